@@ -1,0 +1,54 @@
+import { read, type Sent, write } from './request'
+
+// Login, password and rights of the user.
+
+export interface LoginRequest {
+  domainName: string
+  username: string
+  mobilePhone: string
+  password: string
+}
+
+/** Who is logged in. A `vesselBankFlag` of "V" marks a ship's account; any other one is ashore. */
+export type UserInfoRecord = Sent<{
+  compId: string
+  userId: string
+  staffId: string
+  vesselBankFlag: string
+  vesselId: string
+  vesselName: string
+  deptId: string
+  deptName: string
+  tenantId: string
+}>
+
+/** A node of the tree of what the user may do. */
+export interface MenuRuleNode {
+  name: string
+  children?: MenuRuleNode[] | null
+}
+
+export const auth = {
+  changePassword: write<unknown, { originalPassword: string; password: string }>('/auth/api/changePassword'),
+  loginEnhanced: write<UserInfoRecord, LoginRequest>('/auth/api/loginEnhanced'),
+  logout: write<unknown, never>('/auth/api/logout'),
+  phoneLogin: write<UserInfoRecord, LoginRequest>('/auth/api/phoneLogin'),
+  retrievePassword: write<unknown, { mobilePhone: string; veriCode: string; password: string }>(
+    '/auth/api/retrievePassword',
+  ),
+}
+
+export const crewSeafarerInfo = {
+  getPageBySeafarer: read('/crewSeafarerInfo/query/getPageBySeafarer'),
+  getSeafarerBySeafarerId: read('/crewSeafarerInfo/query/getSeafarerBySeafarerId'),
+  getSeafarerDept: read('/crewSeafarerInfo/query/getSeafarerDept'),
+  updateIncompetence: write<unknown, never>('/crewSeafarerInfo/api/updateIncompetence'),
+}
+
+export const roleMenu = {
+  getListByUserId: read<MenuRuleNode[], never>('/roleMenu/query/getListByUserId'),
+}
+
+export const veriCode = {
+  send: write<unknown, { mobilePhone: string }>('/veriCode/api/send'),
+}

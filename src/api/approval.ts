@@ -1,0 +1,50 @@
+import { read, type Sent, write } from './request'
+
+// Decisions on documents, and the histories they leave.
+
+export interface WorkflowHandleRequest {
+  taskId: string
+  approved: boolean
+  auditMind: string
+  needReapply: boolean
+}
+
+export type AuditHistoryEntry = Sent<{
+  approved: boolean
+  endTime: string
+  operatorMajorRoleName: string
+  operatorName: string
+  auditMind: string
+}>
+
+/** An `approveResult` of "1" passed, of "0" did not; any other one is neither. */
+export type OperationHistoryEntry = Sent<{
+  approveResult: string
+  operateDate: string
+  operateUser: string
+  dealMsg: string
+  dealMsgEn: string
+  verifyRemark: string
+}>
+
+export const workflow = {
+  handle: write<unknown, WorkflowHandleRequest>('/workflow/api/handle'),
+}
+
+export const workflowHistory = {
+  taskHistories: read<AuditHistoryEntry[], { workflowId: string; businessKey: string }>(
+    '/workflowHistory/query/taskHistories',
+  ),
+}
+
+export const billOperateHis = {
+  commonBillOperateHis: read<OperationHistoryEntry[], { id: string; workflowId?: string; billType?: string }>(
+    '/billOperateHis/query/commonBillOperateHis',
+  ),
+}
+
+export const crewFileOperationHis = {
+  getOperateHistory: read<OperationHistoryEntry[], { billId: string }>(
+    '/crewFileOperationHis/query/getOperateHistory',
+  ),
+}

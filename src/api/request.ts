@@ -1,0 +1,134 @@
+import type { AxiosError, AxiosRequestConfig } from 'axios'
+import { showDialog } from 'vant'
+import { ref } from 'vue'
+import { t } from '../i18n'
+import { kept } from '../kept'
+import { settings } from '../settings'
+
+/** A record as the server sends it: any of its fields may be missing or null. */
+export type Sent<Fields> = { [Field in keyof Fields]?: Fields[Field] | null }
+
+/** One page of a list. */
+export type PageResult<Row> = Sent<{ records: Row[]; total: number }>
+
+/** What the server answers. Only the text "200", or no code at all, is a success. */
+export interface Envelope<Data> {
+  code?: string
+  data?: Data | null
+  message?: string
+}
+
+/** A request that brought no usable answer. The user has been told already. */
+export class TransportFailure extends Error {
+  constructor(
+    message: string,
+    readonly status?: number,
+    readonly body?: unknown,
+  ) {
+    super(message)
+  }
+}
+
+/** The HTTP library. It is fetched while the first screen is drawn, which asks for nothing yet. */
+const library = kept(async () => {
+  const { default: axios } = await import('axios')
+  const client = axios.create({
+    baseURL: settings.server,
+    withCredentials: true,
+    timeout: 60_000,
+    headers: { 'X-Requested-With': 'XMLHttpRequest' },
+  })
+  return { client, isAxiosError: axios.isAxiosError }
+})
+library().catch(() => {})
+
+/** How many requests are out: the holder shows the loading indicator while there are any. */
+export const underWay = ref(0)
+
+/** Counts the logins of this run, so that a late answer to the former user doesn't throw out the new one. */
+let login = 0
+let toLogin = () => {}
+export function newLogin() {
+  login++
+}
+export function onExpired(leave: () => void) {
+  toLogin = leave
+}
+
+const codeIn = (body: unknown) =>
+  typeof body === 'object' && body !== null && 'code' in body ? body.code : undefined
+
+function unreachable(): never {
+  showDialog({ message: '服务器失去连接' })
+  throw new TransportFailure('the client is not complete')
+}
+
+function report(failure: AxiosError, sentBy: number) {
+  if (failure.response) {
+    const code = codeIn(failure.response.data)
+    if (code === 401 || code === 403) {
+      if (sentBy === login) toLogin()
+      return
+    }
+    const key = `network.${failure.response.status}`
+    const text = t(key)
+    showDialog({ message: text && text !== key ? text : t('network.timeout') })
+  } else if (failure.request) {
+    showDialog({ message: '服务器失去连接' })
+  } else {
+    showDialog({ message: '请求出错' })
+    toLogin()
+  }
+}
+
+/**
+ * Sends one request. Gives the answer's body on success; is refused with the envelope when the server's code names a
+ * failure, and with a TransportFailure, after telling the user, when there was no usable answer.
+ */
+export async function request<Body>(what: AxiosRequestConfig): Promise<Body> {
+  const sentBy = login
+  underWay.value++
+  try {
+    const { client, isAxiosError } = await library().catch(unreachable)
+    const { data } = await client.request<Body>(what).catch((failure) => {
+      if (isAxiosError(failure)) report(failure, sentBy)
+      throw new TransportFailure(failure.message, failure.response?.status, failure.response?.data)
+    })
+    const code = codeIn(data)
+    if (code && code !== '200') throw data
+    return data
+  } finally {
+    underWay.value--
+  }
+}
+
+/** The code with which the server refused, such as "AUTH_001"; none for a failure of the network. */
+export const refusal = (failure: unknown) => (failure instanceof Error ? undefined : codeIn(failure))
+
+/** The data of an answer, or nothing when the request failed: for what a screen can do without. */
+export const dataOf = <Data>(asked: Promise<Envelope<Data>>): Promise<Data | undefined> =>
+  asked.then(
+    (answer) => answer?.data ?? undefined,
+    () => undefined,
+  )
+
+/** A function that reads: its argument becomes the query. */
+// @__NO_SIDE_EFFECTS__
+export const read =
+  <Data = unknown, Query extends object = object>(url: string) =>
+  (query?: Query) =>
+    request<Envelope<Data>>({ url, params: query })
+
+/** A function that writes: its argument becomes the JSON body. */
+// @__NO_SIDE_EFFECTS__
+export const write =
+  <Data = unknown, Body extends object = object>(url: string) =>
+  (body?: Body) =>
+    request<Envelope<Data>>({ url, method: 'post', data: body })
+
+/** As `write`, with the argument as form fields. */
+// @__NO_SIDE_EFFECTS__
+export const writeForm =
+  <Fields extends Record<string, string>>(url: string) =>
+  (fields: Fields) =>
+    request<Envelope<unknown>>({ url, method: 'post', data: new URLSearchParams(fields) })

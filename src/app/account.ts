@@ -1,0 +1,26 @@
+import type { MenuRuleNode, UserInfoRecord } from '../api/account'
+import { newLogin } from '../api/request'
+import type { Company, StaffRecord } from '../api/shared'
+import { store, stored } from './storage'
+
+/** The user as the home screen last read them, with the names in the language of this run. */
+export type CurrentUserRecord = StaffRecord & { roleName?: string; compName?: string; company?: Company }
+
+/** Who is logged in; an empty record when nobody is. */
+export const userInfo = () => stored<UserInfoRecord>('userInfo') ?? {}
+export const loggedIn = () => localStorage.getItem('userInfo') !== null
+export const currentUser = () => stored<CurrentUserRecord>('user') ?? {}
+
+/** A ship's account sees its own ships only. */
+export const aboard = () => userInfo().vesselBankFlag === 'V'
+
+export function enter(user: UserInfoRecord, rules: MenuRuleNode[]) {
+  store('userInfo', user)
+  store('rules', rules)
+  newLogin()
+}
+
+export function leave() {
+  localStorage.removeItem('userInfo')
+  newLogin()
+}

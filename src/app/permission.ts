@@ -1,0 +1,27 @@
+import type { Directive } from 'vue'
+import type { MenuRuleNode } from '../api/account'
+import { stored } from './storage'
+
+/** The tree of what the user may do; nothing when none is stored. */
+export function rules() {
+  const tree = stored<MenuRuleNode[]>('rules')
+  return Array.isArray(tree) ? tree : undefined
+}
+
+const grants = (nodes: MenuRuleNode[], code: string): boolean =>
+  nodes.some((node) => node.name === code || (Array.isArray(node.children) && grants(node.children, code)))
+
+/** Whether the user's tree holds a code, at any depth. Without a tree it grants nothing. */
+export function permissionIf(code: string) {
+  const tree = rules()
+  return tree && grants(tree, code)
+}
+
+/**
+ * Takes an element out of sight and reach when its code isn't granted; without a tree every element stays. It is
+ * hidden rather than removed, since the framework still places its neighbours by it.
+ */
+export const hasPermission: Directive<HTMLElement, string> = { mounted: hide, updated: hide }
+function hide(element: HTMLElement, { value }: { value: string }) {
+  if (permissionIf(value) === false) element.style.setProperty('display', 'none', 'important')
+}

@@ -1,0 +1,39 @@
+import { type Ref, ref, watch } from 'vue'
+import { here, moving, router } from './visits'
+
+/** What lies open over the screen, the topmost last. */
+const open: Ref<boolean>[] = []
+
+let backKey = false
+router.options.history.listen(() => {
+  // A step that a tap began is not the back key.
+  backKey = !moving.value
+})
+router.beforeEach(() => {
+  const top = backKey ? open.at(-1) : undefined
+  backKey = false
+  if (!top) return
+  top.value = false
+  return false
+})
+
+/** The flag of something that opens over the screen: the back key closes it first, and leaving the screen closes it. */
+export function usePopup() {
+  const shown = ref(false)
+  watch(
+    shown,
+    (now) => {
+      if (now) open.push(shown)
+      else open.splice(open.indexOf(shown), 1)
+    },
+    { flush: 'sync' },
+  )
+  watch(
+    here,
+    () => {
+      shown.value = false
+    },
+    { flush: 'sync' },
+  )
+  return shown
+}

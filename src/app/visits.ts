@@ -1,0 +1,188 @@
+import { type Component, computed, defineComponent, h, markRaw, onActivated, ref, shallowRef } from 'vue'
+import { createRouter, createWebHashHistory } from 'vue-router'
+import type { RouteName } from '../routes'
+
+/** What a screen is handed when it is opened: its props. */
+export type Args = Record<string, unknown>
+
+declare module 'vue' {
+  interface ComponentCustomOptions {
+    /** The arguments without which the screen can't stand: opened without one of them it goes back. */
+    needs?: string[]
+    /** The screens that are only asides of this one: back from them it stands as it was left. */
+    keptFor?: RouteName[]
+  }
+}
+interface Screen {
+  needs?: string[]
+  keptFor?: RouteName[]
+  props?: object
+}
+
+/** Looking at files and deciding are asides of every screen. */
+const asides: string[] = ['FilePage', 'FileShowPage', 'AuditOpinion', 'ReturnReason', 'returnReason']
+
+/** One entry of the history, with what stands on the screen for it. */
+interface Visit {
+  id: number
+  depth: number
+  name: string
+  kept: boolean
+  keptFor: string[]
+  /** Draws the screen. Every opening has one of its own, so that nothing of an earlier opening can show. */
+  frame: Component
+}
+
+/** The table of the screens is added at start-up: it stands above them. */
+export const router = createRouter({ history: createWebHashHistory(), routes: [] })
+
+/** Visits are numbered on from the clock, so that entries of an earlier launch never match. */
+let last = Date.now()
+/** The arguments of the entries that can still be reached, by depth. A restart loses them. */
+const handed: { id: number; args: Args }[] = []
+/** The visits from the first one up to the one on show. */
+const trail = shallowRef<Visit[]>([])
+
+/** The visit on show. */
+export const here = computed(() => trail.value.at(-1))
+/** The names of the frames that are kept alive. */
+export const alive = computed(() => trail.value.filter((one) => one.kept).map((one) => String(one.frame.name)))
+
+function frameOf(screen: Screen, args: Args) {
+  const missing = screen.needs?.some((name) => args[name] === undefined)
+  const props = Object.fromEntries(Object.keys(screen.props ?? {}).map((name) => [name, args[name]]))
+  return markRaw(
+    defineComponent({
+      name: `visit-${++last}`,
+      mounted: () => missing && whenSettled(() => back()),
+      render: () => (missing ? undefined : h(screen as Component, props)),
+    }),
+  )
+}
+
+/** Where the page stands in the history; the router counts the entries. */
+let position = 0
+
+/**
+ * The number and the depth of the entry that the page has come to. One that `open` didn't make, such as a typed
+ * address, gets them here; an entry that was replaced still has its former number.
+ */
+function entryHere() {
+  const entry = history.state
+  const before = here.value
+  const numbered = entry.visit && !(entry.visit === before?.id && entry.position === position)
+  const id: number = numbered ? entry.visit : ++last
+  const depth: number = numbered ? entry.depth : before ? before.depth + entry.position - position : 0
+  position = entry.position
+  if (!numbered) history.replaceState({ ...entry, visit: id, depth }, '')
+  return { id, depth }
+}
+
+router.afterEach((to, _from, failure) => {
+  if (failure) return
+  const { id, depth } = entryHere()
+  const at = trail.value.findIndex((one) => one.id === id)
+  const known = at < 0 ? undefined : trail.value[at]
+  const cover = at < 0 ? undefined : trail.value[at + 1]
+  const isReturn = known?.kept && cover && known.keptFor.includes(cover.name)
+  const screen = to.matched[0]?.components?.default as Screen
+  const arrived = isReturn
+    ? known
+    : {
+        id,
+        depth,
+        name: String(to.name),
+        kept: Boolean(to.meta.kept),
+        keptFor: [...asides, ...(screen.keptFor ?? [])],
+        frame: frameOf(screen, { ...to.query, ...handed.find((one) => one?.id === id)?.args }),
+      }
+  trail.value = [...trail.value.filter((one) => one.depth < depth), arrived]
+})
+
+/**
+ * True from a tap that leaves the screen until the next one has stood for a moment: the holder takes no taps then,
+ * so that none that was meant for the old screen lands on the new one.
+ */
+export const moving = ref(false)
+let underWay = false
+let next: (() => void) | undefined
+
+/** Starts a navigation, unless one is under way. What fails is told to the router's error handler. */
+function once(step: () => unknown) {
+  if (underWay) return
+  underWay = moving.value = true
+  Promise.resolve(step()).catch(() => {})
+}
+/** Runs a step as soon as no navigation is under way. */
+function whenSettled(step: () => void) {
+  if (underWay) next = step
+  else step()
+}
+function settled() {
+  underWay = false
+  const step = next
+  next = undefined
+  step?.()
+  setTimeout(() => {
+    moving.value = underWay
+  }, 250)
+}
+router.afterEach(settled)
+router.onError(settled)
+
+function go(name: RouteName, args: Args, depth: number, replace: boolean) {
+  const id = ++last
+  handed.length = Math.min(handed.length, depth)
+  handed[depth] = { id, args }
+  const plain = Object.entries(args).filter(([, value]) => value != null && typeof value !== 'object')
+  return router.push({
+    name,
+    replace,
+    force: true,
+    query: Object.fromEntries(plain.map(([field, value]) => [field, String(value)])),
+    state: { visit: id, depth },
+  })
+}
+const depthHere = () => here.value?.depth ?? 0
+
+/** Opens a screen with its arguments. The plain ones stand in the address too and so outlive a restart. */
+export const open = (name: RouteName, args: Args = {}) => once(() => go(name, args, depthHere() + 1, false))
+
+/** Opens a screen in place of the one on show. */
+export const replace = (name: RouteName, args: Args = {}) => once(() => go(name, args, depthHere(), true))
+
+/** Goes back; to the home screen when there are not as many screens to go back to. */
+export const back = (steps = 1) =>
+  once(() => (depthHere() >= steps ? router.go(-steps) : go('Home', {}, depthHere(), true)))
+
+/** The screen that takes the place of the first entry, once the page has come down to it. */
+let first: RouteName | undefined
+
+/** Leaves everything behind: the screen becomes the first one, and nothing that was shown before can come back. */
+export function startOver(name: RouteName) {
+  whenSettled(() => {
+    if (here.value?.name === name && !depthHere()) return
+    handed.length = 0
+    trail.value = trail.value.slice(-1)
+    if (!depthHere()) return replace(name)
+    once(() => {
+      first = name
+      router.go(-depthHere())
+    })
+  })
+}
+router.beforeEach(() => {
+  if (!first) return
+  const name = first
+  first = undefined
+  return { name, replace: true, state: { visit: ++last, depth: 0 } }
+})
+
+/** Runs when the screen stands again after an aside. */
+export function onReturn(again: () => void) {
+  let shown = false
+  onActivated(() => {
+    if (shown) again()
+    shown = true
+  })
+}

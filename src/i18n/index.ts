@@ -1,0 +1,34 @@
+import { Locale } from 'vant/es/locale'
+import firstTexts from 'virtual:first-texts'
+import { createI18n } from 'vue-i18n'
+import { kept } from '../kept'
+import { language } from './language'
+
+export { byLanguage, language } from './language'
+
+interface Messages {
+  [key: string]: string | Messages
+}
+
+export const i18n = createI18n<false>({
+  legacy: false,
+  locale: language,
+  missingWarn: false,
+  fallbackWarn: false,
+  // The catalogues hold plain texts, in which nothing is filled in.
+  messageCompiler: (text) => () => String(text),
+  // What the login screen shows is there at once.
+  messages: firstTexts,
+})
+
+/** The text of a dotted key in the language of this run; a text that is no key comes back as it is. */
+export const t = (key: string) => i18n.global.t(key)
+
+/** The whole catalogue of the language in use. */
+export const allTexts = kept(async () => {
+  const [{ default: texts }, kit] = await (language === 'en'
+    ? Promise.all([import('./en.json'), import('vant/es/locale/lang/en-US')])
+    : Promise.all([import('./zh.json')]))
+  i18n.global.setLocaleMessage<Messages>(language, texts)
+  if (kit) Locale.use('en-US', kit.default)
+})

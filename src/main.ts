@@ -1,0 +1,28 @@
+import { createPinia } from 'pinia'
+import { showToast } from 'vant'
+import { createApp } from 'vue'
+import 'vant/es/dialog/style'
+import 'vant/es/toast/style'
+import './theme.css'
+import './components.css'
+import App from './App.vue'
+import { onExpired } from './api/request'
+import { loggedIn } from './app/account'
+import { hasPermission } from './app/permission'
+import { router, startOver } from './app/visits'
+import { i18n, language, t } from './i18n'
+import { addScreens, fetchAreas } from './screens'
+
+/** The screens that stand behind the login. */
+const guarded = ['Home', 'Task', 'Fun', 'User']
+
+document.documentElement.lang = language
+addScreens(router)
+router.beforeEach((to) => {
+  if (guarded.includes(String(to.name)) && !loggedIn()) return { name: 'Login', replace: true }
+})
+router.onError(() => showToast(t('network.timeout')))
+onExpired(() => startOver('Login'))
+
+createApp(App).use(createPinia()).use(i18n).use(router).directive('hasPermission', hasPermission).mount('#app')
+router.isReady().then(fetchAreas)

@@ -1,0 +1,16 @@
+import { inContainer } from './container'
+
+/** Keeps the remembered password where the phone protects it. A browser has no such place: nothing is remembered. */
+const name = 'password'
+const phoneStore = () => import('@aparajita/capacitor-secure-storage').then((module) => module.SecureStorage)
+
+export async function keepPassword(password: string) {
+  if (inContainer) await (await phoneStore()).set(name, password)
+}
+export async function recallPassword() {
+  const kept = inContainer && (await (await phoneStore()).get(name))
+  return typeof kept === 'string' ? kept : ''
+}
+export async function forgetPassword() {
+  if (inContainer) await (await phoneStore()).remove(name)
+}

@@ -1,0 +1,62 @@
+import { describe, expect, it } from 'vitest'
+import { Format, format } from './dates'
+import { countCommaSeparated, isImage, sizeTextToBytes, uuid } from './files'
+import { isNull } from './index'
+import { moneyFormat, moneyFormatFour, twoDecimals } from './money'
+import { isAllDigits, isMobilePhone, isValidPassword, isVerificationCode } from './validators'
+
+describe('money', () => {
+  it.each([
+    [1234.5, '1,234.50'],
+    ['-1,234.567', '-1,234.57'],
+    ['$12', '12.00'],
+    ['none', '0.00'],
+    ['', '0.00'],
+    [undefined, '0.00'],
+    [1.005, '1.01'],
+    [-0.001, '-0.00'],
+    [1234567, '1,234,567.00'],
+  ])('%s is %s', (value, text) => expect(moneyFormat(value)).toBe(text))
+
+  it('has a form with four decimals and one rounded as stored', () => {
+    expect([0.0123, 12.34565, 1234.5].map(moneyFormatFour)).toEqual(['0.0123', '12.3457', '1,234.5000'])
+    expect([1.005, '3', null, 'none'].map(twoDecimals)).toEqual(['1.00', '3.00', '0.00', '0.00'])
+  })
+})
+
+describe('dates', () => {
+  const tuesday = new Date(2024, 4, 7, 9, 5, 3)
+  it.each([
+    ['yyyy-MM-dd hh:mm:ss', '2024-05-07 09:05:03'],
+    ['M/d', '5/7'],
+    ['yy', '24'],
+    ['qq', '02'],
+    ['w', '2'],
+    ['MM-dd MM', '05-07 MM'],
+  ])('%s gives %s', (pattern, text) => expect(format(tuesday, pattern)).toBe(text))
+  it('knows no weekday in the short form', () => expect(Format(tuesday, 'w')).toBe('w'))
+})
+
+describe('what users type', () => {
+  it.each([
+    [isValidPassword, ['abc123', 'a1234567890123456789'], ['123456', 'abcdef', 'ab123', 'abc_123', 'abc 123', '']],
+    [isMobilePhone, ['13900001268', '18900001268'], ['12900001268', '16900001268', '1390000126', '139000012688']],
+    [isVerificationCode, ['123456'], ['12345', '1234567', '12345a']],
+    [isAllDigits, ['1'], ['', '+1', '1 2', undefined]],
+  ])('%o', (rule, right, wrong) => {
+    expect(right.every(rule)).toBe(true)
+    expect((wrong as string[]).some(rule)).toBe(false)
+  })
+})
+
+it('tells files and their sizes', () => {
+  expect(['12.50KB', '1.5MB', '512B', 'B', ''].map(sizeTextToBytes)).toEqual([12800, 1572864, 512, 0, 0])
+  expect(['photo.PNG', 'scan.jpeg', 'a.tar.gif', 'gif.', 7].map(isImage)).toEqual([false, true, true, false, false])
+  expect([undefined, '', 'a', 'a,b,c'].map(countCommaSeparated)).toEqual([0, 0, 1, 3])
+  expect(uuid()).toMatch(/^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/)
+})
+
+it('counts empty things as nothing, and the text "0" as something', () => {
+  expect([0, '', null, undefined, false, []].every(isNull)).toBe(true)
+  expect(['0', [0], {}].some(isNull)).toBe(false)
+})

@@ -1,0 +1,26 @@
+import { VantResolver } from '@vant/auto-import-resolver'
+import vue from '@vitejs/plugin-vue'
+import components from 'unplugin-vue-components/vite'
+import { defineConfig } from 'vitest/config'
+import { standInServer } from './backend/dev.ts'
+import { firstTexts } from './scripts/firstTexts.ts'
+
+export default defineConfig({
+  base: './',
+  plugins: [
+    vue(),
+    // The kit's controls are known to every template; the test runner stops at their style files.
+    components({ dirs: [], dts: false, resolvers: [VantResolver({ importStyle: !process.env.VITEST })] }),
+    firstTexts(),
+    standInServer(),
+  ],
+  resolve: { alias: { 'vue-i18n': 'vue-i18n/dist/vue-i18n.runtime.esm-bundler.js' } },
+  define: {
+    __VUE_I18N_LEGACY_API__: false,
+    __VUE_I18N_FULL_INSTALL__: false,
+    __INTLIFY_PROD_DEVTOOLS__: false,
+    __INTLIFY_DROP_MESSAGE_COMPILER__: true,
+  },
+  build: { chunkSizeWarningLimit: 1500 },
+  test: { environment: 'happy-dom', include: ['{src,backend}/**/*.test.ts'] },
+})
