@@ -15,7 +15,8 @@ const has = (command) => {
 }
 
 const installed = 'node_modules/.package-lock.json'
-if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lock.json').mtimeMs) run('npm ci')
+if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lock.json').mtimeMs)
+  run('npm ci')
 
 if (process.argv.includes('--browser')) {
   const missing = []

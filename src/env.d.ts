@@ -5,6 +5,9 @@ interface ImportMetaEnv {
   readonly VITE_OIL_COMPANY_ID?: string
   readonly VITE_MAP_KEY?: string
   readonly VITE_FLEET_MAP?: string
+  readonly VITE_DASHBOARD_BASE_URL?: string
+  readonly VITE_DASHBOARD_TOKENS?: string
+  readonly VITE_NEWS_CATEGORIES?: string
 }
 
 declare module 'virtual:first-texts' {

@@ -24,5 +24,10 @@ router.beforeEach((to) => {
 router.onError(() => showToast(t('network.timeout')))
 onExpired(() => startOver('Login'))
 
-createApp(App).use(createPinia()).use(i18n).use(router).directive('hasPermission', hasPermission).mount('#app')
+createApp(App)
+  .use(createPinia())
+  .use(i18n)
+  .use(router)
+  .directive('hasPermission', hasPermission)
+  .mount('#app')
 router.isReady().then(fetchAreas)

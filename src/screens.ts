@@ -13,7 +13,9 @@ const onDemand = ['agreements', 'cloudDisk', 'oil', 'summary', 'waste']
 const patience = 120_000
 
 async function screenOf(name: RouteName, area: string) {
-  const tooLong = new Promise<never>((_, refuse) => setTimeout(() => refuse(new Error(`${area} is late`)), patience))
+  const tooLong = new Promise<never>((_, refuse) =>
+    setTimeout(() => refuse(new Error(`${area} is late`)), patience),
+  )
   const [screens] = await Promise.race([Promise.all([areaOf(area)?.(), allTexts()]), tooLong])
   return screens?.[name] ?? (await import('./components/common/NotBuilt.vue')).default
 }

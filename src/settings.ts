@@ -14,4 +14,13 @@ export const settings = {
   mapKey: given.VITE_MAP_KEY || '',
   /** The page that shows the fleet on a map. */
   fleetMap: given.VITE_FLEET_MAP || '',
+  /** Where the dashboards are shared; the address ends in "/". */
+  dashboardShareBaseUrl: given.VITE_DASHBOARD_BASE_URL || '',
+  /** What each of the four dashboards is shared under, comma-separated. */
+  dashboardShareTokens: (given.VITE_DASHBOARD_TOKENS || '').split(','),
+  /** The categories of published articles: of the company, of its branches, of the trade. */
+  newsCategories: (
+    given.VITE_NEWS_CATEGORIES ||
+    '1d49b42db55840b0ac3a22867fba1855,452ceac2417f457487fbe91fb0a33709,1d1aa3816ef647169b9e08f94520e94a'
+  ).split(','),
 }

@@ -38,9 +38,18 @@ export const auth = {
   ),
 }
 
+/** A member of the crew, or somebody who may become one. */
+export type SeafarerRecord = Sent<{
+  seafarerNameEn: string
+  statusKey: string
+  seafarerHeadimgAddress: string
+}>
+
 export const crewSeafarerInfo = {
   getPageBySeafarer: read('/crewSeafarerInfo/query/getPageBySeafarer'),
-  getSeafarerBySeafarerId: read('/crewSeafarerInfo/query/getSeafarerBySeafarerId'),
+  getSeafarerBySeafarerId: read<SeafarerRecord, { seafarerId: string }>(
+    '/crewSeafarerInfo/query/getSeafarerBySeafarerId',
+  ),
   getSeafarerDept: read('/crewSeafarerInfo/query/getSeafarerDept'),
   updateIncompetence: write<unknown, never>('/crewSeafarerInfo/api/updateIncompetence'),
 }

@@ -18,7 +18,9 @@ export const businessForeignTradeCostInfo = {
 }
 
 export const businessMarketRentchengCostInfo = {
-  getMarketRentchengCostInfoById: read('/businessMarketRentchengCostInfo/query/getMarketRentchengCostInfoById'),
+  getMarketRentchengCostInfoById: read(
+    '/businessMarketRentchengCostInfo/query/getMarketRentchengCostInfoById',
+  ),
   getPageByCondition: read('/businessMarketRentchengCostInfo/query/getPageByCondition'),
 }
 
@@ -28,7 +30,9 @@ export const businessOtherPeriodRentCostInfo = {
 }
 
 export const businessOtherRentchengCostInfo = {
-  getMarketRentchengCostInfoById: read('/businessOtherRentchengCostInfo/query/getMarketRentchengCostInfoById'),
+  getMarketRentchengCostInfoById: read(
+    '/businessOtherRentchengCostInfo/query/getMarketRentchengCostInfoById',
+  ),
   getPageByCondition: read('/businessOtherRentchengCostInfo/query/getPageByCondition'),
 }
 
@@ -55,8 +59,12 @@ export const businessShippingIndexInfo = {
 }
 
 export const businessStatisticsLoadingCharges = {
-  getFreeMarketStatisticsPageByCondition: read('/businessStatisticsLoadingCharges/query/getFreeMarketStatisticsPageByCondition'),
-  getFreeMarketStatisticsTotalMoney: read('/businessStatisticsLoadingCharges/query/getFreeMarketStatisticsTotalMoney'),
+  getFreeMarketStatisticsPageByCondition: read(
+    '/businessStatisticsLoadingCharges/query/getFreeMarketStatisticsPageByCondition',
+  ),
+  getFreeMarketStatisticsTotalMoney: read(
+    '/businessStatisticsLoadingCharges/query/getFreeMarketStatisticsTotalMoney',
+  ),
   getMonthOnMonth: read('/businessStatisticsLoadingCharges/query/getMonthOnMonth'),
   getMonthPortLoadingTimeList: read('/businessStatisticsLoadingCharges/query/getMonthPortLoadingTimeList'),
   getPortLoadingTimeList: read('/businessStatisticsLoadingCharges/query/getPortLoadingTimeList'),
@@ -69,6 +77,8 @@ export const businessTenancyManagerInfo = {
 
 export const businessVoyageRentchengCostInfo = {
   getPageByCondition: read('/businessVoyageRentchengCostInfo/query/getPageByCondition'),
-  getVoyageRentchengCostInfoById: read('/businessVoyageRentchengCostInfo/query/getVoyageRentchengCostInfoById'),
+  getVoyageRentchengCostInfoById: read(
+    '/businessVoyageRentchengCostInfo/query/getVoyageRentchengCostInfoById',
+  ),
   getVoyageSummaryInfo: read('/businessVoyageRentchengCostInfo/query/getVoyageSummaryInfo'),
 }

@@ -1,4 +1,4 @@
-import { read, write } from './request'
+import { type PageResult, read, type Sent, write } from './request'
 
 // Crew management.
 
@@ -27,10 +27,49 @@ export const crewFisheryCertificatePosition = {
   getFisheryInfo: read('/crewFisheryCertificatePosition/query/getFisheryInfo'),
 }
 
+/** One interview with a candidate. Its last item is free text; the others are levels. */
+export type CrewInterview = Sent<{
+  interviewPerson: string
+  interviewDate: string
+  interviewDutyId: string
+  serviceDetail: Sent<{ itemName: string; itemData: string }>[]
+}>
+
+/** A candidate's way to being hired. What isn't named here goes back to the server as it came. */
+export type CrewInterviewRecord = Sent<{
+  id: string
+  seafarerId: string
+  seafarerName: string
+  intendedShipName: string
+  dutyName: string
+  onBroadDate: string
+  crewSourceValue: string
+  remark: string
+  appendixFileUrl: string
+  statusFlag: string
+  firstStep: string
+  taskId: string
+  workflowId: string
+  detailInfos: CrewInterview[]
+}>
+
+export type CrewInterviewRow = Sent<{
+  id: string
+  seafarerName: string
+  intendedShipName: string
+  dutyName: string
+  interviewPersons: string
+  interviewDates: string
+  approveStatus: string
+  approveStatusEn: string
+  status: string
+  statusEn: string
+}>
+
 export const crewInterviewInfo = {
-  getInfoById: read('/crewInterviewInfo/query/getInfoById'),
-  getPageByCondition: read('/crewInterviewInfo/query/getPageByCondition'),
-  saveCrewInterviewInfo: write('/crewInterviewInfo/api/saveCrewInterviewInfo'),
+  getInfoById: read<CrewInterviewRecord, { id: string }>('/crewInterviewInfo/query/getInfoById'),
+  getPageByCondition: read<PageResult<CrewInterviewRow>>('/crewInterviewInfo/query/getPageByCondition'),
+  saveCrewInterviewInfo: write<unknown, CrewInterviewRecord>('/crewInterviewInfo/api/saveCrewInterviewInfo'),
 }
 
 export const crewOnBoardSeafarerInfo = {
@@ -62,7 +101,9 @@ export const crewSeafarerBankAccountInfo = {
 }
 
 export const crewSeafarerBlacklistInfo = {
-  getPageBlacklistsBySeafarerBlacklist: read('/crewSeafarerBlacklistInfo/query/getPageBlacklistsBySeafarerBlacklist'),
+  getPageBlacklistsBySeafarerBlacklist: read(
+    '/crewSeafarerBlacklistInfo/query/getPageBlacklistsBySeafarerBlacklist',
+  ),
 }
 
 export const crewSeafarerCertificateInfo = {

@@ -1,4 +1,5 @@
-import { read, write } from './request'
+import { type PageResult, read, type Sent, write } from './request'
+import type { OfCompany, StatusEntry, StatusWord } from './shared'
 
 // Dispatch and navigation supplies.
 
@@ -22,26 +23,81 @@ export const dispatchMeetingRecordInfo = {
 
 export const dispatchPortFreightRateStatisticsInfo = {
   getPageByCondition: read('/dispatchPortFreightRateStatisticsInfo/query/getPageByCondition'),
-  getPortFreightRateStatisticsInfoById: read('/dispatchPortFreightRateStatisticsInfo/query/getPortFreightRateStatisticsInfoById'),
+  getPortFreightRateStatisticsInfoById: read(
+    '/dispatchPortFreightRateStatisticsInfo/query/getPortFreightRateStatisticsInfoById',
+  ),
 }
 
 export const dispatchPowerPlantInfo = {
   getPowerPlantInfo: read('/dispatchPowerPlantInfo/query/getPowerPlantInfo'),
 }
 
+/** A month's plan of which ship carries coal to which plant. */
+export type ShipSchedulingPlanRecord = Sent<{
+  planId: string
+  makeMonth: string
+  content: string
+  deptName: string
+  makeUser: string
+  makeDate: string
+  remark: string
+  appendixId: string
+  workflowId: string
+  warnFlag: string
+  voyageCapacityTotal: number
+  theMonthLoadCoalQuantityTotal: number
+  theMonthCoalQuantityTotal: number
+  approveStatus: string
+  approveStatusEn: string
+  status: string
+  statusEn: string
+}>
+
+export type ScheduledShipRecord = Sent<{
+  vesselName: string
+  shipSupply: string
+  voyageNo: string
+  freightVolume: number
+  portLoaded: string
+  supplier: string
+  loadTime: string
+  loadCoalOrder: string
+  loadedTime: string
+  tolerance: string
+  theMonthCoalQuantity: number
+  unloadCoalOrder: string
+  unloadTime: string
+  appendixId: string
+  remark: string
+}>
+
+export type PowerPlantPlanRecord = Sent<{
+  powerPlant: string
+  theMonthcoalLoadCapacityQuantity: number
+  theMonthcoalToFactoryQuantity: number
+  children: ScheduledShipRecord[]
+}>
+
 export const dispatchShipSchedulPlanInfo = {
   getAllShipStatisticsInfo: read('/dispatchShipSchedulPlanInfo/query/getAllShipStatisticsInfo'),
-  getPageByCondition: read('/dispatchShipSchedulPlanInfo/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<ShipSchedulingPlanRecord>>(
+    '/dispatchShipSchedulPlanInfo/query/getPageByCondition',
+  ),
   getRentShipStatisticsInfo: read('/dispatchShipSchedulPlanInfo/query/getRentShipStatisticsInfo'),
-  getShipSchedulPlanInfoById: read('/dispatchShipSchedulPlanInfo/query/getShipSchedulPlanInfoById'),
+  getShipSchedulPlanInfoById: read<
+    Sent<{ info: ShipSchedulingPlanRecord; details: PowerPlantPlanRecord[]; taskId: string }>,
+    { planId: string }
+  >('/dispatchShipSchedulPlanInfo/query/getShipSchedulPlanInfoById'),
   getStatisticsPageByCondition: read('/dispatchShipSchedulPlanInfo/query/getStatisticsPageByCondition'),
   getStatisticsTotal: read('/dispatchShipSchedulPlanInfo/query/getStatisticsTotal'),
-  getStatusList: read('/dispatchShipSchedulPlanInfo/query/getStatusList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/dispatchShipSchedulPlanInfo/query/getStatusList'),
 }
 
 export const dispatchTradeRentShipStatisticsInfo = {
   getPageByCondition: read('/dispatchTradeRentShipStatisticsInfo/query/getPageByCondition'),
-  getTradeRentShipStatisticsInfoById: read('/dispatchTradeRentShipStatisticsInfo/query/getTradeRentShipStatisticsInfoById'),
+  getTradeRentShipStatisticsInfoById: read(
+    '/dispatchTradeRentShipStatisticsInfo/query/getTradeRentShipStatisticsInfoById',
+  ),
 }
 
 export const dispatchVoyageCommandInfo = {
@@ -54,7 +110,7 @@ export const navigationApplyPur = {
   getExamineHis: read('/navigationApplyPur/query/getExamineHis'),
   getOneById: read('/navigationApplyPur/query/getOneById'),
   getPageBy: read('/navigationApplyPur/query/getPageBy'),
-  getStatusListBy: read('/navigationApplyPur/query/getStatusListBy'),
+  getStatusListBy: read<StatusWord[], OfCompany>('/navigationApplyPur/query/getStatusListBy'),
   saveEdit: write('/navigationApplyPur/api/saveEdit'),
 }
 

@@ -1,6 +1,63 @@
-import { read, write } from './request'
+import { type PageResult, read, type Sent, write } from './request'
+import type { MaterialLine, SpareDeviceGroup, SupplyBillRecord } from './spares'
 
 // Planned maintenance and inspections.
+
+/** The running-hour timer of a device. */
+export type WorkOrderTimerInfo = Sent<{
+  deviceName: string
+  clockRecordDate: string
+  totalRunningTime: number
+  averageRunningTime: number
+}>
+
+/** The report on one execution of a planned job. */
+export type WorkOrderReportRecord = Sent<{
+  id: string
+  workOrderNo: string
+  status: string
+  statusFlag: string
+  orderType: string
+  vesselId: string
+  vesselName: string
+  deptId: string
+  deptName: string
+  deviceName: string
+  deviceManagerId: string
+  deviceManagerName: string
+  lastFinishDate: string
+  planContent: string
+  maintainPeriod: number
+  periodUnit: string
+  overhaulRunTime: number
+  overhaulTotalRunTime: number
+  planDate: string
+  executionUser: string
+  finishDate: string
+  executionContent: string
+  workWayKey: string
+  fillUserId: string
+  delayFlag: string
+  cancelFlag: string
+  canReturn: boolean
+  spOutStoreId: string
+  maOutStoreId: string
+  prevWorkOrderIds: string
+  relationReportIds: string
+  appendixIds: string
+  timerInfo: WorkOrderTimerInfo
+  /** Sent along: true hands the report in, null only keeps it. */
+  wetherSubmit: true
+}>
+
+/** A step of a delay or a cancellation. */
+export type DelayCancelHistoryEntry = Sent<{
+  operateOpinion: string
+  operateDate: string
+  operateUserName: string
+  operateContent: string
+  operateReason: string
+}>
 
 export const maintainCheckedReport = {
   confirmReport: write('/maintainCheckedReport/api/confirmReport'),
@@ -14,11 +71,17 @@ export const maintainCheckedReport = {
 }
 
 export const maintainCheckedTemplate = {
-  getTemplateDatas: read('/maintainCheckedTemplate/query/getTemplateDatas'),
+  getTemplateDatas: read<
+    Sent<{ id: string; templateName: string }>[],
+    { checkTypeCode: string; vesselId: string; deptId: string }
+  >('/maintainCheckedTemplate/query/getTemplateDatas'),
 }
 
 export const maintainDeviceInfo = {
-  getDeviceInfoList: read('/maintainDeviceInfo/query/getDeviceInfoList'),
+  getDeviceInfoList: read<
+    Sent<{ id: string; deviceName: string }>[],
+    { vesselId: string; deviceTypeId: string; parentDeviceId: string; timerFlag: string }
+  >('/maintainDeviceInfo/query/getDeviceInfoList'),
   getDeviceInfoPhoneList: read('/maintainDeviceInfo/query/getDeviceInfoPhoneList'),
 }
 
@@ -31,7 +94,10 @@ export const maintainDeviceTimerUpdateHis = {
 }
 
 export const maintainDeviceType = {
-  getPageByCondition: read('/maintainDeviceType/query/getPageByCondition'),
+  getPageByCondition: read<
+    PageResult<Sent<{ id: string; typeName: string }>>,
+    { vesselId: string; deleteFlag: string; orderColunm: string }
+  >('/maintainDeviceType/query/getPageByCondition'),
 }
 
 export const maintainWorkOrderHistory = {
@@ -40,7 +106,10 @@ export const maintainWorkOrderHistory = {
 }
 
 export const maintainWorkOrderOperateHis = {
-  getDelayOrCancelHistories: read('/maintainWorkOrderOperateHis/query/getDelayOrCancelHistories'),
+  getDelayOrCancelHistories: read<
+    DelayCancelHistoryEntry[],
+    { workOrderId: string; prevWorkOrderIds: string }
+  >('/maintainWorkOrderOperateHis/query/getDelayOrCancelHistories'),
 }
 
 export const maintainWorkOrderPlan = {
@@ -49,20 +118,30 @@ export const maintainWorkOrderPlan = {
 }
 
 export const maintainWorkOrderReport = {
-  getDetailInfoById: read('/maintainWorkOrderReport/query/getDetailInfoById'),
-  getReportPageByCondition: read('/maintainWorkOrderReport/query/getReportPageByCondition'),
-  saveAddTempOrder: write('/maintainWorkOrderReport/api/saveAddTempOrder'),
+  getDetailInfoById: read<WorkOrderReportRecord, { id: string }>(
+    '/maintainWorkOrderReport/query/getDetailInfoById',
+  ),
+  getReportPageByCondition: read<PageResult<WorkOrderReportRecord>>(
+    '/maintainWorkOrderReport/query/getReportPageByCondition',
+  ),
+  saveAddTempOrder: write<unknown, WorkOrderReportRecord>('/maintainWorkOrderReport/api/saveAddTempOrder'),
   saveConfirm: write('/maintainWorkOrderReport/api/saveConfirm'),
-  saveExecutionOrder: write('/maintainWorkOrderReport/api/saveExecutionOrder'),
+  saveExecutionOrder: write<unknown, WorkOrderReportRecord>(
+    '/maintainWorkOrderReport/api/saveExecutionOrder',
+  ),
   saveReply: write('/maintainWorkOrderReport/api/saveReply'),
   saveSubmit: write('/maintainWorkOrderReport/api/saveSubmit'),
   workFlowReturn: write('/maintainWorkOrderReport/api/workFlowReturn'),
 }
 
 export const supplyMaterielOutStoreInfo = {
-  getOneById: read('/supplyMaterielOutStoreInfo/query/getOneById'),
+  getOneById: read<SupplyBillRecord<object, Sent<{ details: MaterialLine[] }>>, { id: string }>(
+    '/supplyMaterielOutStoreInfo/query/getOneById',
+  ),
 }
 
 export const supplySparepartOutStoreInfo = {
-  getOneById: read('/supplySparepartOutStoreInfo/query/getOneById'),
+  getOneById: read<SupplyBillRecord<object, SpareDeviceGroup>, { id: string }>(
+    '/supplySparepartOutStoreInfo/query/getOneById',
+  ),
 }

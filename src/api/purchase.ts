@@ -1,6 +1,103 @@
-import { read } from './request'
+import { type PageResult, read, type Sent } from './request'
+import type { NamedStatus, OfCompany, StatusEntry } from './shared'
 
 // Enquiries, quotations, price comparisons, orders, statements and contracts.
+
+/** An order or a statement as the lists show it; each kind fills the fields that it has. */
+export type PurchaseRow = Sent<{
+  id: string
+  purchaseId: string
+  billId: string
+  oilNameAndMark: string
+  vesselName: string
+  voyageNumber: string
+  purchaseNo: string
+  settleNo: string
+  billNo: string
+  contractFlag: string | number
+  makeUser: string
+  makeUserName: string
+  makeDate: string
+  deviceName: string
+  vendorName: string
+  linkMan: string
+  telNumber: string
+  totalPrice: string | number
+  totalAmountLower: string | number
+  transFee: string | number
+  currencyId: string
+  approveStatus: string
+  status: string
+  statusName: string
+}>
+
+/** One thing that was ordered; each kind of goods fills the fields that it has. */
+export type PurchaseLine = Sent<{
+  spName: string
+  partsDeviceName: string
+  spCode: string
+  drawNumber: string
+  materialName: string
+  materialCode: string
+  maDescription: string
+  mcName: string
+  mcNumber: string
+  mapDescription: string
+  publishVersion: string
+  applVersion: string
+  reason: string
+  specification: string
+  measurementUnit: string
+  brandName: string
+  enquiryBrandName: string
+  applQuantity: string | number
+  verifyQuantity: string | number
+  inStoreQuantity: string | number
+  unitPrice: string | number
+  bargainPrice: string | number
+  appendixId: string
+  subjectId: string | string[]
+  subjectName: string
+  remark: string
+}>
+
+/** Lines for one device, or of one sort of material or publication. */
+export type PurchaseGroup = Sent<{
+  deviceId: string | number
+  deviceName: string
+  deviceModel: string
+  leaveFacCode: string
+  manufacturer: string
+  maTypeName: string
+  mcTypeName: string
+  partList: PurchaseLine[]
+}>
+
+/** An order, or the statement that settles one. */
+export type PurchaseDocument = Sent<{
+  compId: string
+  purchaseId: string
+  billId: string
+  workFlowId: string
+  taskId: string
+  vesselName: string
+  vendorName: string
+  supplyPlace: string
+  contractId: string
+  quotesValid: string
+  transFee: string | number
+  purchaseTypeName: string
+  currencyId: string | number
+  exchangeRate: string | number
+  deliveryTerm: string
+  settlementFlag: string | number
+  deliveryType: string
+  invoiceFlag: string | number
+  remark: string
+  appendixId: string
+  afterDiscountLower: string | number
+  deviceList: PurchaseGroup[]
+}>
 
 export const purchaseCharteringEnquiryInfo = {
   getPageByCondition: read('/purchaseCharteringEnquiryInfo/query/getPageByCondition'),
@@ -21,41 +118,44 @@ export const purchaseContractInfo = {
 export const purchaseOilEnquiryInfo = {
   getEnquiryInfo: read('/purchaseOilEnquiryInfo/query/getEnquiryInfo'),
   getPageByCondition: read('/purchaseOilEnquiryInfo/query/getPageByCondition'),
-  getStatusList: read('/purchaseOilEnquiryInfo/query/getStatusList'),
+  getStatusList: read<NamedStatus[], OfCompany>('/purchaseOilEnquiryInfo/query/getStatusList'),
 }
 
 export const purchaseOilOfferInfo = {
   getOneById: read('/purchaseOilOfferInfo/query/getOneById'),
   getPageBy: read('/purchaseOilOfferInfo/query/getPageBy'),
-  getStatusList: read('/purchaseOilOfferInfo/query/getStatusList'),
+  getStatusList: read<NamedStatus[], OfCompany>('/purchaseOilOfferInfo/query/getStatusList'),
 }
 
 export const purchaseOilParityInfo = {
   getOneById: read('/purchaseOilParityInfo/query/getOneById'),
   getPageBy: read('/purchaseOilParityInfo/query/getPageBy'),
-  getStatusList: read('/purchaseOilParityInfo/query/getStatusList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/purchaseOilParityInfo/query/getStatusList'),
 }
 
 export const purchaseOilPurchasInfo = {
   getOneById: read('/purchaseOilPurchasInfo/query/getOneById'),
-  getPageBy: read('/purchaseOilPurchasInfo/query/getPageBy'),
-  getStatusList: read('/purchaseOilPurchasInfo/query/getStatusList'),
+  getPageBy: read<PageResult<PurchaseRow>>('/purchaseOilPurchasInfo/query/getPageBy'),
+  getStatusList: read<StatusEntry[], OfCompany>('/purchaseOilPurchasInfo/query/getStatusList'),
 }
 
 export const purchaseOilSettleInfo = {
   getOilSettleInfos: read('/purchaseOilSettleInfo/query/getOilSettleInfos'),
   getOneById: read('/purchaseOilSettleInfo/query/getOneById'),
-  getPageBy: read('/purchaseOilSettleInfo/query/getPageBy'),
-  getStatusList: read('/purchaseOilSettleInfo/query/getStatusList'),
+  getPageBy: read<PageResult<PurchaseRow>>('/purchaseOilSettleInfo/query/getPageBy'),
+  getStatusList: read<StatusEntry[], OfCompany>('/purchaseOilSettleInfo/query/getStatusList'),
 }
 
 export const purContractTemplateInfo = {
-  selectPage: read('/purContractTemplateInfo/query/selectPage'),
+  selectPage: read<
+    PageResult<Sent<{ contractId: string; contractTitle: string }>>,
+    OfCompany & { contractTypeId: string | number }
+  >('/purContractTemplateInfo/query/selectPage'),
 }
 
 export const purMaBillInfo = {
-  selectDetail: read('/purMaBillInfo/query/selectDetail'),
-  selectPage: read('/purMaBillInfo/query/selectPage'),
+  selectDetail: read<PurchaseDocument, { billId: string }>('/purMaBillInfo/query/selectDetail'),
+  selectPage: read<PageResult<PurchaseRow>>('/purMaBillInfo/query/selectPage'),
 }
 
 export const purMaEnquiryInfo = {
@@ -69,8 +169,8 @@ export const purMaParityInfo = {
 }
 
 export const purMapBillInfo = {
-  selectDetail: read('/purMapBillInfo/query/selectDetail'),
-  selectPage: read('/purMapBillInfo/query/selectPage'),
+  selectDetail: read<PurchaseDocument, { billId: string }>('/purMapBillInfo/query/selectDetail'),
+  selectPage: read<PageResult<PurchaseRow>>('/purMapBillInfo/query/selectPage'),
 }
 
 export const purMapEnquiryInfo = {
@@ -84,8 +184,8 @@ export const purMapParityInfo = {
 }
 
 export const purMapPurchasInfo = {
-  selectDetail: read('/purMapPurchasInfo/query/selectDetail'),
-  selectPage: read('/purMapPurchasInfo/query/selectPage'),
+  selectDetail: read<PurchaseDocument, { purchaseId: string }>('/purMapPurchasInfo/query/selectDetail'),
+  selectPage: read<PageResult<PurchaseRow>>('/purMapPurchasInfo/query/selectPage'),
 }
 
 export const purMapQuotesInfo = {
@@ -94,8 +194,8 @@ export const purMapQuotesInfo = {
 }
 
 export const purMaPurchasInfo = {
-  selectDetail: read('/purMaPurchasInfo/query/selectDetail'),
-  selectPage: read('/purMaPurchasInfo/query/selectPage'),
+  selectDetail: read<PurchaseDocument, { purchaseId: string }>('/purMaPurchasInfo/query/selectDetail'),
+  selectPage: read<PageResult<PurchaseRow>>('/purMaPurchasInfo/query/selectPage'),
 }
 
 export const purMaQuotesInfo = {
@@ -104,8 +204,8 @@ export const purMaQuotesInfo = {
 }
 
 export const purSpBillInfo = {
-  selectDetail: read('/purSpBillInfo/query/selectDetail'),
-  selectPage: read('/purSpBillInfo/query/selectPage'),
+  selectDetail: read<PurchaseDocument, { billId: string }>('/purSpBillInfo/query/selectDetail'),
+  selectPage: read<PageResult<PurchaseRow>>('/purSpBillInfo/query/selectPage'),
 }
 
 export const purSpEnquiryInfo = {
@@ -119,8 +219,8 @@ export const purSpParityInfo = {
 }
 
 export const purSpPurchasInfo = {
-  selectDetail: read('/purSpPurchasInfo/query/selectDetail'),
-  selectPage: read('/purSpPurchasInfo/query/selectPage'),
+  selectDetail: read<PurchaseDocument, { purchaseId: string }>('/purSpPurchasInfo/query/selectDetail'),
+  selectPage: read<PageResult<PurchaseRow>>('/purSpPurchasInfo/query/selectPage'),
 }
 
 export const purSpQuotesInfo = {

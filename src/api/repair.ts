@@ -1,6 +1,9 @@
-import { read, write } from './request'
+import { read, type Sent, write } from './request'
+import type { NamedStatus, OfCompany, StatusEntry, StatusWord } from './shared'
 
 // Ship repair.
+
+export type Shipyard = Sent<{ shipyardId: string; shipyardName: string }>
 
 export const repairCostStatistics = {
   getRepairDeviceCost: read('/repairCostStatistics/query/getRepairDeviceCost'),
@@ -10,7 +13,7 @@ export const repairCostStatistics = {
 export const repairFinalReportInfo = {
   getOneById: read('/repairFinalReportInfo/query/getOneById'),
   getPageBy: read('/repairFinalReportInfo/query/getPageBy'),
-  getStatus: read('/repairFinalReportInfo/query/getStatus'),
+  getStatus: read<StatusEntry[], OfCompany>('/repairFinalReportInfo/query/getStatus'),
 }
 
 export const repairParameterCompany = {
@@ -21,7 +24,7 @@ export const repairQualityFeedbackInfo = {
   getBillOperateHis: read('/repairQualityFeedbackInfo/query/getBillOperateHis'),
   getFeedbackInfo: read('/repairQualityFeedbackInfo/query/getFeedbackInfo'),
   getPageByCondition: read('/repairQualityFeedbackInfo/query/getPageByCondition'),
-  getStatusList: read('/repairQualityFeedbackInfo/query/getStatusList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/repairQualityFeedbackInfo/query/getStatusList'),
   returnFeedbackInfo: write('/repairQualityFeedbackInfo/api/returnFeedbackInfo'),
   submitFeedbackInfo: write('/repairQualityFeedbackInfo/api/submitFeedbackInfo'),
 }
@@ -58,8 +61,8 @@ export const repairVoyageAcceptanceInfo = {
   deleteApplyItem: write('/repairVoyageAcceptanceInfo/api/deleteApplyItem'),
   getAcceptanceInfo: read('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo'),
   getPageByCondition: read('/repairVoyageAcceptanceInfo/query/getPageByCondition'),
-  getShipyardList: read('/repairVoyageAcceptanceInfo/query/getShipyardList'),
-  getStatusList: read('/repairVoyageAcceptanceInfo/query/getStatusList'),
+  getShipyardList: read<Shipyard[], OfCompany>('/repairVoyageAcceptanceInfo/query/getShipyardList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/repairVoyageAcceptanceInfo/query/getStatusList'),
   returnAcceptanceInfo: write('/repairVoyageAcceptanceInfo/api/returnAcceptanceInfo'),
   saveAcceptanceInfo: write('/repairVoyageAcceptanceInfo/api/saveAcceptanceInfo'),
   submitAcceptanceReportAudit: write('/repairVoyageAcceptanceInfo/api/submitAcceptanceReportAudit'),
@@ -73,13 +76,13 @@ export const repairVoyageOfferInfo = {
 export const repairVoyageParityInfo = {
   getOneById: read('/repairVoyageParityInfo/query/getOneById'),
   getPageBy: read('/repairVoyageParityInfo/query/getPageBy'),
-  getStatusList: read('/repairVoyageParityInfo/query/getStatusList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/repairVoyageParityInfo/query/getStatusList'),
 }
 
 export const repairVoyageRepairApplyInfo = {
   deleteApplyItem: write('/repairVoyageRepairApplyInfo/api/deleteApplyItem'),
   discardVoyageApplInfo: write('/repairVoyageRepairApplyInfo/api/discardVoyageApplInfo'),
-  getApplyStatusList: read('/repairVoyageRepairApplyInfo/query/getApplyStatusList'),
+  getApplyStatusList: read<StatusEntry[], OfCompany>('/repairVoyageRepairApplyInfo/query/getApplyStatusList'),
   getPageByCondition: read('/repairVoyageRepairApplyInfo/query/getPageByCondition'),
   getRepairVoyageRepairApplyInfo: read('/repairVoyageRepairApplyInfo/query/getRepairVoyageRepairApplyInfo'),
   returnReport: write('/repairVoyageRepairApplyInfo/api/returnReport'),
@@ -91,20 +94,24 @@ export const repairVoyageRepairApplyInfo = {
 export const repairVoyageRepairBudgetInfo = {
   getBudgetInfo: read('/repairVoyageRepairBudgetInfo/query/getBudgetInfo'),
   getPageByCondition: read('/repairVoyageRepairBudgetInfo/query/getPageByCondition'),
-  getShipyardList: read('/repairVoyageRepairBudgetInfo/query/getShipyardList'),
-  getStatusList: read('/repairVoyageRepairBudgetInfo/query/getStatusList'),
+  getShipyardList: read<Shipyard[], OfCompany>('/repairVoyageRepairBudgetInfo/query/getShipyardList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/repairVoyageRepairBudgetInfo/query/getStatusList'),
 }
 
 export const repairVoyageRepairProjectInfo = {
   getPageByCondition: read('/repairVoyageRepairProjectInfo/query/getPageByCondition'),
   getProjectInfo: read('/repairVoyageRepairProjectInfo/query/getProjectInfo'),
-  getProjectStatusList: read('/repairVoyageRepairProjectInfo/query/getProjectStatusList'),
+  getProjectStatusList: read<StatusEntry[], OfCompany>(
+    '/repairVoyageRepairProjectInfo/query/getProjectStatusList',
+  ),
 }
 
 export const repairVoyageSettlementInfo = {
   getPageByCondition: read('/repairVoyageSettlementInfo/query/getPageByCondition'),
   getSettlementInfo: read('/repairVoyageSettlementInfo/query/getSettlementInfo'),
-  getSettlementStatusList: read('/repairVoyageSettlementInfo/query/getSettlementStatusList'),
+  getSettlementStatusList: read<StatusEntry[], OfCompany>(
+    '/repairVoyageSettlementInfo/query/getSettlementStatusList',
+  ),
 }
 
 export const repairYardAcceptanceInfo = {
@@ -112,8 +119,8 @@ export const repairYardAcceptanceInfo = {
   deleteItem: write('/repairYardAcceptanceInfo/api/deleteItem'),
   getAcceptanceInfo: read('/repairYardAcceptanceInfo/query/getAcceptanceInfo'),
   getPageByCondition: read('/repairYardAcceptanceInfo/query/getPageByCondition'),
-  getShipyardList: read('/repairYardAcceptanceInfo/query/getShipyardList'),
-  getStatusList: read('/repairYardAcceptanceInfo/query/getStatusList'),
+  getShipyardList: read<Shipyard[], OfCompany>('/repairYardAcceptanceInfo/query/getShipyardList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/repairYardAcceptanceInfo/query/getStatusList'),
   returnAcceptanceInfo: write('/repairYardAcceptanceInfo/api/returnAcceptanceInfo'),
   submitAcceptanceInfo: write('/repairYardAcceptanceInfo/api/submitAcceptanceInfo'),
   updateBudgetInfo: write('/repairYardAcceptanceInfo/api/updateBudgetInfo'),
@@ -125,7 +132,7 @@ export const repairYardApplyInfo = {
   discard: write('/repairYardApplyInfo/api/discard'),
   getOneById: read('/repairYardApplyInfo/query/getOneById'),
   getPageBy: read('/repairYardApplyInfo/query/getPageBy'),
-  getStatus: read('/repairYardApplyInfo/query/getStatus'),
+  getStatus: read<StatusWord[], OfCompany>('/repairYardApplyInfo/query/getStatus'),
   removeDetails: write('/repairYardApplyInfo/api/removeDetails'),
   saveEdit: write('/repairYardApplyInfo/api/saveEdit'),
 }
@@ -133,33 +140,33 @@ export const repairYardApplyInfo = {
 export const repairYardBudgetInfo = {
   getBudgetInfo: read('/repairYardBudgetInfo/query/getBudgetInfo'),
   getPageByCondition: read('/repairYardBudgetInfo/query/getPageByCondition'),
-  getShipyardList: read('/repairYardBudgetInfo/query/getShipyardList'),
-  getStatusList: read('/repairYardBudgetInfo/query/getStatusList'),
+  getShipyardList: read<Shipyard[], OfCompany>('/repairYardBudgetInfo/query/getShipyardList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/repairYardBudgetInfo/query/getStatusList'),
 }
 
 export const repairYardOfferInfo = {
   getOneById: read('/repairYardOfferInfo/query/getOneById'),
   getPageByCondition: read('/repairYardOfferInfo/query/getPageByCondition'),
-  getStatusList: read('/repairYardOfferInfo/query/getStatusList'),
+  getStatusList: read<NamedStatus[], OfCompany>('/repairYardOfferInfo/query/getStatusList'),
 }
 
 export const repairYardParityInfo = {
   getOneById: read('/repairYardParityInfo/query/getOneById'),
   getPageBy: read('/repairYardParityInfo/query/getPageBy'),
-  getStatusList: read('/repairYardParityInfo/query/getStatusList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/repairYardParityInfo/query/getStatusList'),
 }
 
 export const repairYardProjectInfo = {
   getBillOperateHis: read('/repairYardProjectInfo/query/getBillOperateHis'),
   getPageByCondition: read('/repairYardProjectInfo/query/getPageByCondition'),
   getProjectInfo: read('/repairYardProjectInfo/query/getProjectInfo'),
-  getStatusList: read('/repairYardProjectInfo/query/getStatusList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/repairYardProjectInfo/query/getStatusList'),
 }
 
 export const repairYardSettlementInfo = {
   getPageByCondition: read('/repairYardSettlementInfo/query/getPageByCondition'),
   getSettlementInfo: read('/repairYardSettlementInfo/query/getSettlementInfo'),
   getSettlementOnlineInfo: read('/repairYardSettlementInfo/query/getSettlementOnlineInfo'),
-  getShipyardList: read('/repairYardSettlementInfo/query/getShipyardList'),
-  getStatusList: read('/repairYardSettlementInfo/query/getStatusList'),
+  getShipyardList: read<Shipyard[], OfCompany>('/repairYardSettlementInfo/query/getShipyardList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/repairYardSettlementInfo/query/getStatusList'),
 }

@@ -19,7 +19,14 @@ export type StaffRecord = Sent<{
   staffId: string
   staffName: string
   staffNameEn: string
-  majorRole: Sent<{ roleName: string; roleNameEn: string; vesselBankFlag: string }>
+  majorRole: Sent<{
+    roleId: string
+    roleName: string
+    roleNameEn: string
+    vesselBankFlag: string
+    deptId: string
+    dutyId: string
+  }>
   majorRoleId: string
   deptId: string
   deptName: string
@@ -29,13 +36,16 @@ export type StaffRecord = Sent<{
   staffMobilePhone: string
 }>
 
-interface OfCompany {
+/** Asks for what belongs to a company. */
+export interface OfCompany {
   compId: string
 }
 
 /** Takes the company's id by itself as well as in an object. */
-const ofCompany = <Row>(ask: (query: OfCompany) => Promise<Envelope<Row[]>>) => (of: OfCompany | string) =>
-  ask(typeof of === 'string' ? { compId: of } : of)
+const ofCompany =
+  <Row>(ask: (query: OfCompany) => Promise<Envelope<Row[]>>) =>
+  (of: OfCompany | string) =>
+    ask(typeof of === 'string' ? { compId: of } : of)
 
 export const staff = {
   deptListByCompId: read<Dept[], OfCompany & { vesselBankFlag: string }>('/staff/query/deptListByCompId'),
@@ -119,11 +129,16 @@ export const servicerMerchantInfo = {
 export type CostSubject = Sent<{ id: string; subjectName: string; children: CostSubject[] }>
 
 export const financeCostSubject = {
-  getListByCondition: read<CostSubject[], OfCompany & { subjectType: number; subjectYear: string }>(
+  getListByCondition: read<CostSubject[], OfCompany & { subjectType: string | number; subjectYear?: string }>(
     '/financeCostSubject/query/getListByCondition',
   ),
 }
 
+/** A state of the documents of one kind, as their lists offer it. */
+export type StatusEntry = Sent<{ statusFlag: string; status: string; statusEn: string }>
+export type NamedStatus = Sent<{ statusFlag: string; statusName: string; statusNameEn: string }>
+/** A state that has no code. */
+export type StatusWord = Sent<{ value: string; valueEn: string }>
 export type PurchaseStatus = Sent<{ status: string; statusName: string; statusNameEn: string }>
 
 export const purchaseParameterStatus = {

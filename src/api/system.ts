@@ -1,4 +1,4 @@
-import { read, write } from './request'
+import { read, type Sent, write } from './request'
 
 // System documents, self-inspections and photo records.
 
@@ -41,9 +41,14 @@ export const txFileOperationHis = {
 
 export const txFileOperationInfo = {
   archive: write('/txFileOperationInfo/api/archive'),
-  getFileOperationInfoWaitDealWithByPage: read('/txFileOperationInfo/query/getFileOperationInfoWaitDealWithByPage'),
+  getFileOperationInfoWaitDealWithByPage: read(
+    '/txFileOperationInfo/query/getFileOperationInfoWaitDealWithByPage',
+  ),
   getFileOperationInfoWarnByPage: read('/txFileOperationInfo/query/getFileOperationInfoWarnByPage'),
-  getFileOperationStatusList: read('/txFileOperationInfo/query/getFileOperationStatusList'),
+  getFileOperationStatusList: read<
+    Sent<{ id: string; valueZh: string; valueEn: string }>[],
+    { code: string }
+  >('/txFileOperationInfo/query/getFileOperationStatusList'),
   getMyReportByPage: read('/txFileOperationInfo/query/getMyReportByPage'),
   promptFillOperation: read('/txFileOperationInfo/query/promptFillOperation'),
   receive: write('/txFileOperationInfo/api/receive'),

@@ -14,6 +14,10 @@ export const currentUser = () => stored<CurrentUserRecord>('user') ?? {}
 /** A ship's account sees its own ships only. */
 export const aboard = () => userInfo().vesselBankFlag === 'V'
 
+/** Who does something, as documents name them: their role and their name. */
+export const operator = (person: StaffRecord) =>
+  `${person.majorRole?.roleName ?? ''} ${person.staffName ?? ''}`.trim()
+
 export function enter(user: UserInfoRecord, rules: MenuRuleNode[]) {
   store('userInfo', user)
   store('rules', rules)

@@ -18,6 +18,18 @@ export function permissionIf(code: string) {
 }
 
 /**
+ * The codes at one place of the user's tree: the children of the nodes that the path names. The same code elsewhere
+ * grants nothing there.
+ */
+export function codesAt(...path: string[]) {
+  const childrenOf = (nodes: MenuRuleNode[], name: string) =>
+    nodes
+      .filter((node) => node.name === name)
+      .flatMap((node) => (Array.isArray(node.children) ? node.children : []))
+  return path.reduce(childrenOf, rules() ?? []).map((node) => node.name)
+}
+
+/**
  * Takes an element out of sight and reach when its code isn't granted; without a tree every element stays. It is
  * hidden rather than removed, since the framework still places its neighbours by it.
  */

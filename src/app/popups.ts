@@ -1,4 +1,4 @@
-import { type Ref, ref, watch } from 'vue'
+import { onScopeDispose, type Ref, ref, watch } from 'vue'
 import { here, moving, router } from './visits'
 
 /** What lies open over the screen, the topmost last. */
@@ -20,20 +20,12 @@ router.beforeEach(() => {
 /** The flag of something that opens over the screen: the back key closes it first, and leaving the screen closes it. */
 export function usePopup() {
   const shown = ref(false)
-  watch(
-    shown,
-    (now) => {
-      if (now) open.push(shown)
-      else open.splice(open.indexOf(shown), 1)
-    },
-    { flush: 'sync' },
-  )
-  watch(
-    here,
-    () => {
-      shown.value = false
-    },
-    { flush: 'sync' },
-  )
+  const forget = () => {
+    const at = open.indexOf(shown)
+    if (at >= 0) open.splice(at, 1)
+  }
+  watch(shown, (now) => (now ? open.push(shown) : forget()), { flush: 'sync' })
+  watch(here, () => (shown.value = false), { flush: 'sync' })
+  onScopeDispose(forget)
   return shown
 }

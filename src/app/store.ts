@@ -1,14 +1,11 @@
 import { defineStore } from 'pinia'
-import type { RouteName } from '../routes'
 import { store, stored } from './storage'
 
-/** An entry of the function menu. */
-export interface FunctionMenuEntry {
+/** A function of the menu, by the code that grants it, and how often the user has opened it. */
+interface Counted {
   name: string
-  zhName: string
-  url: RouteName
+  count: number
 }
-type Counted = FunctionMenuEntry & { count: number }
 
 export const useApp = defineStore('app', {
   state: () => {
@@ -19,10 +16,10 @@ export const useApp = defineStore('app', {
     }
   },
   actions: {
-    clickFun(entry: FunctionMenuEntry) {
-      const known = this.funClickCount.find((one) => one.name === entry.name)
+    clickFun(name: string) {
+      const known = this.funClickCount.find((one) => one.name === name)
       if (known) known.count++
-      else this.funClickCount.push({ ...entry, count: 1 })
+      else this.funClickCount.push({ name, count: 1 })
       this.funClickCount.sort((one, other) => other.count - one.count)
     },
     /** Keeps the counts over a restart. */

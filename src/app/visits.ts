@@ -46,7 +46,9 @@ const trail = shallowRef<Visit[]>([])
 /** The visit on show. */
 export const here = computed(() => trail.value.at(-1))
 /** The names of the frames that are kept alive. */
-export const alive = computed(() => trail.value.filter((one) => one.kept).map((one) => String(one.frame.name)))
+export const alive = computed(() =>
+  trail.value.filter((one) => one.kept).map((one) => String(one.frame.name)),
+)
 
 function frameOf(screen: Screen, args: Args) {
   const missing = screen.needs?.some((name) => args[name] === undefined)

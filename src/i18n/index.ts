@@ -1,5 +1,5 @@
-import { Locale } from 'vant/es/locale'
 import firstTexts from 'virtual:first-texts'
+import { Locale } from 'vant/es/locale'
 import { createI18n } from 'vue-i18n'
 import { kept } from '../kept'
 import { language } from './language'

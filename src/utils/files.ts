@@ -17,7 +17,9 @@ export function sizeTextToBytes(text: string) {
 export const uuid = () =>
   '10000000-1000-4000-8000-100000000000'.replace(/[018]/g, (place) =>
     // crypto.randomUUID needs a secure page, which a ship's own server may not offer.
-    (Number(place) ^ (crypto.getRandomValues(new Uint8Array(1))[0] & (15 >> (Number(place) / 4)))).toString(16),
+    (Number(place) ^ (crypto.getRandomValues(new Uint8Array(1))[0] & (15 >> (Number(place) / 4)))).toString(
+      16,
+    ),
   )
 
 /** How many ids a comma-separated text holds. */

@@ -39,8 +39,16 @@ describe('dates', () => {
 
 describe('what users type', () => {
   it.each([
-    [isValidPassword, ['abc123', 'a1234567890123456789'], ['123456', 'abcdef', 'ab123', 'abc_123', 'abc 123', '']],
-    [isMobilePhone, ['13900001268', '18900001268'], ['12900001268', '16900001268', '1390000126', '139000012688']],
+    [
+      isValidPassword,
+      ['abc123', 'a1234567890123456789'],
+      ['123456', 'abcdef', 'ab123', 'abc_123', 'abc 123', ''],
+    ],
+    [
+      isMobilePhone,
+      ['13900001268', '18900001268'],
+      ['12900001268', '16900001268', '1390000126', '139000012688'],
+    ],
     [isVerificationCode, ['123456'], ['12345', '1234567', '12345a']],
     [isAllDigits, ['1'], ['', '+1', '1 2', undefined]],
   ])('%o', (rule, right, wrong) => {
@@ -51,7 +59,13 @@ describe('what users type', () => {
 
 it('tells files and their sizes', () => {
   expect(['12.50KB', '1.5MB', '512B', 'B', ''].map(sizeTextToBytes)).toEqual([12800, 1572864, 512, 0, 0])
-  expect(['photo.PNG', 'scan.jpeg', 'a.tar.gif', 'gif.', 7].map(isImage)).toEqual([false, true, true, false, false])
+  expect(['photo.PNG', 'scan.jpeg', 'a.tar.gif', 'gif.', 7].map(isImage)).toEqual([
+    false,
+    true,
+    true,
+    false,
+    false,
+  ])
   expect([undefined, '', 'a', 'a,b,c'].map(countCommaSeparated)).toEqual([0, 0, 1, 3])
   expect(uuid()).toMatch(/^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/)
 })

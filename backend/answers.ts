@@ -1,0 +1,72 @@
+import type { Context } from 'hono'
+import type { Account, Fleet } from './fleet.ts'
+
+/** What a request brought: the query of a GET, or the fields of a POST's body. */
+export type Asked = Record<string, unknown>
+export type Answer = (asked: Asked, account: Account, context: Context) => unknown
+export type OpenAnswer = (asked: Asked, context: Context) => unknown
+
+/** What an area registers its endpoints with. What a function gives back becomes the `data` of the answer. */
+export interface Endpoints {
+  get(path: string, answer: Answer): void
+  post(path: string, answer: Answer): void
+  /** Takes a POST without a login. */
+  postOpen(path: string, answer: OpenAnswer): void
+}
+
+/** A part of the API: registers its endpoints, over the fleet that all areas share and sample records of its own. */
+export type Area = (endpoints: Endpoints, fleet: Fleet) => void
+
+/** A failure that the client is told by its code, such as "AUTH_001". */
+export class Refusal extends Error {
+  constructor(
+    readonly code: string,
+    message = '',
+  ) {
+    super(message)
+  }
+}
+
+export const text = (value: unknown) => (value === undefined || value === null ? '' : String(value))
+/** The rows that a POST's body brought in one of its fields. */
+export const rowsIn = <Row>(value: unknown): Row[] => (Array.isArray(value) ? value : [])
+
+/** Each filter names a field of the request and tells whether a row matches its value; an empty value matches all. */
+export type Filters<Row> = { [field: string]: (row: Row, value: string) => boolean }
+
+export const matching = <Row>(rows: Row[], asked: Asked, filters: Filters<Row>) =>
+  rows.filter((row) =>
+    Object.entries(filters).every(
+      ([field, matches]) => !text(asked[field]) || matches(row, text(asked[field])),
+    ),
+  )
+
+/** One page of the rows that match the request. */
+export function page<Row>(rows: Row[], asked: Asked, filters: Filters<Row> = {}) {
+  const found = matching(rows, asked, filters)
+  const size = Number(asked.pageSize) || 10
+  const first = (Math.max(Number(asked.currentPage) || 1, 1) - 1) * size
+  return { records: found.slice(first, first + size), total: found.length }
+}
+
+const valueOf = (row: object, field: string) => text(row[field as keyof typeof row])
+
+/** The row with that id, which may stand in a field of another name; a request for one that isn't there is refused. */
+export function byId<Row extends object>(rows: Row[], id: unknown, field = 'id') {
+  const row = rows.find((one) => valueOf(one, field) === text(id))
+  if (!row) throw new Refusal('404', '记录不存在')
+  return row
+}
+
+/** Whether a field of the row equals the value. */
+export const same = (field: string) => (row: object, value: string) => valueOf(row, field) === value
+/** Whether one of the fields holds the keyword. */
+export const mentions =
+  (...fields: string[]) =>
+  (row: object, value: string) =>
+    fields.some((field) => valueOf(row, field).includes(value))
+/** Whether a row's time lies in the range that a request gives; a day and a time are compared by their days. */
+export const from = (field: string) => (row: object, value: string) =>
+  valueOf(row, field) >= value.slice(0, valueOf(row, field).length)
+export const until = (field: string) => (row: object, value: string) =>
+  valueOf(row, field).slice(0, value.length) <= value

@@ -1,0 +1,41 @@
+/** One label and its value, in a card, a group or a document. */
+export interface FieldRow {
+  /** A key of the catalogue, or a finished text. */
+  label: string
+  value?: unknown
+  /** What stands for an absent value. */
+  empty?: string
+  /** Follows the figure, such as a currency. */
+  unit?: string | null
+  /** What stands between label and value in a card. */
+  colon?: string
+  /** Shares its line with the next half. */
+  half?: boolean
+  /** An amount: bold, at the right edge. */
+  sum?: boolean
+  /** The ids of attachments, comma-separated: their number stands as the value and opens them. */
+  files?: string | null
+  /** Colours the value as a state. */
+  state?: 'flow' | 'done' | 'partly' | 'open'
+}
+
+/** The value, or nothing for a 0 or a blank that counts as absent. */
+export const some = <Value>(value: Value) => value || undefined
+
+export const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+
+/** The state of a document: that of its approval while there is one, which stands out, else its own. */
+export function stateRow(label: string, approval?: string | null, own?: string | null): FieldRow {
+  return approval ? { label, value: approval, state: 'flow' } : { label, value: own }
+}
+
+/** The rows line by line: two halves that follow each other share a line. */
+export function linesOf(rows: FieldRow[]) {
+  const lines: FieldRow[][] = []
+  for (const row of rows) {
+    const line = lines.at(-1)
+    if (row.half && line?.length === 1 && line[0].half) line.push(row)
+    else lines.push([row])
+  }
+  return lines
+}

@@ -1,0 +1,34 @@
+import type { Appendix } from '../../api/files'
+import { byLanguage } from '../../i18n'
+import { fileAddress } from '../../utils/attachments'
+import { Format, toDate } from '../../utils/dates'
+
+/** A file as the lists show it. */
+export interface ShownFile {
+  /** The attachment's id; a file that isn't saved yet has none. */
+  id?: string
+  name: string
+  url: string
+  path: string
+  size: string
+  day: string
+}
+
+function dayText(created?: string | null) {
+  const date = toDate(created?.slice(0, 19))
+  if (!date) return ''
+  const yesterday = new Date()
+  yesterday.setDate(yesterday.getDate() - 1)
+  return date.toDateString() === yesterday.toDateString()
+    ? byLanguage('昨天', 'Yesterday')
+    : Format(date, 'yyyy/MM/dd')
+}
+
+export const shownFile = (file: Appendix): ShownFile => ({
+  id: file.appendixId ?? undefined,
+  name: file.appendixName ?? '',
+  url: fileAddress(file.appendixPath ?? ''),
+  path: file.appendixPath ?? '',
+  size: file.appendixSize ?? '',
+  day: dayText(file.createDate),
+})

@@ -1,0 +1,49 @@
+import type { WorkOrderReportRecord } from '../../api/maintenance'
+import { codesAt } from '../../app/permission'
+
+/** The steps that a user can take with a work-order report. */
+export type ReportStep = 'save' | 'return' | 'submit' | 'affirm' | 'passed' | 'submitShore'
+
+/** What the user is, as far as it decides about a report: their role, their department and their duty. */
+export interface ReportUser {
+  roleId?: string | null
+  deptId?: string | null
+  dutyId?: string | null
+}
+
+export const reportRights = () => codesAt('maintenanceManagement', 'workOrderReport')
+
+/** While a report is with its executor it can be filled in; while the office has to reply, it has room for that. */
+export const isWithExecutor = (status?: string | null) => ['00', '05', '06', '07'].includes(status ?? '')
+export const isForReply = (status?: string | null) => ['20', '40', '55'].includes(status ?? '')
+
+type Rule = [
+  statuses: string[],
+  right: string,
+  steps: ReportStep[],
+  applies?: (report: WorkOrderReportRecord, user: ReportUser) => boolean,
+]
+const ofOwnDept = (report: WorkOrderReportRecord, user: ReportUser) =>
+  Boolean(report.deptId) && report.deptId === user.deptId
+const rules: Rule[] = [
+  [['00'], 'write', ['save', 'submit']],
+  [['05', '06', '07'], 'write', ['save', 'submit'], (report, user) => report.deviceManagerId === user.roleId],
+  [['10'], 'confirm', ['return', 'affirm'], (report, user) => ofOwnDept(report, user) || user.dutyId === '1'],
+  [
+    ['30', '45'],
+    'confirm',
+    ['return', 'affirm'],
+    (report, user) => ofOwnDept(report, user) || Boolean(user.dutyId),
+  ],
+  [['15', '35', '50'], 'submit', ['return', 'submitShore']],
+  [['20', '40', '55'], 'reply', ['return', 'passed']],
+]
+
+/** The steps that the user may take with a report as it stands, in the order of their buttons. */
+export function stepsFor(report: WorkOrderReportRecord, user: ReportUser, rights: string[]): ReportStep[] {
+  const rule = rules.find(([statuses]) => statuses.includes(report.statusFlag ?? ''))
+  if (!rule) return []
+  const [, right, steps, applies] = rule
+  if (!rights.includes(`workOrderReport.${right}`) || (applies && !applies(report, user))) return []
+  return steps.filter((step) => step !== 'return' || report.canReturn)
+}

@@ -1,0 +1,1 @@
+export { default as ApplyDetail } from './ApplyDetail.vue'

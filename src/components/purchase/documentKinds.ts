@@ -1,0 +1,293 @@
+import {
+  type PurchaseRow,
+  purchaseOilPurchasInfo,
+  purchaseOilSettleInfo,
+  purMaBillInfo,
+  purMaPurchasInfo,
+  purMapBillInfo,
+  purMapPurchasInfo,
+  purSpBillInfo,
+  purSpPurchasInfo,
+} from '../../api/purchase'
+import type { Envelope, PageResult } from '../../api/request'
+import { company, purchaseParameterStatus, vessel } from '../../api/shared'
+import { byLanguage, t } from '../../i18n'
+import type { RouteName } from '../../routes'
+import { twoDecimals } from '../../utils/money'
+import { all, choices, filledBy, option, ownCompany } from '../../utils/options'
+import { getAllVesselFilterOptions, getUserVesselOptions } from '../../utils/options/ships'
+import {
+  getBillStatusOptions,
+  getOilSettleStatusOptions,
+  getPendingTrackAllOptions,
+  getPurchaseStatusOptions,
+  purchaseHandleOptions,
+} from '../../utils/options/statuses'
+import { type FieldRow, some } from '../common/fields'
+import type { Choices, Query } from '../common/usePagedList'
+import { parameterNames } from './names'
+
+/** The names of currencies by their keys; an oil statement is always in the company's own, which has no key. */
+export type Currencies = Map<string, string>
+
+/** One list of purchase documents: what it asks for, how it is filtered and what its cards show. */
+export interface DocumentKind {
+  title: string
+  ask: (query: Query) => Promise<Envelope<PageResult<PurchaseRow>>>
+  query: () => Query
+  filters: () => Record<string, Choices>
+  currencies?: () => Promise<Currencies>
+  heading: (row: PurchaseRow) => string | null | undefined
+  rows: (row: PurchaseRow, currencies: Currencies) => FieldRow[]
+  state: (row: PurchaseRow) => FieldRow
+  detail: RouteName
+  /** The field that the document is opened by. */
+  key: 'id' | 'purchaseId' | 'billId'
+}
+
+const compId = () => ownCompany().compId
+const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
+/** A contract is there unless the flag denies it. */
+const contract = (row: PurchaseRow) =>
+  t(['0', ''].includes(String(row.contractFlag)) ? 'common.no' : 'common.yes')
+
+/** All ships of the company, for the lists that offer them to everybody. */
+const companyShips = () =>
+  filledBy(
+    vessel.getUserVesselListByStatus(),
+    (row) => option(byLanguage(row.vesselName, row.vesselNameEn), row.vesselId),
+    all('cg.common.allShips'),
+  )
+
+const oilOrders: DocumentKind = {
+  title: 'cg.oilPurchase.oilPurchaseList',
+  ask: purchaseOilPurchasInfo.getPageBy,
+  query: () => ({
+    companyId: '',
+    statusFlag: '',
+    vesselId: '',
+    statusFlagArr: '1',
+    appType: 'app',
+    compId: compId(),
+  }),
+  filters: () => ({
+    statusFlagArr: choices({
+      'route.allstatus': '',
+      'cg.oilPurchase.pending': '1',
+      'cg.oilPurchase.track': '2',
+    }),
+    vesselId: companyShips(),
+    statusFlag: filledBy(
+      purchaseOilPurchasInfo.getStatusList(ownCompany()),
+      (row) => option(byLanguage(row.status, row.statusEn), row.statusFlag),
+      all('route.allstatus'),
+    ),
+  }),
+  heading: (row) => row.oilNameAndMark,
+  rows: (row) => [
+    ...halves(
+      { label: 'cg.oilPurchase.vesselName', value: row.vesselName },
+      { label: 'cg.oilPurchase.voyageNo', value: row.voyageNumber },
+      { label: 'cg.oilPurchase.makeUserName', value: row.makeUser },
+      { label: 'cg.oilPurchase.makeDate', value: row.makeDate },
+    ),
+    { label: 'cg.oilPurchase.purchasingOrderNo', value: row.purchaseNo },
+    { label: 'cg.oilPurchase.oilSupplier', value: row.vendorName },
+  ],
+  state: (row) => ({ label: 'route.state', value: row.status }),
+  detail: 'OilPurchaseDetail',
+  key: 'id',
+}
+
+/** What every statement list sends along. */
+const statementQuery = (order: Query) => ({
+  ...order,
+  vesselId: '',
+  compId: compId(),
+  title: '',
+  bdate: '',
+  edate: '',
+  deptId: '',
+  isLandBased: '1',
+  searchSource: '',
+  appType: 'app',
+})
+
+const oilStatements: DocumentKind = {
+  title: 'cg.oilPurchase.oilStatement',
+  ask: purchaseOilSettleInfo.getPageBy,
+  query: () => ({ ...statementQuery({ orderColunm: '', order: '' }), statusFlag: '', statusFlagArr: '1' }),
+  filters: () => ({
+    statusFlagArr: purchaseHandleOptions(),
+    vesselId: getAllVesselFilterOptions(),
+    statusFlag: getOilSettleStatusOptions(compId()),
+  }),
+  currencies: async () => {
+    const { data } = await company.companyInfo(ownCompany())
+    return new Map([['', data?.organizationMonetaryValue ?? '']])
+  },
+  heading: (row) => row.oilNameAndMark,
+  rows: (row, currencies) => [
+    ...halves(
+      { label: 'cg.oilPurchase.vesselName', value: row.vesselName },
+      { label: 'cg.oilPurchase.voyageNo', value: row.voyageNumber },
+      { label: 'cg.pSparepart.sparepartList.makeUserName', value: row.makeUser },
+      { label: 'cg.pSparepart.sparepartList.makeDate', value: row.makeDate },
+    ),
+    { label: 'cg.pSparepart.sparepartList.sparepartNo1', value: row.settleNo },
+    { label: 'cg.oilPurchase.service', value: row.vendorName },
+    {
+      label: 'cg.oilPurchase.settlementAmount',
+      value: some(row.totalPrice),
+      unit: currencies.get(''),
+      empty: '',
+    },
+  ],
+  state: (row) => ({ label: 'cg.materialPurchase.status', value: row.status }),
+  detail: 'OilStatementDetail',
+  key: 'id',
+}
+
+const spareOrders: DocumentKind = {
+  title: 'cg.sparePurchase.sparePurchaseList',
+  ask: purSpPurchasInfo.selectPage,
+  query: () => ({ compId: compId(), status: '', vesselId: '', queryType: '1', appType: 'app' }),
+  filters: () => ({
+    queryType: choices({
+      'cg.sparePurchase.pending': '1',
+      'shipRepairManagement.repairSelMes1': '2',
+      'shipRepairManagement.repairSelMes2': '0',
+    }),
+    vesselId: companyShips(),
+    status: filledBy(
+      purchaseParameterStatus.selectList({ queryType: '1', queryMode: 'purchas', queryFrom: '2' }),
+      (row) => option(byLanguage(row.statusName, row.statusNameEn), row.status),
+      all('route.allstatus'),
+    ),
+  }),
+  heading: (row) => row.vesselName,
+  rows: (row) => [
+    ...halves(
+      { label: 'cg.sparePurchase.purchasingOrderNo', value: row.purchaseNo },
+      { label: 'cg.sparePurchase.contract', value: contract(row) },
+      { label: 'cg.sparePurchase.makeUserName', value: row.makeUserName },
+      { label: 'cg.sparePurchase.makeDate', value: row.makeDate },
+    ),
+    { label: 'cg.sparePurchase.purchasingContent', value: row.deviceName },
+    { label: 'cg.sparePurchase.supplier', value: row.vendorName },
+    { label: 'cg.sparePurchase.linkman', value: `${row.linkMan || '--'} ${row.telNumber || '--'}` },
+  ],
+  state: (row) => ({ label: 'cg.sparePurchase.status', value: row.statusName }),
+  detail: 'sparePurchaseDetail',
+  key: 'purchaseId',
+}
+
+/** The orders for materials and for publications differ in their texts. */
+const goodsOrders = (
+  group: 'materialPurchase' | 'voyagePurchase',
+  statuses: number,
+  rest: Pick<DocumentKind, 'title' | 'ask' | 'detail'>,
+): DocumentKind => ({
+  ...rest,
+  query: () => ({ compId: compId(), status: '', vesselId: '', queryType: '1', appType: 'app' }),
+  filters: () => ({
+    queryType: getPendingTrackAllOptions(),
+    vesselId: getUserVesselOptions(),
+    status: getPurchaseStatusOptions(statuses),
+  }),
+  heading: (row) => row.vesselName,
+  rows: (row) =>
+    [
+      ...halves(
+        { label: `cg.${group}.purchasingOrderNo`, value: row.purchaseNo },
+        { label: `cg.${group}.contract`, value: contract(row) },
+        { label: `cg.${group}.makeUserName`, value: row.makeUserName },
+        { label: `cg.${group}.makeDate`, value: row.makeDate },
+      ),
+      { label: `cg.${group}.purchasingContent`, value: row.deviceName },
+      { label: `cg.${group}.supplier`, value: row.vendorName },
+    ].map((field) => ({ ...field, colon: ': ' })),
+  state: (row) => ({ label: 'cg.sparePurchase.status', value: row.statusName }),
+  key: 'purchaseId',
+})
+
+const total = (row: PurchaseRow) => twoDecimals(Number(row.totalAmountLower ?? 0) + Number(row.transFee ?? 0))
+
+/** The statements for spare parts, materials and publications differ in where they come from. */
+const goodsStatements = (
+  order: Query,
+  rest: Pick<DocumentKind, 'title' | 'ask' | 'detail'>,
+): DocumentKind => ({
+  ...rest,
+  query: () => ({ ...statementQuery(order), status: '', queryType: '1' }),
+  filters: () => ({
+    queryType: purchaseHandleOptions(),
+    vesselId: getAllVesselFilterOptions(),
+    status: {
+      per: 'queryType',
+      options: (handling) => getBillStatusOptions(handling === '0' ? '' : handling),
+    },
+  }),
+  currencies: () => parameterNames(compId(), 'CURRENCY'),
+  heading: (row) => row.vesselName,
+  rows: (row, currencies) => [
+    { label: 'cg.pSparepart.sparepartList.sparepartNo1', value: row.billNo },
+    ...halves(
+      { label: 'cg.pSparepart.sparepartList.makeUserName', value: row.makeUserName },
+      { label: 'cg.pSparepart.sparepartList.makeDate', value: row.makeDate?.slice(0, 10) },
+    ),
+    { label: 'cg.pSparepart.sparepartList.sparepartContent1', value: row.deviceName },
+    ...(currencies.size
+      ? [
+          {
+            label: 'cg.sparePurchase.totalAmountOriginal',
+            value: row.currencyId ? total(row) : '',
+            unit: currencies.get(String(row.currencyId)),
+            empty: '',
+          },
+        ]
+      : []),
+  ],
+  state: (row) => ({ label: 'cg.materialPurchase.status', value: row.approveStatus || row.statusName }),
+  key: 'billId',
+})
+
+export const documentKinds = {
+  OilPurchaseList: oilOrders,
+  OilStatementList: oilStatements,
+  sparePurchaseList: spareOrders,
+  spareStatementList: goodsStatements(
+    { orderColunm: 'makeDate', order: 'desc' },
+    {
+      title: 'cg.sparePurchase.SparePartsSettlement',
+      ask: purSpBillInfo.selectPage,
+      detail: 'spareStatementDetail',
+    },
+  ),
+  materialPurchaseList: goodsOrders('materialPurchase', 4, {
+    title: 'cg.materialPurchase.materialPurchaseList',
+    ask: purMaPurchasInfo.selectPage,
+    detail: 'materialPurchaseDetail',
+  }),
+  materialStatementList: goodsStatements(
+    { orderColunm: '', order: '' },
+    {
+      title: 'cg.materialPurchase.materialSettlement',
+      ask: purMaBillInfo.selectPage,
+      detail: 'materialStatementDetail',
+    },
+  ),
+  voyagePurchaseList: goodsOrders('voyagePurchase', 24, {
+    title: 'cg.voyagePurchase.voyagePurchaseList',
+    ask: purMapPurchasInfo.selectPage,
+    detail: 'voyagePurchaseDetail',
+  }),
+  voyageStatementList: goodsStatements(
+    { orderColunm: '', order: '' },
+    {
+      title: 'cg.voyagePurchase.voyageStatement',
+      ask: purMapBillInfo.selectPage,
+      detail: 'voyageStatementDetail',
+    },
+  ),
+}

@@ -1,0 +1,48 @@
+import type { PurchaseDocument, PurchaseLine } from '../../api/purchase'
+import { dataOf } from '../../api/request'
+import { type CostSubject, financeCostSubject, parameterCompany } from '../../api/shared'
+import { byLanguage } from '../../i18n'
+import { ownCompany } from '../../utils/options'
+import { useLookup } from '../common/useLookup'
+
+/** The names that a company gives the keys of one of its lists. */
+export async function parameterNames(compId: string | null | undefined, constCode: string) {
+  const entries = await dataOf(parameterCompany.parameterTenant({ compId: compId ?? '', constCode }))
+  return new Map(
+    (entries ?? []).map((entry) => [
+      String(entry.parameterKey),
+      byLanguage(entry.parameterValue, entry.parameterValueEn) ?? '',
+    ]),
+  )
+}
+
+/** The names behind the keys of a document. Some lists are those of its company, others those of the user's. */
+export function useParameterName(
+  document: () => PurchaseDocument | undefined,
+  field: 'currencyId' | 'invoiceFlag' | 'settlementFlag',
+  of: 'document' | 'user' = 'document',
+) {
+  const lists = { currencyId: 'CURRENCY', invoiceFlag: 'INVOICE_FLAG', settlementFlag: 'SETTLEMENT_FLAG' }
+  return useLookup(document, async (one) => {
+    const { compId } = of === 'document' ? one : ownCompany()
+    return (await parameterNames(compId, lists[field])).get(String(one[field]))
+  })
+}
+
+/** The cost subject of a line: the last of its ids names a leaf of the company's tree. */
+export function useSubjects(document: () => PurchaseDocument | undefined) {
+  const tree = useLookup(document, () =>
+    dataOf(financeCostSubject.getListByCondition({ ...ownCompany(), subjectType: '0' })),
+  )
+  const leaf = (nodes: CostSubject[], id?: string): CostSubject | undefined => {
+    for (const node of nodes) {
+      const found = node.children?.length ? leaf(node.children, id) : node.id === id && node
+      if (found) return found
+    }
+  }
+  return ({ subjectId, subjectName }: PurchaseLine) => {
+    if (!subjectId?.length) return subjectName
+    const ids = Array.isArray(subjectId) ? subjectId : subjectId.split(',')
+    return leaf(tree.value ?? [], ids.at(-1))?.subjectName
+  }
+}

@@ -1,0 +1,120 @@
+import { maintainCheckedTemplate, maintainDeviceType } from '../../api/maintenance'
+import {
+  repairVoyageAcceptanceInfo,
+  repairVoyageRepairBudgetInfo,
+  repairYardAcceptanceInfo,
+  repairYardBudgetInfo,
+  repairYardSettlementInfo,
+  type Shipyard,
+} from '../../api/repair'
+import {
+  commonDeptRole,
+  company,
+  enums,
+  parameterCompany,
+  type Role,
+  type ServiceProvider,
+  servicerMerchantInfo,
+  staff,
+} from '../../api/shared'
+import { aboard } from '../../app/account'
+import { byLanguage } from '../../i18n'
+import { all, filledBy, type OptionItem, option, ownCompany } from '.'
+
+// Departments, their roles, what a company sets up for itself, and whom it deals with.
+
+const depts = (compId: string, vesselBankFlag: 'V' | 'B', ...first: OptionItem[]) =>
+  filledBy(
+    staff.deptListByCompId({ compId, vesselBankFlag }),
+    (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
+    ...first,
+  )
+
+/** The departments of the side that the account is on. */
+export const getAccountDeptOptions = () => depts(ownCompany().compId, aboard() ? 'V' : 'B')
+export const getShipDeptOptions = () => depts(ownCompany().compId, 'V')
+export const getShipDeptFilterOptions = () => depts(ownCompany().compId, 'V', all('sp.common.allDept'))
+export const getShoreDeptOptions = (compId: string) => depts(compId, 'B')
+export const getShoreDeptFilterOptions = (compId: string) =>
+  depts(compId, 'B', all('systemModular.systemFunction.dept'))
+export const getApplicableDeptOptions = (compId: string) =>
+  depts(compId, 'B', all('systemModular.systenFile.applyDept'))
+
+const roleEntry = (role: Role) => option(byLanguage(role.roleName, role.roleNameEn), role.roleId)
+
+export const getVesselRoleOptions = (compId: string) =>
+  filledBy(commonDeptRole.getVessleRoleByCompId({ compId }), roleEntry)
+export const getDeptRoleOptions = (deptId: string) =>
+  filledBy(commonDeptRole.getRoleListByDeptId({ deptId }), roleEntry)
+
+const parameters = (compId: string, constCode: string, ...first: OptionItem[]) =>
+  filledBy(
+    parameterCompany.parameterTenant({ compId, constCode }),
+    (one) => option(byLanguage(one.parameterValue, one.parameterValueEn), one.parameterKey),
+    ...first,
+  )
+
+export const getWorkWayOptions = (compId: string) => parameters(compId, 'WORK_WAY')
+export const getDeviceLevelOptions = (compId: string) => parameters(compId, 'DEVICE_LEVEL')
+
+/** Only inspections of kind 1 have types to choose from. The server spells their name like this. */
+const checkTypes = (kind: number, compId: string, ...first: OptionItem[]) =>
+  kind === 1 ? parameters(compId, 'MAITAIN_CHECK_TYPE', ...first) : first
+
+export const getCheckTypeOptions = (kind: number, compId: string) => checkTypes(kind, compId)
+export const getCheckTypeFilterOptions = (kind: number, compId: string) =>
+  checkTypes(kind, compId, all('wb.common.allType'))
+
+export const getCheckTemplateOptions = (checkTypeCode: string, vesselId: string, deptId: string) =>
+  filledBy(maintainCheckedTemplate.getTemplateDatas({ checkTypeCode, vesselId, deptId }), (template) =>
+    option(template.templateName, template.id),
+  )
+
+export const getDeviceTypeOptions = (vesselId: string) =>
+  filledBy(
+    maintainDeviceType.getPageByCondition({ vesselId, deleteFlag: '0', orderColunm: 'serialNumber' }),
+    (type) => option(type.typeName, type.id),
+  )
+
+export const getSeafarerStatusOptions = () =>
+  filledBy(
+    enums.getEnumsList({ ...ownCompany(), enumCode: 'SEAFARER_STATUS' }),
+    (status) => option(byLanguage(status.enumValue, status.enumEnValue), status.enumKey),
+    all('crewManage.option.allStatus'),
+  )
+
+export const getShipownerOptions = () =>
+  filledBy(
+    company.getCompanyList(ownCompany()),
+    (owner) => option(byLanguage(owner.compName, owner.compNameEn), owner.compId),
+    all('business.common.allShipowner'),
+  )
+
+const providerEntry = (provider: ServiceProvider) => option(provider.servicerName, provider.servicerId)
+
+export const getVendorOptions = () =>
+  filledBy(servicerMerchantInfo.getBankListByCondition({ enabled: '1', serviceType: '1' }), providerEntry)
+
+const yardEntry = (yard: Shipyard) => option(yard.shipyardName, yard.shipyardId)
+
+/** The shipyards that the documents of a repair list name, by the kind of the list. */
+const shipyards: Partial<Record<string, () => OptionItem[]>> = {
+  1: () => filledBy(repairVoyageRepairBudgetInfo.getShipyardList(ownCompany()), yardEntry),
+  2: () => filledBy(repairVoyageAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
+  3: () =>
+    filledBy(
+      servicerMerchantInfo.getPageByCondition({
+        serviceType: 5,
+        enabled: 1,
+        searchKeyword: '',
+        currentPage: 1,
+        pageSize: 10,
+      }),
+      providerEntry,
+    ),
+  11: () => filledBy(repairYardBudgetInfo.getShipyardList(ownCompany()), yardEntry),
+  21: () => filledBy(repairYardAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
+  31: () => filledBy(repairYardSettlementInfo.getShipyardList(ownCompany()), yardEntry),
+}
+
+export const getShipyardOptions = (kind: string) => shipyards[kind]?.() ?? []

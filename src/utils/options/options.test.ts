@@ -1,0 +1,204 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { computed } from 'vue'
+import type { OptionItem } from '.'
+
+/** Stands in for the server: takes a request, gives the answer's body. */
+const server = vi.hoisted(() => vi.fn())
+vi.mock('axios', () => ({
+  default: {
+    create: () => ({ request: async (sent: object) => ({ data: await server(sent) }) }),
+    isAxiosError: () => false,
+  },
+}))
+
+const answer = (data: unknown) => server.mockResolvedValue({ code: '200', data })
+const requests = () => server.mock.calls.map(([{ url, params }]) => ({ url, params }))
+const shown = (options: OptionItem[]) => options.map(({ text, value }) => [text, value])
+
+const ships = [
+  { vesselId: 's1', vesselName: '澜港一号', vesselNameEn: 'Langang One' },
+  { vesselId: 's2', vesselName: '澜港二号', vesselNameEn: 'Langang Two' },
+]
+
+/** Starts the client anew. */
+async function start(language: 'zh' | 'en', vesselBankFlag: 'V' | 'B' = 'B') {
+  document.cookie = `language=${language}`
+  const account = { compId: 'c1', vesselBankFlag, vesselId: 's9', vesselName: '澜港九号' }
+  localStorage.setItem('userInfo', JSON.stringify(account))
+  localStorage.setItem('user', JSON.stringify({ compId: 'c2', vessels: ships }))
+  vi.resetModules()
+  const { GLOBAL } = await import('../global')
+  const { allTexts } = await import('../../i18n')
+  const { underWay } = await import('../../api/request')
+  const builders = {
+    ...(await import('./ships')),
+    ...(await import('./depts')),
+    ...(await import('./statuses')),
+  }
+  await allTexts()
+  return { ...builders, GLOBAL, answered: () => vi.waitFor(() => expect(underWay.value).toBe(0)) }
+}
+
+beforeEach(() => {
+  server.mockReset()
+})
+
+describe('ships', () => {
+  const own = ['澜港一号', '澜港二号']
+  it.each([
+    ['getUserVesselOptions', own, ['全部船舶', ...own]],
+    ['getUserVesselOptionsNoAll', own, own],
+    ['getStoredVesselFilterOptions', own, ['全部船舶', ...own]],
+    ['getVesselFilterOptions', own, ['全部船舶']],
+    ['getVesselOptions', own, []],
+    ['getAllVesselFilterOptions', ['全部船舶', '澜港九号'], ['全部船舶', ...own]],
+    ['getSystemFileVesselOptions', ['澜港九号'], ['船舶', ...own]],
+  ] as const)('%s gives at once %j aboard and %j ashore', async (builder, aboard, ashore) => {
+    const texts = (options: OptionItem[]) => options.map((option) => option.text)
+    expect(texts((await start('zh', 'V'))[builder]())).toEqual(aboard)
+    expect(server).not.toHaveBeenCalled()
+    expect(texts((await start('zh', 'B'))[builder]())).toEqual(ashore)
+  })
+})
+
+describe('lists from the server', () => {
+  it('show what comes after they were handed out', async () => {
+    const { getVesselFilterOptions, answered } = await start('zh')
+    answer(ships)
+    const options = getVesselFilterOptions()
+    const onScreen = computed(() => shown(options))
+    expect(onScreen.value).toEqual([['全部船舶', '']])
+    await answered()
+    expect(onScreen.value).toEqual([
+      ['全部船舶', ''],
+      ['澜港一号', 's1'],
+      ['澜港二号', 's2'],
+    ])
+    expect(requests()).toEqual([{ url: '/vessel/query/getUserVesselListByStatus', params: { compId: 'c2' } }])
+  })
+
+  it.each([
+    ['a refusal', { code: '500', data: ships }],
+    ['no data', { code: '200' }],
+    ['something else than a list', { code: '200', data: { message: 'none' } }],
+  ])('stay as they were after %s', async (_, body) => {
+    const { getVesselFilterOptions, getFileChangeStatusOptions, answered } = await start('zh')
+    server.mockResolvedValue(body)
+    const [seeded, empty] = [getVesselFilterOptions(), getFileChangeStatusOptions()]
+    await answered()
+    expect(shown(seeded)).toEqual([['全部船舶', '']])
+    expect(empty).toEqual([])
+  })
+
+  it('take the English names where there are any, and the same values', async () => {
+    const { getShipDeptOptions, getSpareApplStatusOptions, answered } = await start('en')
+    answer([
+      { deptId: 'd1', deptName: '甲板部', deptNameEn: 'Deck', value: '待提交', valueEn: 'To submit' },
+      { deptId: 'd2', deptName: '轮机部', deptNameEn: null, value: '', valueEn: 'Nothing' },
+    ])
+    const [depts, statuses] = [getShipDeptOptions(), getSpareApplStatusOptions()]
+    await answered()
+    expect(shown(depts)).toEqual([
+      ['Deck', 'd1'],
+      ['轮机部', 'd2'],
+    ])
+    // A state without its word is none.
+    expect(shown(statuses)).toEqual([
+      ['All statuses', ''],
+      ['To submit', '待提交'],
+    ])
+  })
+})
+
+describe('kinds of lists', () => {
+  const all = ['All statuses', '']
+  const rows = [
+    {
+      status: '审批中',
+      statusEn: 'In approval',
+      statusFlag: '20',
+      statusName: '已报',
+      statusNameEn: 'Quoted',
+    },
+    { status: '作废', statusEn: 'Void', statusFlag: '', statusName: '无', statusNameEn: 'None' },
+  ]
+
+  it.each([
+    [1, [all, ['In approval', '20']]],
+    [3, [all, ['Wait Quotation', 1], ['Quotation', 3]]],
+    [4, [all, ['In approval', '审批中']]],
+    [31, [all, ['Quoted', '20']]],
+    [41, [all, ['审批中', '审批中']]],
+    [99, [all]],
+  ])('repairs of kind %i', async (kind, expected) => {
+    const { getRepairStatusOptions, answered } = await start('en')
+    answer(rows)
+    const options = getRepairStatusOptions(kind, 'c3')
+    await answered()
+    expect(shown(options)).toEqual(expected)
+    expect(requests().map((request) => request.params)).toEqual(
+      kind === 3 || kind === 99 ? [] : [{ compId: 'c3' }],
+    )
+  })
+
+  it('purchases: several kinds share one request, an unknown one sends none', async () => {
+    const { getPurchaseStatusOptions, answered } = await start('zh')
+    answer([{ status: '10', statusName: '待报价' }])
+    const [quotations, unknown] = [getPurchaseStatusOptions(12), getPurchaseStatusOptions(5)]
+    await answered()
+    expect(requests()).toEqual([
+      {
+        url: '/purchaseParameterStatus/query/selectList',
+        params: { queryFrom: '2', queryType: '', queryMode: 'quotes' },
+      },
+    ])
+    expect(shown(quotations)).toEqual([
+      ['全部状态', ''],
+      ['待报价', '10'],
+    ])
+    expect(shown(unknown)).toEqual([['全部状态', '']])
+  })
+
+  it('shipyards: kind 3 lists service providers, an unknown one nothing', async () => {
+    const { getShipyardOptions, answered } = await start('zh')
+    answer({ records: [{ servicerId: 'p1', servicerName: '东岸船厂' }], total: 1 })
+    const [providers, unknown] = [getShipyardOptions('3'), getShipyardOptions('4')]
+    await answered()
+    expect(shown(providers)).toEqual([['东岸船厂', 'p1']])
+    expect(unknown).toEqual([])
+    expect(server).toHaveBeenCalledTimes(1)
+  })
+
+  it('inspections: only kind 1 has types', async () => {
+    const { getCheckTypeFilterOptions, getCheckTypeOptions } = await start('zh')
+    expect(shown(getCheckTypeFilterOptions(2, 'c1'))).toEqual([['全部类型', '']])
+    expect(getCheckTypeOptions(2, 'c1')).toEqual([])
+    expect(server).not.toHaveBeenCalled()
+  })
+})
+
+it('fixed lists have their texts in both languages, and the same values', async () => {
+  const fixed = async (language: 'zh' | 'en') => {
+    const client = await start(language)
+    return [
+      client.getPendingTrackAllOptions(),
+      client.getRepairHandleOptions(),
+      client.getDeckEngineDeptOptions(),
+      client.getShipSupplyInStoreStatusOptions(),
+      client.getBusinessTypeOptions(),
+      client.getManagementWayOptions(),
+      client.getPurchaseTypeOptions(),
+      client.getCharterTypeOptions(),
+      client.getTradeTypeOptions(),
+      ...Object.values(client.GLOBAL).filter((set) => typeof set === 'object'),
+    ].flat()
+  }
+  const [chinese, english] = [await fixed('zh'), await fixed('en')]
+  expect(english.map((option) => option.value)).toEqual(chinese.map((option) => option.value))
+  const untranslated = /\p{Script=Han}|^\w+(\.\w+)+$/u
+  expect(english.filter((option) => untranslated.test(option.text))).toEqual([])
+  expect(chinese.filter((option) => !/\p{Script=Han}|FREIGHT/u.test(option.text))).toEqual([])
+  expect(chinese.filter((option) => option.text === option.value).map((option) => option.value)).toEqual(
+    '电煤 市场 自有船 外租船 期租 程租 内贸 外贸 收入 支出 程租 期租 高 中 一般 低'.split(' '),
+  )
+})

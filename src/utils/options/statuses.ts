@@ -1,0 +1,200 @@
+import { navigationApplyPur } from '../../api/dispatch'
+import {
+  purchaseOilEnquiryInfo,
+  purchaseOilOfferInfo,
+  purchaseOilParityInfo,
+  purchaseOilSettleInfo,
+} from '../../api/purchase'
+import {
+  repairFinalReportInfo,
+  repairQualityFeedbackInfo,
+  repairVoyageAcceptanceInfo,
+  repairVoyageParityInfo,
+  repairVoyageRepairApplyInfo,
+  repairVoyageRepairBudgetInfo,
+  repairVoyageRepairProjectInfo,
+  repairVoyageSettlementInfo,
+  repairYardAcceptanceInfo,
+  repairYardApplyInfo,
+  repairYardBudgetInfo,
+  repairYardOfferInfo,
+  repairYardParityInfo,
+  repairYardProjectInfo,
+  repairYardSettlementInfo,
+} from '../../api/repair'
+import type { Envelope } from '../../api/request'
+import {
+  type NamedStatus,
+  type OfCompany,
+  purchaseParameterStatus,
+  type StatusEntry,
+  type StatusWord,
+} from '../../api/shared'
+import { sparepartApplInfo, supplyMaterielInStoreInfo, supplySparepartInStoreInfo } from '../../api/spares'
+import { txFileOperationInfo } from '../../api/system'
+import { byLanguage } from '../../i18n'
+import { settings } from '../../settings'
+import { all, choices, filledBy, type OptionItem, option, ownCompany } from '.'
+
+// The states that a list of documents is filtered by, and the filters whose entries never change.
+
+type Ask<Row> = (of: OfCompany) => Promise<Envelope<Row[]>>
+
+const allStatuses = () => all('crewManage.option.allStatus')
+
+const statusEntry = (row: StatusEntry) => option(byLanguage(row.status, row.statusEn), row.statusFlag)
+const namedEntry = (row: NamedStatus) => option(byLanguage(row.statusName, row.statusNameEn), row.statusFlag)
+
+/** States without a code: the server knows them by their Chinese word. */
+const words = (ask: Ask<StatusWord>, of: OfCompany = ownCompany()) =>
+  filledBy(
+    ask(of),
+    (row) => (row.value ? option(byLanguage(row.value, row.valueEn), row.value) : undefined),
+    allStatuses(),
+  )
+
+export const getSpareApplStatusOptions = () => words(sparepartApplInfo.getStatus)
+export const getSpareInStoreStatusOptions = () => words(supplySparepartInStoreInfo.getStatus)
+export const getMaterialInStoreStatusOptions = () => words(supplyMaterielInStoreInfo.getStatus)
+export const getNavigationApplyStatusOptions = () => words(navigationApplyPur.getStatusListBy)
+
+const fileStatuses = (code: string) =>
+  filledBy(txFileOperationInfo.getFileOperationStatusList({ code }), (row) =>
+    option(byLanguage(row.valueZh, row.valueEn), row.id),
+  )
+
+export const getFileChangeStatusOptions = () => fileStatuses('4')
+export const getFileOperationStatusOptions = () => fileStatuses('2')
+
+const purchaseStatuses = (queryMode: string, queryType: string) =>
+  filledBy(
+    purchaseParameterStatus.selectList({ queryType, queryMode, queryFrom: '2' }),
+    (row) => option(byLanguage(row.statusName, row.statusNameEn), row.status),
+    allStatuses(),
+  )
+
+/** The states of statements: those to be handled ("1"), those followed ("2"), or all of them (""). */
+export const getBillStatusOptions = (queryType: string) => purchaseStatuses('bill', queryType)
+
+export const getOilSettleStatusOptions = (compId: string) =>
+  filledBy(purchaseOilSettleInfo.getStatusList({ compId }), statusEntry, allStatuses())
+
+const enquiries = () => purchaseStatuses('enquiry', '')
+const quotations = () => purchaseStatuses('quotes', '')
+const orders = () => purchaseStatuses('purchas', '1')
+const comparisons = () => purchaseStatuses('parity', '1')
+const oilStatuses = <Row>(ask: Ask<Row>, entry: (row: Row) => OptionItem) =>
+  filledBy(ask({ compId: settings.oilCompanyId }), entry, allStatuses())
+
+/** By the kind of the list: of spare parts, materials, navigation supplies or oil. */
+const purchaseLists: Partial<Record<number, () => OptionItem[]>> = {
+  1: enquiries,
+  11: enquiries,
+  21: enquiries,
+  31: () => oilStatuses(purchaseOilEnquiryInfo.getStatusList, namedEntry),
+  2: quotations,
+  12: quotations,
+  22: quotations,
+  42: () => oilStatuses(purchaseOilOfferInfo.getStatusList, namedEntry),
+  3: comparisons,
+  13: comparisons,
+  33: comparisons,
+  23: () => oilStatuses(purchaseOilParityInfo.getStatusList, statusEntry),
+  4: orders,
+  24: orders,
+}
+
+export const getPurchaseStatusOptions = (kind: number) => purchaseLists[kind]?.() ?? [allStatuses()]
+
+const repairStatuses =
+  <Row extends { statusFlag?: string | null }>(ask: Ask<Row>, entry: (row: Row) => OptionItem) =>
+  (of: OfCompany) =>
+    filledBy(ask(of), (row) => (row.statusFlag ? entry(row) : undefined), allStatuses())
+
+/** By the kind of the list; those up to 7 are about repairs during a voyage. */
+const repairLists: Partial<Record<number, (of: OfCompany) => OptionItem[]>> = {
+  1: repairStatuses(repairVoyageRepairApplyInfo.getApplyStatusList, statusEntry),
+  2: repairStatuses(repairVoyageRepairProjectInfo.getProjectStatusList, statusEntry),
+  3: () => [
+    allStatuses(),
+    { text: byLanguage('待报价', 'Wait Quotation'), value: 1 },
+    { text: byLanguage('已报价', 'Quotation'), value: 3 },
+  ],
+  // Price comparisons are filtered by the Chinese word.
+  4: repairStatuses(repairVoyageParityInfo.getStatusList, (row) =>
+    option(byLanguage(row.status, row.statusEn), row.status),
+  ),
+  5: repairStatuses(repairVoyageRepairBudgetInfo.getStatusList, statusEntry),
+  6: repairStatuses(repairVoyageSettlementInfo.getSettlementStatusList, statusEntry),
+  7: repairStatuses(repairVoyageAcceptanceInfo.getStatusList, statusEntry),
+  11: (of) => words(repairYardApplyInfo.getStatus, of),
+  12: repairStatuses(repairQualityFeedbackInfo.getStatusList, statusEntry),
+  21: repairStatuses(repairYardProjectInfo.getStatusList, statusEntry),
+  22: repairStatuses(repairFinalReportInfo.getStatus, statusEntry),
+  31: repairStatuses(repairYardOfferInfo.getStatusList, namedEntry),
+  41: repairStatuses(repairYardParityInfo.getStatusList, (row) => option(row.status, row.status)),
+  51: repairStatuses(repairYardBudgetInfo.getStatusList, statusEntry),
+  61: repairStatuses(repairYardSettlementInfo.getStatusList, statusEntry),
+  71: repairStatuses(repairYardAcceptanceInfo.getStatusList, statusEntry),
+}
+
+export const getRepairStatusOptions = (kind: number, compId: string) =>
+  repairLists[kind]?.({ compId }) ?? [allStatuses()]
+
+export const getPendingTrackAllOptions = () =>
+  choices({ 'sp.common.spSelMes': '1', 'sp.common.spSelMes1': '2', 'sp.common.spSelMes2': '0' })
+/** What waits for the user, what they follow, and all, as the statements know it. */
+export const purchaseHandleOptions = () =>
+  choices({ 'cg.queryallstate1': '1', 'cg.queryallstate2': '2', 'cg.queryallstate3': '0' })
+
+export const getNavigationHandleOptions = getPendingTrackAllOptions
+/** The repair lists ask for all documents with an empty value, not with "0". */
+export const getRepairHandleOptions = () =>
+  choices({ 'sp.common.spSelMes': '1', 'sp.common.spSelMes1': '2', 'sp.common.spSelMes2': '' })
+
+export const getDeckEngineDeptOptions = () =>
+  choices({
+    'route.feedback.allDept': '',
+    'route.feedback.deckDept': '1',
+    'route.feedback.engineerDept': '2',
+  })
+
+export const getShipSupplyInStoreStatusOptions = () => [
+  allStatuses(),
+  { text: byLanguage('待入库', 'To be received'), value: '60' },
+  { text: byLanguage('部分入库', 'Partly received'), value: '63' },
+  { text: byLanguage('全部入库', 'Fully received'), value: '67' },
+  { text: byLanguage('强制关闭', 'Closed by force'), value: '61' },
+]
+
+export const getPurchaseTypeOptions = () => [
+  all('wb.common.allType'),
+  { text: byLanguage('备件采购', 'Spare parts'), value: 'SPAREPART' },
+  { text: byLanguage('物料采购', 'Materials'), value: 'MATERIAL' },
+  { text: byLanguage('航海资料采购', 'Nautical publications'), value: 'NAVIGATION' },
+  { text: byLanguage('油品采购', 'Oil'), value: 'OILPURCHASE' },
+]
+
+// The server knows the terms of a charter by their Chinese words.
+
+export const getBusinessTypeOptions = () =>
+  choices({
+    'business.common.allBusinessType': '',
+    'business.common.electricCoal': '电煤',
+    'business.common.market': '市场',
+  })
+
+export const getManagementWayOptions = () =>
+  choices({
+    'business.common.allOperation': '',
+    'business.common.ownShip': '自有船',
+    'business.common.foreignShip': '外租船',
+  })
+
+export const getCharterTypeOptions = () => [
+  { text: byLanguage('期租', 'QiZu'), value: '期租' },
+  { text: byLanguage('程租', 'ChengZu'), value: '程租' },
+]
+
+export const getTradeTypeOptions = () =>
+  choices({ 'summary.common.domesticTrade': '内贸', 'summary.common.foreignTrade': '外贸' })
