@@ -49,24 +49,24 @@ export function page<Row>(rows: Row[], asked: Asked, filters: Filters<Row> = {})
   return { records: found.slice(first, first + size), total: found.length }
 }
 
-const valueOf = (row: object, field: string) => text(row[field as keyof typeof row])
+const fieldOf = (row: object, field: string) => text(row[field as keyof typeof row])
 
 /** The row with that id, which may stand in a field of another name; a request for one that isn't there is refused. */
 export function byId<Row extends object>(rows: Row[], id: unknown, field = 'id') {
-  const row = rows.find((one) => valueOf(one, field) === text(id))
+  const row = rows.find((one) => fieldOf(one, field) === text(id))
   if (!row) throw new Refusal('404', '记录不存在')
   return row
 }
 
 /** Whether a field of the row equals the value. */
-export const same = (field: string) => (row: object, value: string) => valueOf(row, field) === value
+export const same = (field: string) => (row: object, value: string) => fieldOf(row, field) === value
 /** Whether one of the fields holds the keyword. */
 export const mentions =
   (...fields: string[]) =>
   (row: object, value: string) =>
-    fields.some((field) => valueOf(row, field).includes(value))
+    fields.some((field) => fieldOf(row, field).includes(value))
 /** Whether a row's time lies in the range that a request gives; a day and a time are compared by their days. */
 export const from = (field: string) => (row: object, value: string) =>
-  valueOf(row, field) >= value.slice(0, valueOf(row, field).length)
+  fieldOf(row, field) >= value.slice(0, fieldOf(row, field).length)
 export const until = (field: string) => (row: object, value: string) =>
-  valueOf(row, field).slice(0, value.length) <= value
+  fieldOf(row, field).slice(0, value.length) <= value

@@ -1,3 +1,4 @@
+import { byId } from './answers.ts'
 import { everything, only, type Right, without } from './rights.ts'
 
 /** "V" for the ships, "B" for the shore. */
@@ -94,7 +95,7 @@ export const newRoles = (depts: Dept[]): Role[] =>
     ['crewManager', '船员部经理', 'Crew Manager', 'crewing', ''],
     ['dispatcher', '调度员', 'Dispatcher', 'shipping', ''],
   ].map(([roleId, roleName, roleNameEn, deptId, dutyId]) => {
-    const { vesselBankFlag } = depts.find((dept) => dept.deptId === deptId) as Dept
+    const { vesselBankFlag } = byId(depts, deptId, 'deptId')
     return { roleId, roleName, roleNameEn, deptId, dutyId, vesselBankFlag }
   })
 
@@ -134,7 +135,7 @@ export function newStaff(ships: Ship[], depts: Dept[], roles: Role[]): Account[]
     ['dongxiaolei', '董晓磊', 'Dong Xiaolei', 'chiefEngineer', 'hailan12'],
   ]
   return people.map(([username, staffName, staffNameEn, roleId, vesselId], index) => {
-    const role = roles.find((one) => one.roleId === roleId) as Role
+    const role = byId(roles, roleId, 'roleId')
     const ship = ships.find((one) => one.vesselId === vesselId)
     return {
       username,
@@ -146,7 +147,7 @@ export function newStaff(ships: Ship[], depts: Dept[], roles: Role[]): Account[]
       staffNameEn,
       staffMobilePhone: `138000000${String(index + 1).padStart(2, '0')}`,
       role,
-      dept: depts.find((one) => one.deptId === role.deptId) as Dept,
+      dept: byId(depts, role.deptId, 'deptId'),
       ship,
       vessels: ship ? [ship] : ships,
       rights: rightsOf[roleId] ?? everything,

@@ -2,7 +2,8 @@ import { getRequestListener } from '@hono/node-server'
 import type { Hono } from 'hono'
 import type { Plugin } from 'vite'
 
-const served = /^\/(pb|files|store)\//
+// A file in the object store has a slash before its key, so its address has two.
+const served = /^\/(pb\/|files\/|store\/|\/)/
 
 /** Puts the stand-in server behind the development server; a change in its code starts it anew. */
 export function standInServer(): Plugin {

@@ -1,5 +1,6 @@
 import { newCompany, newDepts, newRoles, newShips, newStaff } from './company.ts'
 import { newFiles } from './files.ts'
+import { newHistories } from './histories.ts'
 import { newMessages, newTasks } from './inbox.ts'
 import { newLogins } from './login.ts'
 import { newProviders } from './providers.ts'
@@ -25,6 +26,7 @@ export function newFleet() {
   }
   const tasks = newTasks()
   const messages = newMessages()
+  const histories = newHistories()
 
   const fleet = {
     company,
@@ -37,7 +39,8 @@ export function newFleet() {
     providers: newProviders(),
     tasks,
     messages,
-    workflow: newWorkflow({ tasks, messages, person }),
+    histories,
+    workflow: newWorkflow({ tasks, messages, histories, person }),
     files: newFiles(company.compId),
   }
   fillInbox(fleet)

@@ -13,7 +13,7 @@ export interface Matter {
   hoursAgo?: number
 }
 
-interface Entry extends Matter {
+interface Entry extends Omit<Matter, 'hoursAgo'> {
   id: string
   username: string
   businessType: string
@@ -31,8 +31,8 @@ interface Message extends Entry {
 const areaOf = (businessCode: string) =>
   businessCode.startsWith('SPASPAREPART') ? 'SPAREPART' : businessCode.split(/[-_]/)[0]
 
-function entry(username: string, matter: Matter): Entry {
-  const came = time(matter.hoursAgo)
+function entry(username: string, { hoursAgo, ...matter }: Matter): Entry {
+  const came = time(hoursAgo)
   return {
     ...matter,
     id: randomUUID(),
@@ -73,10 +73,11 @@ export function newTasks() {
 export function newMessages() {
   const messages: Message[] = []
   return {
-    tell(username: string, matter: Matter, messageStatus: Message['messageStatus'] = 'TO_BE_VIEWED') {
+    /** Tells somebody something; what came more than a day ago they have read. */
+    tell(username: string, matter: Matter) {
+      const messageStatus = (matter.hoursAgo ?? 0) > 24 ? 'VIEWED' : 'TO_BE_VIEWED'
       messages.push({ ...entry(username, matter), messageStatus })
     },
-    for: (username: string) =>
-      messages.filter((message) => message.username === username).sort(newestFirst),
+    for: (username: string) => messages.filter((message) => message.username === username).sort(newestFirst),
   }
 }

@@ -19,7 +19,12 @@ interface Provider {
   qualificationAppendixIds: string
   certificateAppendixIds: string
   contactsList: { linkMan: string; mobileNumber: string; linkManDuty: string; emailAddress: string }[]
-  bankList: { payeeName: string; nationalityValue: string; receiveBankAccount: string; receiveBankName: string }[]
+  bankList: {
+    payeeName: string
+    nationalityValue: string
+    receiveBankAccount: string
+    receiveBankName: string
+  }[]
 }
 
 export const serviceTypes = [

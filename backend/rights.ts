@@ -41,7 +41,11 @@ export const everything: Right[] = [
   ),
   group(
     'repairManager',
-    group('RepairSelf', screen('RepairSelfApplyInfo', 'Add', 'Confirm'), screen('RepairSelfAcceptance', 'Make', 'Submit')),
+    group(
+      'RepairSelf',
+      screen('RepairSelfApplyInfo', 'Add', 'Confirm'),
+      screen('RepairSelfAcceptance', 'Make', 'Submit'),
+    ),
     group(
       'VoyageRepair',
       screen('RepairVoyageAppl', 'Make', 'Confirm'),
@@ -117,7 +121,14 @@ export const everything: Right[] = [
   ),
   group(
     'procurement',
-    group('sparepart', 'purSpEnquiryInfo', 'purSpQuotesInfo', 'purSpParityInfo', 'purSpPurchasInfo', 'purSpBillInfo'),
+    group(
+      'sparepart',
+      'purSpEnquiryInfo',
+      'purSpQuotesInfo',
+      'purSpParityInfo',
+      'purSpPurchasInfo',
+      'purSpBillInfo',
+    ),
     group(
       'spareMaterial',
       'purMaEnquiryInfo',
@@ -149,7 +160,10 @@ export const everything: Right[] = [
     ),
     group('SafetySupervision', 'SafetyTyphoonSupervision', 'SafetyShipPipeSupervision', 'SafetyShippingPlan'),
   ),
-  group('financeManagement', group('FinanceBudgetSettlement', 'FinanceMonthSettlement', 'FinanceYearSettlement')),
+  group(
+    'financeManagement',
+    group('FinanceBudgetSettlement', 'FinanceMonthSettlement', 'FinanceYearSettlement'),
+  ),
   group(
     'dispatchManager',
     group('ShipSchedulPlanManager', 'ShipSchedulPlan', 'ShipSchedulPlanStatistics'),

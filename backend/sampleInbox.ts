@@ -11,12 +11,13 @@ const ashore: Row[] = [
   ['PURCHASE-SP-PURCHAS', '备件采购单待审核', '主机高压油泵柱塞副 4 套'],
   ['REPAIR-VOYAGE-PARITY', '航修比价单待审核', '废气锅炉水管检修'],
   ['CERTIFICATE-CRTWARNING', '船舶证书即将到期', '国际防止空气污染证书'],
-  ['SERVICER-EVALUATION', '服务商待评价', '东屿船舶用品'],
   ['OIL-APPLY-APPROVE', '加油申请待审核', '低硫燃料油 380 吨'],
   ['MATERIEL-MAT-APPL', '物料申请待审核', '甲板部第二季度物料'],
   ['CREW-INTERVIEW', '船员面试待审核', '二副应聘面试'],
   ['PURCHASE-SP-PARITY', '备件比价单待审核', '发电柴油机缸盖总成'],
   ['PURCHASE-SP-BILL', '备件结算单待审核', '分油机备件一批'],
+  // The client doesn't list this one.
+  ['SERVICER-EVALUATION', '服务商待评价', '东屿船舶用品'],
   ['DISPATCH-SHIP-SCHEDUL-PLAN', '排船计划待审核', '下月电煤运输排船计划'],
   ['NAVIGATION-APPLY', '航海资料申请待审核', '新版海图及航路指南'],
   ['REPAIR-VOYAGE-PROJECT', '航修工程单待审核', '克令吊钢丝绳更换'],
@@ -93,27 +94,22 @@ const aboard: { [username: string]: Row[] } = {
   ],
 }
 
-/** The client doesn't list these messages, so they must not count as unread. */
-const unlisted = ['SERVICER-EVALUATION', 'ISM-FILE-CIRCULATION']
-
 /** Gives the technical manager one of everything, and the ship's people what is theirs. */
 export function fillInbox({ tasks, messages, ships, person }: Fleet) {
-  let hoursAgo = 0
-  const fill = ([businessCode, messageTitle, about, status]: Row, vesselName: string, usernames: string[]) => {
-    hoursAgo += 3
-    const messageContent = `${vesselName}：${about}`
-    const matter = { businessCode, businessId: businessCode.toLowerCase(), messageTitle, messageContent, hoursAgo }
-    const seen = hoursAgo > 24 || unlisted.includes(businessCode)
-    for (const username of usernames) {
+  const fill = (username: string, rows: [Row, vesselName: string][]) =>
+    rows.forEach(([[businessCode, messageTitle, about, status], vesselName], index) => {
+      const businessId = businessCode.toLowerCase()
+      const messageContent = `${vesselName}：${about}`
+      const matter = { businessCode, businessId, messageTitle, messageContent, hoursAgo: 3 * index + 1 }
       tasks.give(username, matter, status)
-      messages.tell(username, matter, seen ? 'VIEWED' : 'TO_BE_VIEWED')
-    }
-  }
-  ashore.forEach((row, index) => {
-    fill(row, ships[index % ships.length].vesselName, ['chenlixin'])
-  })
+      messages.tell(username, matter)
+    })
+
+  const all = ashore.map((row, index): [Row, string] => [row, ships[index % ships.length].vesselName])
   for (const [username, rows] of Object.entries(aboard)) {
-    hoursAgo = 0
-    for (const row of rows) fill(row, person(username).ship?.vesselName ?? '', [username, 'chenlixin'])
+    const own = rows.map((row): [Row, string] => [row, person(username).ship?.vesselName ?? ''])
+    fill(username, own)
+    all.push(...own)
   }
+  fill('chenlixin', all)
 }

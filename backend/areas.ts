@@ -1,0 +1,22 @@
+import type { Area } from './answers.ts'
+import { histories } from './histories.ts'
+import { login } from './login.ts'
+import { lookups } from './lookups.ts'
+import { news } from './news.ts'
+import { notices } from './notices.ts'
+import { people } from './people.ts'
+import { serviceProviders } from './providers.ts'
+import { workbench } from './workbench.ts'
+import { workflow } from './workflow.ts'
+
+export const areas: Area[] = [
+  login,
+  people,
+  lookups,
+  serviceProviders,
+  workbench,
+  workflow,
+  histories,
+  notices,
+  news,
+]

@@ -1,0 +1,64 @@
+import type { AddressInfo } from 'node:net'
+import { serve } from '@hono/node-server'
+import { serveStatic } from '@hono/node-server/serve-static'
+import { test as base, expect, type Page } from '@playwright/test'
+import { createApp } from '../backend/app.ts'
+
+export { expect }
+
+/** Every test has a server of its own, with the whole sample fleet as it is at the start. */
+export const test = base.extend<{ signIn: (account: string) => Promise<void> }>({
+  // biome-ignore lint/correctness/noEmptyPattern: the runner reads which fixtures are asked for.
+  baseURL: async ({}, use) => {
+    const app = createApp()
+    app.use('/*', serveStatic({ root: 'dist' }))
+    const server = serve({ fetch: app.fetch, port: 0 })
+    await new Promise((listening) => server.once('listening', listening))
+    await use(`http://localhost:${(server.address() as AddressInfo).port}`)
+    server.close()
+  },
+
+  /** Logs in without the login screen and stands on the home screen. */
+  signIn: async ({ page }, use) => {
+    await use(async (username) => {
+      await page.goto('/')
+      await page.evaluate(async (account) => {
+        const ask = async (path: string, body?: object) => {
+          const answer = await fetch(`/pb${path}`, {
+            method: body ? 'POST' : 'GET',
+            headers: { 'Content-Type': 'application/json' },
+            body: body && JSON.stringify(body),
+          })
+          return (await answer.json()).data
+        }
+        const login = { domainName: 'xt', username: account, mobilePhone: account, password: 'navora2026' }
+        const user = await ask('/auth/api/loginEnhanced', login)
+        const rules = await ask('/roleMenu/query/getListByUserId')
+        const { pcUrl } = await ask('/system/query/getComanyMgrUrl')
+        const me = await ask('/staff/query/getCurrentUserInfo')
+        const company = await ask(`/company/query/companyInfo?compId=${me.compId}`)
+        localStorage.setItem('xieyi', 'ok')
+        localStorage.setItem('systemFileUrl', `${pcUrl}/`)
+        localStorage.setItem('userInfo', JSON.stringify(user))
+        localStorage.setItem('rules', JSON.stringify(rules))
+        localStorage.setItem('user', JSON.stringify({ ...me, company, roleName: me.majorRole.roleName }))
+      }, username)
+      await page.goto('/#/home')
+      await page.reload()
+      await expect(page.locator('.nv-home')).toBeVisible()
+    })
+  },
+})
+
+/** What the page sends to the API from now on: the operation's name, and the fields of its query or body. */
+export function record(page: Page) {
+  const sent: { name: string; fields: Record<string, unknown> }[] = []
+  page.on('request', (request) => {
+    const url = new URL(request.url())
+    if (!url.pathname.startsWith('/pb/')) return
+    const isJson = request.headers()['content-type']?.includes('json')
+    const fields = isJson ? request.postDataJSON() : Object.fromEntries(url.searchParams)
+    sent.push({ name: url.pathname.split('/').at(-1) ?? '', fields })
+  })
+  return sent
+}

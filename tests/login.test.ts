@@ -1,0 +1,46 @@
+import { expect, test } from './app'
+
+test('a user accepts the agreements, logs in and finds everything in its place', async ({ page }) => {
+  await page.goto('/')
+  await expect(page).toHaveURL(/#\/login$/)
+  await page.getByRole('button', { name: '同意', exact: true }).click()
+
+  const [account, password] = [page.getByPlaceholder('请输入您的账号'), page.getByPlaceholder('请输入登录密码')]
+  const login = page.getByRole('button', { name: '登 录' })
+  const alert = page.getByRole('dialog')
+  async function refused(text: string) {
+    await login.click()
+    await expect(alert.getByText(text)).toBeVisible()
+    await alert.getByRole('button').click()
+    await expect(alert).toBeHidden()
+  }
+  await account.fill('12900001268')
+  await refused('请输入正确的手机号')
+  await account.fill('chenlixin')
+  await password.fill('wrong')
+  await refused('需同意用户隐私协议，才能登陆。')
+  await page.getByRole('checkbox', { name: '我已阅读并同意' }).locator('.van-icon').click()
+  await refused('您输入的用户名或密码错误')
+  await account.fill('hezhiqiang')
+  await password.fill('navora2026')
+  await refused('账户已被禁用')
+
+  await account.fill('chenlixin')
+  await page.getByRole('checkbox', { name: '记住密码' }).click()
+  await login.click()
+  await expect(page.locator('.nv-home')).toContainText('陈立新')
+
+  const stored = await page.evaluate(
+    (): Record<string, string> => ({ ...localStorage, cookie: document.cookie }),
+  )
+  expect(JSON.parse(stored.userInfo)).toMatchObject({ vesselBankFlag: 'B' })
+  expect(JSON.parse(stored.rules).length).toBeGreaterThan(3)
+  expect(stored.systemFileUrl).toMatch(/\/$/)
+  expect(decodeURIComponent(stored.cookie)).toContain('bucket')
+  expect(JSON.parse(stored.rememberLogin)).toMatchObject({ mobilePhone: 'chenlixin', rememberMe: true })
+  expect(JSON.stringify(stored)).not.toContain('navora2026')
+
+  // The login screen is gone from the history.
+  await page.goBack().catch(() => {})
+  await expect(page).not.toHaveURL(/login/)
+})
