@@ -1,4 +1,5 @@
 import type { Area } from './answers.ts'
+import { dispatch } from './dispatch.ts'
 import { histories } from './histories.ts'
 import { login } from './login.ts'
 import { lookups } from './lookups.ts'
@@ -19,4 +20,5 @@ export const areas: Area[] = [
   histories,
   notices,
   news,
+  dispatch,
 ]

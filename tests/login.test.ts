@@ -5,7 +5,10 @@ test('a user accepts the agreements, logs in and finds everything in its place',
   await expect(page).toHaveURL(/#\/login$/)
   await page.getByRole('button', { name: '同意', exact: true }).click()
 
-  const [account, password] = [page.getByPlaceholder('请输入您的账号'), page.getByPlaceholder('请输入登录密码')]
+  const [account, password] = [
+    page.getByPlaceholder('请输入您的账号'),
+    page.getByPlaceholder('请输入登录密码'),
+  ]
   const login = page.getByRole('button', { name: '登 录' })
   const alert = page.getByRole('dialog')
   async function refused(text: string) {
@@ -30,8 +33,8 @@ test('a user accepts the agreements, logs in and finds everything in its place',
   await login.click()
   await expect(page.locator('.nv-home')).toContainText('陈立新')
 
-  const stored = await page.evaluate(
-    (): Record<string, string> => ({ ...localStorage, cookie: document.cookie }),
+  const stored = await page.evaluate(() =>
+    Object.fromEntries([...Object.entries(localStorage), ['cookie', document.cookie]]),
   )
   expect(JSON.parse(stored.userInfo)).toMatchObject({ vesselBankFlag: 'B' })
   expect(JSON.parse(stored.rules).length).toBeGreaterThan(3)

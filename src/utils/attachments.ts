@@ -1,9 +1,11 @@
 import { type AppendixRecord, appendix, type StoredFile } from '../api/files'
 import { userInfo } from '../app/account'
+import { kept } from '../kept'
+import { isWebAddress } from '../platform/browser'
 import { uuid } from './files'
 
 /** What the server files uploads under. */
-const MODELID_KEY_REGISTER: Record<string, string> = {
+export const MODELID_KEY_REGISTER: Record<string, string | undefined> = {
   electronicsignature: 'electronicsignature',
   certificate: 'certificate',
   notice: 'notice',
@@ -17,27 +19,34 @@ export function getModelId(key: string) {
 
 /** The address of a stored file: its path on the file server, unless it is an address already. */
 export const fileAddress = (path: string) =>
-  /^https?:\/\//.test(path) ? path : (localStorage.getItem('systemFileUrl') ?? '') + path.replaceAll('\\', '/')
+  isWebAddress(path) ? path : (localStorage.getItem('systemFileUrl') ?? '') + path.replaceAll('\\', '/')
 
-export function uploadFilesRequest(file: File, modelId: string) {
+function uploadForm(file: File, modelId: string) {
   const form = new FormData()
   form.append('fileName', file)
   form.append('companyId', userInfo().compId ?? '')
   form.append('modelId', modelId)
-  return appendix.uploadFiles(form)
+  return form
 }
 
-/** What a form's attachments have in common. */
-interface Belonging {
-  modelId: string
-  appendixType: string
-  fromTableName: string
-  vesselId: string
-}
+export const uploadFilesRequest = (file: File, modelId: string) =>
+  appendix.uploadFiles(uploadForm(file, modelId))
 
-function recordOf(stored: StoredFile, { appendixType, fromTableName, vesselId }: Belonging): AppendixRecord {
-  const path = stored.appendixPath ?? ''
+/** As `uploadFilesRequest`. The upload is the first 80 percent of the task: the file must still be put into its folder. */
+export const uploadCloudDiskFilesRequest = (file: File, modelId: string, task: { progress: number }) =>
+  appendix.uploadFiles(uploadForm(file, modelId), ({ loaded, total }) => {
+    task.progress = total ? Math.round((8000 * loaded) / total) / 100 : 0
+  })
+
+/** The record that files belong to. */
+type Owner = Pick<AppendixRecord, 'appendixType' | 'fromTableName' | 'vesselId'>
+
+export function appendixRecord(
+  stored: StoredFile,
+  { appendixType, fromTableName, vesselId }: Owner,
+): AppendixRecord {
   const name = stored.appendixName ?? ''
+  const path = stored.appendixPath ?? ''
   return {
     appendixName: name,
     appendixPath: path,
@@ -53,25 +62,32 @@ function recordOf(stored: StoredFile, { appendixType, fromTableName, vesselId }:
 }
 
 /** What has been uploaded and saved already: a second try after a failure doesn't do it again. */
-const uploaded = new WeakMap<File, StoredFile>()
-const saved = new WeakMap<File, string>()
+const uploads = new WeakMap<File, () => Promise<StoredFile>>()
+const savedIds = new WeakMap<File, string>()
+
+function uploadOnce(file: File, modelId: string) {
+  const upload =
+    uploads.get(file) ??
+    kept(async () => {
+      const { data } = await uploadFilesRequest(file, modelId)
+      if (!data?.appendixPath) throw new Error(`${file.name} was not stored`)
+      return data
+    })
+  uploads.set(file, upload)
+  return upload()
+}
 
 /** Uploads what the user has picked, saves it, and gives the ids in the order of the files. */
-export async function saveFiles(picked: File[], belonging: Belonging) {
-  const fresh = picked.filter((file) => !saved.has(file))
-  await Promise.all(
-    fresh.map(async (file) => {
-      if (uploaded.has(file)) return
-      const { data } = await uploadFilesRequest(file, belonging.modelId)
-      uploaded.set(file, data ?? {})
-    }),
-  )
+export async function saveFiles(picked: File[], { modelId, ...owner }: Owner & { modelId: string }) {
+  const fresh = picked.filter((file) => !savedIds.has(file))
+  const stored = await Promise.all(fresh.map((file) => uploadOnce(file, modelId)))
   if (fresh.length) {
-    const newAppendixs = fresh.map((file) => recordOf(uploaded.get(file) ?? {}, belonging))
+    const newAppendixs = stored.map((file) => appendixRecord(file, owner))
     const { data } = await appendix.saveFiles({ newAppendixs, oldAppendixIds: '' })
+    if (data?.length !== fresh.length) throw new Error('not every attachment was saved')
     fresh.forEach((file, index) => {
-      if (data?.[index]) saved.set(file, data[index])
+      savedIds.set(file, data[index])
     })
   }
-  return picked.flatMap((file) => saved.get(file) ?? [])
+  return picked.flatMap((file) => savedIds.get(file) ?? [])
 }

@@ -1,0 +1,37 @@
+import { expect, record, test } from './app'
+
+test('a ship-scheduling plan goes from the task to the list that knows its approval', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.evaluate(() => {
+    location.hash = '#/dispatch/shipscheduling/shipscheduling/list'
+  })
+  const cards = page.locator('.nv-card')
+  await expect(cards).toHaveCount(2)
+  await cards.first().click()
+
+  await expect(page.getByText('台风季节')).toBeVisible()
+  await page.getByRole('tab', { name: '航次信息' }).click()
+  await expect(page.getByText('北方煤炭运销').first()).toBeVisible()
+
+  // Looking at files and thinking better of it leave the document as it was.
+  const sent = record(page)
+  await page.locator('.nv-group .nv-clip').first().click()
+  await expect(page.getByText('配载图.png')).toBeVisible()
+  await page.goBack()
+  await page.getByRole('button', { name: '审核通过' }).click()
+  await page.getByText('取消').click()
+  await expect(page.getByRole('tab', { name: '航次信息' })).toHaveAttribute('aria-selected', 'true')
+  expect(sent.map((one) => one.name)).toEqual(['getFileList'])
+
+  await page.getByRole('button', { name: '审核通过' }).click()
+  await page.getByText('完成').click()
+  await expect(cards).toHaveCount(1)
+  expect(sent.find((one) => one.name === 'handle')?.fields).toMatchObject({
+    approved: true,
+    auditMind: '审核通过',
+    needReapply: true,
+  })
+})
