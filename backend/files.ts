@@ -1,4 +1,5 @@
 import type { Context, Hono } from 'hono'
+import { cors } from 'hono/cors'
 import { getMimeType } from 'hono/utils/mime'
 import type { Endpoints } from './answers.ts'
 import { byId, Refusal, rowsIn, text } from './answers.ts'
@@ -73,7 +74,9 @@ export function serveFiles(app: Hono, endpoints: Endpoints, { files }: Fleet) {
   const contentOf = (path: string) => {
     const bytes = files.read(path)
     const type = getMimeType(path) ?? 'application/octet-stream'
-    return bytes && new Response(bytes, { headers: { 'Content-Type': type } })
+    // Pictures are shown where they are asked for; anything else is there to be saved.
+    const use = type.startsWith('image/') ? 'inline' : 'attachment'
+    return bytes && new Response(bytes, { headers: { 'Content-Type': type, 'Content-Disposition': use } })
   }
   endpoints.get('/appendix/api/singleDownLoadFile', ({ appendixId }) =>
     contentOf(files.byId(appendixId).appendixPath),
@@ -84,7 +87,7 @@ export function serveFiles(app: Hono, endpoints: Endpoints, { files }: Fleet) {
   }))
   endpoints.get('/file/query/accessConfig', (_asked, _account, context) => ({
     bucket: 'navora',
-    endpoint: `${originOf(context)}/store`,
+    endpoint: originOf(context),
   }))
   endpoints.get('/file/query/interimCredentials', () => ({
     accessKeyId: 'sample',
@@ -92,10 +95,11 @@ export function serveFiles(app: Hono, endpoints: Endpoints, { files }: Fleet) {
     securityToken: 'sample',
   }))
 
-  app.put('/store/*', async (context) => {
-    files.write(pathOf(context).slice('/store/'.length), new Uint8Array(await context.req.arrayBuffer()))
+  // The store's library puts the name of the bucket before that of the server.
+  app.use('/saas/*', cors())
+  app.put('/saas/*', async (context) => {
+    files.write(pathOf(context), new Uint8Array(await context.req.arrayBuffer()))
     return context.body(null)
   })
-  app.get('/store/*', (context) => contentOf(pathOf(context).slice('/store/'.length)) ?? context.notFound())
   app.get('*', async (context, next) => contentOf(pathOf(context)) ?? next())
 }

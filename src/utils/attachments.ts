@@ -32,7 +32,7 @@ function uploadForm(file: File, modelId: string) {
 export const uploadFilesRequest = (file: File, modelId: string) =>
   appendix.uploadFiles(uploadForm(file, modelId))
 
-/** As `uploadFilesRequest`. The upload is the first 80 percent of the task: the file must still be put into its folder. */
+/** The upload is the first 80 percent of the task: the file must still be put into its folder. */
 export const uploadCloudDiskFilesRequest = (file: File, modelId: string, task: { progress: number }) =>
   appendix.uploadFiles(uploadForm(file, modelId), ({ loaded, total }) => {
     task.progress = total ? Math.round((8000 * loaded) / total) / 100 : 0

@@ -70,7 +70,7 @@ interface Sending {
   content: Uint8Array<ArrayBuffer>
 }
 
-/** Sends for the store's library. Its own way would lose the content: a phone container hands on only whole files. */
+/** Sends what the store's library has signed. A phone container would lose any content but a whole file. */
 const transport = {
   async request(address: string, { method, headers, content }: Sending) {
     const body = new File([content], '', { type: headers['Content-Type'] })
@@ -109,7 +109,7 @@ async function storeAccess(): Promise<StoreAccess> {
   return kept ? JSON.parse(kept) : ((await fileServer.accessConfig()).data ?? {})
 }
 
-/** Puts a certificate's new files into the object store and gives their records, in the order of the files. */
+/** Puts a certificate's new files into the object store and gives their records in the same order. */
 export async function storeCertificateFiles(
   picked: File[],
   { compId, vesselId }: { compId: string; vesselId: string },
