@@ -21,7 +21,8 @@ export const test = base.extend<{ signIn: (account: string) => Promise<void> }>(
   /** Logs in without the login screen and stands on the home screen. */
   signIn: async ({ page }, use) => {
     await use(async (username) => {
-      await page.goto('/')
+      // A page that runs nothing of the client, so that nothing reads or clears what is stored meanwhile.
+      await page.goto('/pb')
       await page.evaluate(async (account) => {
         const ask = async (path: string, body?: object) => {
           const answer = await fetch(`/pb${path}`, {
@@ -44,7 +45,6 @@ export const test = base.extend<{ signIn: (account: string) => Promise<void> }>(
         localStorage.setItem('user', JSON.stringify({ ...me, company, roleName: me.majorRole.roleName }))
       }, username)
       await page.goto('/#/home')
-      await page.reload()
       await expect(page.locator('.nv-home')).toBeVisible()
     })
   },

@@ -14,8 +14,8 @@ export interface Filter {
 export type Choices = OptionItem[] | { per: string; options: (choice: string) => OptionItem[] }
 
 /**
- * A filtered list that is read page by page. It asks for its first page when the screen opens and again, with the
- * filters as they were left, when the screen is returned to.
+ * A filtered list that is read page by page. It asks for its first page when the screen opens, and for all that it
+ * shows when the screen is returned to: filters, rows and place are as they were left.
  */
 export function usePagedList<Row>(the: {
   ask: (query: Query) => Promise<Envelope<PageResult<Row>>>
@@ -37,24 +37,32 @@ export function usePagedList<Row>(the: {
   const refreshing = ref(false)
   const finished = ref(false)
   const refused = ref(false)
-  let page = 0
-  /** The request under way: a repeat of it sends nothing, and the answer to any other one comes too late. */
+  /** How many pages the rows come from. */
+  let pages = 0
+  /** What is being read: a repeat of it sends nothing, and the answer to anything else comes too late. */
   let asked = ''
 
-  async function next() {
-    const request = { ...query.value, currentPage: page + 1, pageSize: GLOBAL.pageSize }
-    const mine = JSON.stringify(request)
+  /** Reads some pages, after the rows of the pages before them. */
+  async function read(from: number, to: number) {
+    const fields = { ...query.value }
+    const mine = JSON.stringify([fields, from, to])
     if (mine === asked) return
     asked = mine
     loading.value = true
     try {
-      const { data } = (await the.ask(request)) ?? {}
-      if (mine !== asked) return
-      const sent = Array.isArray(data?.records) ? data.records : []
-      const shown = the.shows ? sent.filter(the.shows) : sent
-      page++
-      rows.value = page > 1 ? [...rows.value, ...shown] : shown
-      finished.value = !sent.length || rows.value.length >= Number(data?.total ?? Number.POSITIVE_INFINITY)
+      let sofar = from > 1 ? rows.value : []
+      let page = from - 1
+      let isEnd = false
+      while (page < to && !isEnd) {
+        const { data } = (await the.ask({ ...fields, currentPage: ++page, pageSize: GLOBAL.pageSize })) ?? {}
+        if (mine !== asked) return
+        const sent = Array.isArray(data?.records) ? data.records : []
+        sofar = [...sofar, ...(the.shows ? sent.filter(the.shows) : sent)]
+        isEnd = !sent.length || sofar.length >= Number(data?.total ?? Number.POSITIVE_INFINITY)
+      }
+      pages = page
+      rows.value = sofar
+      finished.value = isEnd
     } catch {
       if (mine !== asked) return
       refused.value = true
@@ -62,14 +70,23 @@ export function usePagedList<Row>(the: {
     asked = ''
     loading.value = refreshing.value = false
   }
+  const next = () => read(pages + 1, pages + 1)
 
-  /** Reads the list again from its first page. */
+  /** Reads the list anew, from its first page. */
   function reload() {
-    page = 0
+    pages = 0
     rows.value = []
     finished.value = refused.value = false
     the.beside?.(query.value)
     return next()
+  }
+
+  /** Brings the rows that are shown up to date, where they stand. */
+  function renew() {
+    if (!pages) return reload()
+    refused.value = false
+    the.beside?.(query.value)
+    return read(1, pages)
   }
 
   const optionsOf = (choices: Choices) =>
@@ -104,7 +121,7 @@ export function usePagedList<Row>(the: {
   }
   // Without what it is to ask for, the list stays empty until it is pulled.
   start().catch(() => {})
-  onReturn(reload)
+  onReturn(renew)
 
   return reactive({
     query,

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test'
+import { expect, record, test } from './app'
+
+const openAt = (page: Page, path: string) =>
+  page.evaluate((hash) => {
+    location.hash = hash
+  }, path)
+
+test('another quantity is granted, saved before the approval, and the list knows', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const before = await page.evaluate(async () => {
+    const query = 'oilBunkeringApplyId=oil-apply-approve'
+    const answer = await fetch(`/pb/oilApply/query/getOilApplyDetail?${query}`)
+    return (await answer.json()).data
+  })
+  await openAt(page, '#/task')
+  await page.getByText('加油申请待审核').first().click()
+  const oils = page.getByRole('tab', { name: '燃油信息' })
+  await oils.click()
+  const granted = page.getByRole('textbox', { name: '批准数量' })
+  await expect(granted.first()).toHaveValue('1250.5')
+  await granted.last().fill('65.5')
+
+  await page.getByRole('tab', { name: '基本信息' }).click()
+  await page.getByText('附件').click()
+  await expect(page.getByText('油舱测量记录.xls')).toBeVisible()
+  await page.goBack()
+  await oils.click()
+  await expect(granted.last()).toHaveValue('65.5')
+  const approve = page.getByRole('button', { name: '审核通过' })
+  await approve.click()
+  await page.getByText('取消').click()
+  await expect(granted.last()).toHaveValue('65.5')
+
+  const sent = record(page)
+  const save = '**/saveOilApply'
+  await page.route(save, (route) => route.fulfill({ json: { code: 'SYS_001', message: 'refused' } }))
+  await approve.click()
+  const refused = page.waitForResponse(save)
+  await page.getByText('完成').click()
+  await (await refused).finished()
+  await page.unroute(save)
+  await page.getByText('完成').click()
+  await expect(page.getByText('加油申请待审核')).toHaveCount(1)
+
+  const [heavy, light] = before.oilDetails
+  const oilDetails = [
+    { ...heavy, approvalNumber: 1250.5 },
+    { ...light, approvalNumber: '65.5' },
+  ]
+  const saved = { name: 'saveOilApply', fields: { ...before, oilDetails } }
+  expect(sent.filter((one) => /save|handle/.test(one.name))).toEqual([
+    saved,
+    saved,
+    {
+      name: 'handle',
+      fields: { taskId: before.taskId, approved: true, auditMind: '审核通过', needReapply: true },
+    },
+  ])
+
+  await signIn('gaomingyuan')
+  await openAt(page, '#/oil/apply')
+  const card = page.locator('.nv-card', { hasText: before.billNo })
+  await expect(card).toContainText('待复核')
+  await card.click()
+  await page.getByRole('tab', { name: '审核信息' }).click()
+  await expect(page.getByText('陈立新')).toBeVisible()
+
+  // The last approval grants what the first one has set.
+  await approve.click()
+  await page.getByText('完成').click()
+  await expect(card).toHaveCount(0)
+  await page.getByText('待处理').first().click()
+  await page.getByText('全部', { exact: true }).click()
+  await expect(card).toContainText('已批准')
+  await card.click()
+  await oils.click()
+  await expect(page.getByText('65.5')).toBeVisible()
+  await expect(approve).toBeHidden()
+})
+
+test('the list asks for what waits first, and for any state of any page', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  const asked = () => sent.filter((one) => one.name === 'getOilApplyPage').map((one) => one.fields)
+  await openAt(page, '#/oil/apply')
+  const cards = page.locator('.nv-card')
+  await expect(cards).toHaveCount(2)
+  const first = {
+    compId: 'langang',
+    vesselId: '',
+    beginDate: '',
+    endDate: '',
+    oilNameId: '',
+    statusFlag: '',
+    statusFlagArr: '',
+    statusType: '1',
+    currentPage: '1',
+    pageSize: '10',
+  }
+  expect(asked()).toEqual([first])
+
+  await page.getByText('待处理').first().click()
+  await page.getByText('全部', { exact: true }).click()
+  await expect(cards).toHaveCount(10)
+  await cards.last().scrollIntoViewIfNeeded()
+  await expect(cards).toHaveCount(20)
+  await page.getByText('全部状态').first().click()
+  await page.getByText('加装中', { exact: true }).click()
+  await expect(cards.first()).toContainText('加装中')
+  expect(asked().at(-1)).toEqual({ ...first, statusType: '0', statusFlag: '7' })
+
+  await cards.first().click()
+  await expect(page.getByText('海汇油 16')).toBeVisible()
+  await expect(page.getByText('预计加装日期')).toBeHidden()
+})

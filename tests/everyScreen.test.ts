@@ -1,0 +1,46 @@
+import { type RouteName, routes } from '../src/routes'
+import { expect, test } from './app'
+
+/** What a screen may be handed in the address. */
+const args = new URLSearchParams(
+  ['id', 'taskId', 'taskid', 'billId', 'purchaseId', 'vesselId'].map((name) => [name, 'none']),
+)
+
+const answers = {
+  'has nothing to tell': { json: { code: '200', data: null } },
+  'sends lists without rows': { json: { code: '200', data: { records: [], total: 0 } } },
+  'refuses everything': { json: { code: 'SYS_001', message: 'refused' } },
+  fails: { status: 500, body: 'not even JSON' },
+}
+
+for (const [how, answer] of Object.entries(answers)) {
+  test(`every screen stands when the server ${how}`, async ({ page, signIn }) => {
+    test.setTimeout(240_000)
+    page.setDefaultTimeout(5000)
+    await signIn('chenlixin')
+    let at = ''
+    const faults: string[] = []
+    page.on('pageerror', (error) => faults.push(`${at}: ${error.message}`))
+    page.on('console', (line) => {
+      if (line.type() === 'error' && !line.text().startsWith('Failed to load'))
+        faults.push(`${at}: ${line.text()}`)
+    })
+    await page.route('**/pb/**', (route) => route.fulfill(answer))
+
+    for (const name of Object.keys(routes) as RouteName[]) {
+      at = name
+      const [path] = routes[name]
+      await page.evaluate((hash) => {
+        document.querySelector('.holder > *')?.classList.add('former')
+        location.hash = hash
+      }, `${path}?${args}`)
+      await page
+        .waitForFunction(() => {
+          const screen = document.querySelector('.holder > :not(.former)')
+          return screen?.textContent?.trim() && !document.querySelector('.progress')
+        })
+        .catch(() => faults.push(`${name}: blank, or waiting for ever`))
+    }
+    expect(faults).toEqual([])
+  })
+}

@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test'
+import { expect, record, test } from './app'
+
+test.use({ locale: 'en-US' })
+
+const openAt = (page: Page, path: string) =>
+  page.evaluate((hash) => {
+    location.hash = hash
+  }, path)
+
+test('the second interview is filled in, saved with the approval, and read by who decides next', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const before = await page.evaluate(async () => {
+    const answer = await fetch('/pb/crewInterviewInfo/query/getInfoById?id=crew-interview')
+    return (await answer.json()).data
+  })
+  await openAt(page, '#/task')
+  await page.getByText('船员面试待审核').first().click()
+
+  const interviews = page.getByRole('tab', { name: 'Interview info' })
+  await interviews.click()
+  const skill = page.locator('.van-field', { hasText: '专业知识' })
+  await skill.click()
+  await page.locator('.van-picker-column__item', { hasText: 'Low' }).click()
+  await page.getByText('Confirm', { exact: true }).click()
+  const opinion = page.locator('.van-field', { hasText: '综合评价' }).getByRole('textbox')
+  await opinion.fill('Calm and careful')
+  const isAsTyped = async () => {
+    await expect(skill.getByRole('textbox')).toHaveValue('Low')
+    await expect(opinion).toHaveValue('Calm and careful')
+  }
+
+  await page.getByRole('tab', { name: 'Basic info' }).click()
+  await page.getByText('Attachments').click()
+  await expect(page.getByText('服务资历.pdf')).toBeVisible()
+  await page.goBack()
+  await interviews.click()
+  await isAsTyped()
+  const approve = page.getByRole('button', { name: 'Approved' })
+  await approve.click()
+  await page.getByText('Cancel', { exact: true }).click()
+  await isAsTyped()
+
+  const sent = record(page)
+  const save = '**/saveCrewInterviewInfo'
+  await page.route(save, (route) => route.fulfill({ json: { code: 'SYS_001', message: 'refused' } }))
+  await approve.click()
+  const refused = page.waitForResponse(save)
+  await page.getByPlaceholder(/./).fill('Take him')
+  await page.getByText('Complete', { exact: true }).click()
+  await (await refused).finished()
+  await page.unroute(save)
+  await page.getByText('Complete', { exact: true }).click()
+  await expect(page.getByText('船员面试待审核')).toHaveCount(0)
+
+  const [first, second] = before.detailInfos
+  const marks = ['低', '中', '高', '高', '高', 'Calm and careful']
+  const filledIn = {
+    ...second,
+    interviewPerson: '技术部经理 陈立新',
+    interviewDutyId: 'technicalChief',
+    interviewDate: await page.evaluate(() => new Date().toLocaleDateString('sv-SE')),
+    serviceDetail: marks.map((itemData, index) => ({ ...second.serviceDetail[index], itemData })),
+  }
+  const saved = { name: 'saveCrewInterviewInfo', fields: { ...before, detailInfos: [first, filledIn] } }
+  expect(sent.filter((one) => /save|handle/.test(one.name))).toEqual([
+    saved,
+    saved,
+    {
+      name: 'handle',
+      fields: { taskId: before.taskId, approved: true, auditMind: 'Take him', needReapply: true },
+    },
+  ])
+
+  await signIn('gaomingyuan')
+  await openAt(page, '#/crew/assess/list')
+  const card = page.locator('.nv-card', { hasText: '顾承泽' })
+  await expect(card).toContainText('Awaiting approval')
+  await card.click()
+  await interviews.click()
+  await expect(page.getByText('Calm and careful')).toBeVisible()
+  await page.getByRole('tab', { name: 'Review info' }).click()
+  await expect(page.getByText('Take him')).toBeVisible()
+})
+
+test('an approval needs a second interview with an interviewer', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const approve = page.getByRole('button', { name: 'Approved' })
+  const missing = page.getByText('Interviewer is required')
+
+  await openAt(page, '#/crew/assess/detail?id=interview-2')
+  await approve.click()
+  await expect(missing).toBeVisible()
+
+  await openAt(page, '#/crew/assess/detail?id=crew-interview')
+  await page.getByRole('tab', { name: 'Interview info' }).click()
+  await page.locator('.van-field', { hasText: 'Interviewer' }).getByRole('textbox').fill('')
+  await expect(missing).toBeHidden()
+  await approve.click()
+  await expect(missing).toBeVisible()
+
+  // One that was held before is only read, and can be approved as it is.
+  await openAt(page, '#/crew/assess/detail?id=interview-1')
+  await page.getByRole('tab', { name: 'Interview info' }).click()
+  await expect(page.getByText('同意录用。')).toBeVisible()
+  await expect(page.getByRole('textbox')).toHaveCount(0)
+  await approve.click()
+  await expect(page.getByText('Complete', { exact: true })).toBeVisible()
+})

@@ -1,0 +1,140 @@
+import { expect, record, test } from './app'
+
+const decisions = [
+  {
+    order: '备件采购单',
+    button: '审核通过',
+    opinion: '同意，请催供货商备货',
+    sent: { approved: true, needReapply: true },
+    next: { account: 'gaomingyuan', task: '备件采购单待审核', reads: '审核意见：同意，请催供货商备货' },
+  },
+  {
+    order: '物料采购单',
+    button: '退回',
+    opinion: '请补充第二家报价',
+    sent: { approved: false, needReapply: true },
+    next: { account: 'wanglei', task: '物料采购单已退回', reads: '退回原因：请补充第二家报价' },
+  },
+]
+
+for (const { order, button, opinion, sent, next } of decisions) {
+  test(`${order}: ${button} takes the task from one and tells the next`, async ({ page, signIn }) => {
+    await signIn('chenlixin')
+    const task = page.locator('.nv-task', { hasText: `${order}待审核` })
+    await task.click()
+    await expect(page.getByText('易碎件单独装箱')).toBeVisible()
+
+    const requests = record(page)
+    await page.getByRole('button', { name: button }).click()
+    await page.locator('textarea').fill(opinion)
+    await page.getByText('完成', { exact: true }).click()
+    await expect(page.locator('.nv-task').first()).toBeVisible()
+    await expect(task).toHaveCount(0)
+    expect(requests.filter((one) => one.name === 'handle').map((one) => one.fields)).toEqual([
+      { ...sent, auditMind: opinion, taskId: expect.stringMatching(/./) },
+    ])
+
+    await signIn(next.account)
+    await page.locator('.nv-task', { hasText: next.task }).first().click()
+    await page.getByRole('tab', { name: '审核信息' }).click()
+    await expect(page.getByText(next.reads)).toBeVisible()
+    await expect(page.getByText('技术部经理 陈立新').first()).toBeVisible()
+  })
+}
+
+test('the statement list offers the states of what it shows, and keeps its filters', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  const asked = () => sent.filter((one) => one.name === 'selectPage').at(-1)?.fields
+  await page.evaluate(() => {
+    location.hash = '#/purchase/sparePurchase/spareStatementList'
+  })
+  const cards = page.locator('.nv-card')
+  await expect(cards).toHaveCount(2)
+  await expect(cards.first()).toContainText('原币合计总金额：11694.80美元')
+  const first = {
+    currentPage: '1',
+    pageSize: '10',
+    orderColunm: 'makeDate',
+    order: 'desc',
+    vesselId: '',
+    status: '',
+    compId: 'langang',
+    queryType: '1',
+    title: '',
+    bdate: '',
+    edate: '',
+    deptId: '',
+    isLandBased: '1',
+    searchSource: '',
+    appType: 'app',
+  }
+  expect(asked()).toEqual(first)
+
+  const filters = page.locator('.van-dropdown-menu__title')
+  const choose = async (filter: number, choice: string) => {
+    await filters.nth(filter).click()
+    await page.locator('.van-dropdown-item__option', { hasText: choice }).click()
+    await expect(filters.nth(filter)).toHaveText(choice)
+  }
+  await choose(2, '已退回')
+  await expect(cards).toHaveCount(0)
+  await choose(0, '跟踪')
+  await expect(filters).toHaveText(['跟踪', '全部船舶', '全部状态'])
+  await expect(cards.first()).toBeVisible()
+  expect(asked()).toEqual({ ...first, queryType: '2' })
+
+  await choose(2, '待付款')
+  await choose(1, '泽远 16')
+  await expect(cards).toHaveCount(1)
+  await cards.click()
+  await expect(page.getByText('备件结算单详情')).toBeVisible()
+  sent.length = 0
+  await page.goBack()
+  await expect(cards).toHaveCount(1)
+  await expect(filters).toHaveText(['跟踪', '泽远 16', '待付款'])
+  await expect.poll(asked).toEqual({ ...first, queryType: '2', vesselId: 'zeyuan16', status: '4' })
+})
+
+const documents = [
+  {
+    what: 'an order in dollars, by its devices',
+    at: 'sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas',
+    groups: ['6274.80美元', '5040.00美元'],
+    foot: ['11314.80美元', '81695.31CNY'],
+  },
+  {
+    what: 'an order without currency and rate',
+    at: 'sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas-2',
+    groups: ['6274.80--'],
+    foot: ['6274.80--', '--CNY'],
+  },
+  {
+    what: 'a statement',
+    at: 'materialPurchase/materialStatementDetail?billId=purchase-ma-bill',
+    groups: ['7407美元', '12.3美元'],
+    foot: ['7419.30美元', '53568.95CNY'],
+  },
+  {
+    what: 'a statement without currency and rate',
+    at: 'materialPurchase/materialStatementDetail?billId=purchase-ma-bill-2',
+    groups: ['12.3'],
+    foot: ['12.30', '--'],
+  },
+]
+
+test('documents tell their sums in the currencies that they name', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  for (const { what, at, groups, foot } of documents)
+    await test.step(what, async () => {
+      await page.evaluate((path) => {
+        location.hash = `#/purchase/${path}`
+      }, at)
+      await page.getByRole('tab', { name: '明细' }).click()
+      await expect(page.locator('.nv-group > header .is-sum')).toHaveText(groups.map((sum) => `合计：${sum}`))
+      await expect(page.locator('.nv-totals dd')).toHaveText(foot)
+    })
+})
