@@ -22,7 +22,7 @@ export const test = base.extend<{ signIn: (account: string) => Promise<void> }>(
   signIn: async ({ page }, use) => {
     await use(async (username) => {
       // A page that runs nothing of the client, so that nothing reads or clears what is stored meanwhile.
-      await page.goto('/pb')
+      await page.goto('/nothing')
       await page.evaluate(async (account) => {
         const ask = async (path: string, body?: object) => {
           const answer = await fetch(`/pb${path}`, {

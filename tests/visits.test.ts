@@ -63,5 +63,5 @@ test('after the login has expired there is no way back to what the former user s
   await expect(page).toHaveURL(/#\/login/)
   await page.goBack()
   await expect(page.locator('.nv-card')).toHaveCount(0)
-  await expect(page).toHaveURL(/#\/login|\/pb$/)
+  await expect(page).toHaveURL(/#\/login|nothing$/)
 })

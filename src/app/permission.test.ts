@@ -1,0 +1,30 @@
+import { beforeEach, expect, it } from 'vitest'
+import { codesAt, hasPermission, permissionIf } from './permission'
+
+const grant = (tree: unknown) => localStorage.setItem('rules', JSON.stringify(tree))
+beforeEach(() =>
+  grant([
+    { name: 'spares', children: [{ name: 'apply', children: [{ name: 'add' }, { name: 'toVoid' }] }] },
+    { name: 'crew', children: [{ name: 'apply', children: null }] },
+  ]),
+)
+
+it('grants a code at any depth, and a place its own codes only', () => {
+  expect(['add', 'crew', 'remove'].map(permissionIf)).toEqual([true, true, false])
+  expect(codesAt('spares', 'apply')).toEqual(['add', 'toVoid'])
+  expect(codesAt('crew', 'apply')).toEqual([])
+  expect(codesAt('apply')).toEqual([])
+})
+
+it('hides only what a tree refuses', () => {
+  const display = (value: string) => {
+    const element = document.createElement('button')
+    const hide = typeof hasPermission === 'object' ? hasPermission.mounted : undefined
+    hide?.(element, { value } as never, {} as never, null)
+    return element.style.display
+  }
+  expect([display('add'), display('remove')]).toEqual(['', 'none'])
+  grant('garbled')
+  expect(permissionIf('add')).toBeUndefined()
+  expect(display('add')).toBe('')
+})
