@@ -37,6 +37,8 @@ export interface DocumentKind {
   query: () => Query
   filters: () => Record<string, Choices>
   currencies?: () => Promise<Currencies>
+  /** The text under the last card, where it isn't the usual one. */
+  end?: string
   heading: (row: PurchaseRow) => string | null | undefined
   rows: (row: PurchaseRow, currencies: Currencies) => FieldRow[]
   state: (row: PurchaseRow) => FieldRow
@@ -83,6 +85,7 @@ const oilOrders: DocumentKind = {
       all('route.allstatus'),
     ),
   }),
+  end: '',
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
     ...halves(
@@ -159,12 +162,17 @@ const spareOrders: DocumentKind = {
       'shipRepairManagement.repairSelMes2': '0',
     }),
     vesselId: companyShips(),
-    status: filledBy(
-      purchaseParameterStatus.selectList({ queryType: '1', queryMode: 'purchas', queryFrom: '2' }),
-      (row) => option(byLanguage(row.statusName, row.statusNameEn), row.status),
-      all('route.allstatus'),
-    ),
+    status: {
+      per: 'queryType',
+      options: (queryType) =>
+        filledBy(
+          purchaseParameterStatus.selectList({ queryType, queryMode: 'purchas', queryFrom: '2' }),
+          (row) => option(byLanguage(row.statusName, row.statusNameEn), row.status),
+          all('route.allstatus'),
+        ),
+    },
   }),
+  end: '',
   heading: (row) => row.vesselName,
   rows: (row) => [
     ...halves(
@@ -175,7 +183,11 @@ const spareOrders: DocumentKind = {
     ),
     { label: 'cg.sparePurchase.purchasingContent', value: row.deviceName },
     { label: 'cg.sparePurchase.supplier', value: row.vendorName },
-    { label: 'cg.sparePurchase.linkman', value: `${row.linkMan || '--'} ${row.telNumber || '--'}` },
+    {
+      label: 'cg.sparePurchase.linkman',
+      value: (row.linkMan || row.telNumber) && `${row.linkMan || '--'} ${row.telNumber || '--'}`,
+      empty: '-- --',
+    },
   ],
   state: (row) => ({ label: 'cg.sparePurchase.status', value: row.statusName }),
   detail: 'sparePurchaseDetail',

@@ -8,6 +8,8 @@ import {
   purSpPurchasInfo,
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
+import { company } from '../../api/shared'
+import { currentUser } from '../../app/account'
 import { moneyFormat } from '../../utils/money'
 import { type FieldRow, some } from '../common/fields'
 import { printed, product } from './amounts'
@@ -34,8 +36,15 @@ export interface OrderKind {
   total: string
   lineTitle: (line: PurchaseLine) => FieldRow
   line: (line: PurchaseLine, subject?: string | null) => FieldRow[]
-  /** The sums at the foot; without a second one the order has none in the company's currency. */
+  /** Shows the groups in the order of their devices, not in that of the server. */
+  byDevice?: boolean
+  /** What follows the total of a group while its currency has no name. */
+  unnamed: string
+  /** The titles of the sums at the foot; without a second one the order has none in the company's currency. */
   sums: [original: string, own?: string]
+  ownCurrency?: (order: PurchaseDocument) => Promise<string | null | undefined>
+  /** The words on the buttons, where they aren't the usual ones. */
+  decision?: [sendBack: string, approve: string]
 }
 
 const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
@@ -91,7 +100,11 @@ const spares: OrderKind = {
     { label: 'cg.sparePurchase.subject', value: subject, empty: '' },
     { label: 'cg.sparePurchase.remark', value: line.remark },
   ],
+  byDevice: true,
+  unnamed: '--',
   sums: ['cg.oilPurchase.purchaseAmountCurrency', 'cg.oilPurchase.organizeTotalAmountCurrencyPurchase'],
+  ownCurrency: async () => currentUser().company?.organizationMonetaryValue,
+  decision: ['退回', '审核通过'],
 }
 
 /** What the orders for materials and for publications show alike, under texts of their own. */
@@ -125,7 +138,7 @@ const materials: OrderKind = {
     return [...rows.slice(0, 7), rate, ...rows.slice(7)]
   },
   files: 'cg.materialPurchase.appendix',
-  head: (group) => [{ label: 'cg.materialPurchase.systematicName', value: group.maTypeName }],
+  head: (group) => halves({ label: 'cg.materialPurchase.systematicName', value: group.maTypeName }),
   total: 'cg.materialPurchase.total',
   lineTitle: (line) => ({
     label: 'cg.materialPurchase.materialName',
@@ -140,9 +153,9 @@ const materials: OrderKind = {
         { label: 'cg.materialPurchase.specification', value: line.specification, colon: ': ' },
         { label: 'cg.materialPurchase.measurementUnit', value: line.measurementUnit },
         { label: 'cg.materialPurchase.PurchasingBrand', value: line.brandName },
-        { label: 'cg.materialPurchase.verifyQuantity', value: line.applQuantity },
-        { label: 'cg.materialPurchase.purchaseAmount', value: line.verifyQuantity },
-        { label: 'cg.materialPurchase.listPrice', value: line.unitPrice },
+        { label: 'cg.materialPurchase.verifyQuantity', value: some(line.applQuantity) },
+        { label: 'cg.materialPurchase.purchaseAmount', value: some(line.verifyQuantity) },
+        { label: 'cg.materialPurchase.listPrice', value: some(line.unitPrice) },
         { label: 'cg.materialPurchase.subtotal', value: moneyFormat(subtotal(line)), sum: true },
         { label: 'cg.materialPurchase.explain', value: line.maDescription },
         { label: 'cg.oilPurchase.appendix', files: line.appendixId },
@@ -150,10 +163,15 @@ const materials: OrderKind = {
       { label: 'cg.materialPurchase.appsubjectendix', value: subject },
       { label: 'cg.materialPurchase.remark', value: line.remark },
     ].map((row) => ({ ...row, empty: '' })),
+  unnamed: '',
   sums: [
     'cg.materialPurchase.purchaseAmountCurrency',
     'cg.materialPurchase.organizeTotalAmountCurrencyPurchase',
   ],
+  async ownCurrency({ compId }) {
+    const { data } = await company.companyInfo({ compId: compId ?? '' })
+    return data?.organizationMonetaryValue
+  },
 }
 
 const publications: OrderKind = {
@@ -164,7 +182,7 @@ const publications: OrderKind = {
   contractTypeId: '3',
   facts: (order, names) => goodsFacts('voyagePurchase', order, names),
   files: 'cg.voyagePurchase.appendix',
-  head: (group) => [{ label: 'cg.voyagePurchase.systematicName', value: group.mcTypeName }],
+  head: (group) => halves({ label: 'cg.voyagePurchase.systematicName', value: group.mcTypeName }),
   total: 'cg.materialPurchase.total',
   lineTitle: (line) => ({ label: 'cg.voyagePurchase.chartName', value: line.mcName, colon: ':' }),
   line: (line, subject) => [
@@ -183,6 +201,7 @@ const publications: OrderKind = {
     { label: 'cg.oilPurchase.appendix', files: line.appendixId },
     { label: 'cg.voyagePurchase.remark', value: line.remark },
   ],
+  unnamed: '--',
   sums: ['cg.voyagePurchase.purchaseAmountCurrency'],
 }
 

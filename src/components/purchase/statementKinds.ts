@@ -27,6 +27,8 @@ export interface StatementKind {
   line: (line: PurchaseLine, money: StatementMoney, subject?: string | null) => FieldRow[]
   /** Without a rate all amounts are in the statement's own currency. */
   hasRate: boolean
+  /** Says so when there are no lines. */
+  tellsEmpty?: boolean
 }
 
 const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
@@ -72,6 +74,7 @@ const spares: StatementKind = {
   title: 'cg.sparePurchase.statementDetails',
   ask: purSpBillInfo.selectDetail,
   hasRate: true,
+  tellsEmpty: true,
   head: (group) =>
     halves(
       { label: 'cg.sparePurchase.deviceName', value: group.deviceName },
@@ -108,7 +111,7 @@ const materials: StatementKind = {
   title: 'cg.materialPurchase.materialStatementDetails',
   ask: purMaBillInfo.selectDetail,
   hasRate: true,
-  head: (group) => [{ label: 'cg.materialPurchase.systematicName', value: group.maTypeName }],
+  head: (group) => halves({ label: 'cg.materialPurchase.systematicName', value: group.maTypeName }),
   lineTitle: (line) => ({ label: 'cg.cgsmadetail.materialName', value: line.materialName }),
   line(line, money, subject) {
     const cell = shared(line, money, subject)
@@ -138,7 +141,7 @@ const publications: StatementKind = {
   title: 'cg.voyagePurchase.voyageStatementDetail',
   ask: purMapBillInfo.selectDetail,
   hasRate: false,
-  head: (group) => [{ label: 'cg.materialPurchase.systematicName', value: group.mcTypeName }],
+  head: (group) => halves({ label: 'cg.materialPurchase.systematicName', value: group.mcTypeName }),
   lineTitle: (line) => ({ label: 'cg.voyagePurchase.chartName', value: line.mcName }),
   line(line, money, subject) {
     const cell = shared(line, money, subject)
