@@ -1,12 +1,17 @@
 import type { Area } from './answers.ts'
+import { crew } from './crew.ts'
 import { dispatch } from './dispatch.ts'
 import { histories } from './histories.ts'
 import { login } from './login.ts'
 import { lookups } from './lookups.ts'
+import { maintenance } from './maintenance.ts'
 import { news } from './news.ts'
 import { notices } from './notices.ts'
+import { oil } from './oil.ts'
 import { people } from './people.ts'
 import { serviceProviders } from './providers.ts'
+import { purchase } from './purchase.ts'
+import { spares } from './spares.ts'
 import { workbench } from './workbench.ts'
 import { workflow } from './workflow.ts'
 
@@ -21,4 +26,9 @@ export const areas: Area[] = [
   notices,
   news,
   dispatch,
+  purchase,
+  crew,
+  oil,
+  spares,
+  maintenance,
 ]

@@ -92,25 +92,20 @@ export const dispatch: Area = (endpoints, fleet) => {
   })
 
   endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatusList', () => Object.values(states))
-  endpoints.get('/dispatchShipSchedulPlanInfo/query/getPageByCondition', (asked, account) => {
-    const mine = (plan: object, handling: string) => {
-      const { planId } = plan as { planId: string }
-      if (handling === '1') return Boolean(workflow.taskFor(planId, account))
-      return handling !== '2' || !workflow.taskFor(planId, account)
-    }
-    return page(
+  endpoints.get('/dispatchShipSchedulPlanInfo/query/getPageByCondition', (asked, account) =>
+    page(
       plans.map(({ plan }) => plan),
       asked,
       {
-        statusFlagArr: mine,
+        statusFlagArr: workflow.handling(account, 'planId'),
         statusFlag: same('statusFlag'),
         makeMonthStart: from('makeMonth'),
         makeMonthEnd: until('makeMonth'),
         startDate: from('makeDate'),
         endDate: until('makeDate'),
       },
-    )
-  })
+    ),
+  )
   endpoints.get('/dispatchShipSchedulPlanInfo/query/getShipSchedulPlanInfoById', ({ planId }, account) => {
     const info = byId(
       plans.map(({ plan }) => plan),

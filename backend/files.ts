@@ -101,5 +101,9 @@ export function serveFiles(app: Hono, endpoints: Endpoints, { files }: Fleet) {
     files.write(pathOf(context), new Uint8Array(await context.req.arrayBuffer()))
     return context.body(null)
   })
-  app.get('*', async (context, next) => contentOf(pathOf(context)) ?? next())
+  // Portraits are asked for below the address of the API.
+  app.get(
+    '*',
+    async (context, next) => contentOf(pathOf(context).replace(/^\/pb(?=\/files\/)/, '')) ?? next(),
+  )
 }

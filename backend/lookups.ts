@@ -43,7 +43,7 @@ const parameters: { [constCode: string]: Entries } = {
 
 const enumerations: { [enumCode: string]: Entries } = {
   SEAFARER_STATUS: [
-    ['ON_BOARD', '在船', 'On board'],
+    ['ONTHEJOB', '在船', 'On board'],
     ['ON_LEAVE', '公休', 'On leave'],
     ['STANDBY', '待派', 'Standby'],
     ['TRAINING', '培训', 'In training'],

@@ -1,5 +1,4 @@
 import { type Area, byId, page, same, text } from './answers.ts'
-import type { Account } from './company.ts'
 import { day, time } from './dates.ts'
 import type { Fleet } from './fleet.ts'
 import { purchaseStates } from './lookups.ts'
@@ -289,12 +288,7 @@ function newOilDocuments({ ships, person }: Fleet, kind: DocumentKind, firstId: 
 
 /** Orders for what the ships need, and the statements that settle them. */
 export const purchase: Area = (endpoints, fleet) => {
-  const { taskFor } = fleet.workflow
-  /** "1" asks for what waits for the user, "2" for the rest. */
-  const handled = (key: string, account: Account) => (document: object, handling: string) => {
-    const id = document[key as keyof typeof document]
-    return handling === '0' || (handling === '1') === Boolean(taskFor(id, account))
-  }
+  const { taskFor, handling } = fleet.workflow
 
   for (const goods of kindsOfGoods)
     for (const kind of ['purchas', 'bill'] as const) {
@@ -304,7 +298,7 @@ export const purchase: Area = (endpoints, fleet) => {
       )
       endpoints.get(`/pur${goods.path}${path}/query/selectPage`, (asked, account) =>
         page(documents, asked, {
-          queryType: handled(key, account),
+          queryType: handling(account, key),
           vesselId: same('vesselId'),
           status: same('status'),
         }),

@@ -1,5 +1,4 @@
-import type { Area } from './answers.ts'
-import { Refusal, text } from './answers.ts'
+import { type Area, type Filters, Refusal, text } from './answers.ts'
 import type { Account } from './company.ts'
 import type { Decision, newHistories } from './histories.ts'
 import type { newMessages, newTasks } from './inbox.ts'
@@ -73,7 +72,19 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
     lay(run, hoursAgo)
   }
 
+  /** The id of the task with which this user decides on the document now; empty when it isn't their turn. */
+  function taskFor(businessKey: unknown, account: Account) {
+    const run = runs.get(text(businessKey))
+    return run?.taskId && run.steps[run.step] === account.username ? run.taskId : ''
+  }
+
   return {
+    taskFor,
+    /** Which documents a list shows: "1" asks for those that this user is to decide on, "2" for the others. */
+    handling: (account: Account, key = 'id'): Filters<object>[string] => {
+      const isMine = (document: object) => Boolean(taskFor(document[key as keyof typeof document], account))
+      return (document, wanted) => wanted === '0' || (wanted === '1') === isMine(document)
+    },
     /**
      * Sends a document on its way, anew if it was on one before, and tells the id of its workflow. It takes the place
      * of any task about the document.
@@ -90,11 +101,6 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
         decide(run, decision, hoursAgo * (1 - count / (given + 1)))
       }
       return `workflow-${businessKey}`
-    },
-    /** The id of the task with which this user decides on the document now; empty when it isn't their turn. */
-    taskFor(businessKey: unknown, account: Account) {
-      const run = runs.get(text(businessKey))
-      return run?.taskId && run.steps[run.step] === account.username ? run.taskId : ''
     },
     decide(taskId: string, account: Account, decision: Decision) {
       const run = [...runs.values()].find((one) => one.taskId && one.taskId === taskId)

@@ -16,8 +16,9 @@ test('another quantity is granted, saved before the approval, and the list knows
     const answer = await fetch(`/pb/oilApply/query/getOilApplyDetail?${query}`)
     return (await answer.json()).data
   })
-  await openAt(page, '#/task')
-  await page.getByText('加油申请待审核').first().click()
+  await openAt(page, '#/Task')
+  const task = page.getByText('加油申请待审核')
+  await task.click()
   const oils = page.getByRole('tab', { name: '燃油信息' })
   await oils.click()
   const granted = page.getByRole('textbox', { name: '批准数量' })
@@ -44,7 +45,8 @@ test('another quantity is granted, saved before the approval, and the list knows
   await (await refused).finished()
   await page.unroute(save)
   await page.getByText('完成').click()
-  await expect(page.getByText('加油申请待审核')).toHaveCount(1)
+  await expect(page.locator('.nv-task').first()).toBeVisible()
+  await expect(task).toHaveCount(0)
 
   const [heavy, light] = before.oilDetails
   const oilDetails = [
@@ -88,7 +90,7 @@ test('the list asks for what waits first, and for any state of any page', async 
   const asked = () => sent.filter((one) => one.name === 'getOilApplyPage').map((one) => one.fields)
   await openAt(page, '#/oil/apply')
   const cards = page.locator('.nv-card')
-  await expect(cards).toHaveCount(2)
+  await expect(cards).toHaveCount(3)
   const first = {
     compId: 'langang',
     vesselId: '',
@@ -109,7 +111,7 @@ test('the list asks for what waits first, and for any state of any page', async 
   await cards.last().scrollIntoViewIfNeeded()
   await expect(cards).toHaveCount(20)
   await page.getByText('全部状态').first().click()
-  await page.getByText('加装中', { exact: true }).click()
+  await page.getByRole('menuitem', { name: '加装中' }).click()
   await expect(cards.first()).toContainText('加装中')
   expect(asked().at(-1)).toEqual({ ...first, statusType: '0', statusFlag: '7' })
 

@@ -17,8 +17,9 @@ test('the second interview is filled in, saved with the approval, and read by wh
     const answer = await fetch('/pb/crewInterviewInfo/query/getInfoById?id=crew-interview')
     return (await answer.json()).data
   })
-  await openAt(page, '#/task')
-  await page.getByText('船员面试待审核').first().click()
+  await openAt(page, '#/Task')
+  const task = page.getByText('顾承泽应聘')
+  await task.click()
 
   const interviews = page.getByRole('tab', { name: 'Interview info' })
   await interviews.click()
@@ -50,11 +51,12 @@ test('the second interview is filled in, saved with the approval, and read by wh
   await approve.click()
   const refused = page.waitForResponse(save)
   await page.getByPlaceholder(/./).fill('Take him')
-  await page.getByText('Complete', { exact: true }).click()
+  await page.getByText('Done').click()
   await (await refused).finished()
   await page.unroute(save)
-  await page.getByText('Complete', { exact: true }).click()
-  await expect(page.getByText('船员面试待审核')).toHaveCount(0)
+  await page.getByText('Done').click()
+  await expect(page.locator('.nv-task').first()).toBeVisible()
+  await expect(task).toHaveCount(0)
 
   const [first, second] = before.detailInfos
   const marks = ['低', '中', '高', '高', '高', 'Calm and careful']
@@ -108,5 +110,5 @@ test('an approval needs a second interview with an interviewer', async ({ page, 
   await expect(page.getByText('同意录用。')).toBeVisible()
   await expect(page.getByRole('textbox')).toHaveCount(0)
   await approve.click()
-  await expect(page.getByText('Complete', { exact: true })).toBeVisible()
+  await expect(page.getByText('Done')).toBeVisible()
 })
