@@ -1,9 +1,15 @@
+import { existsSync, readdirSync } from 'node:fs'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import { standInServer } from './backend/dev.ts'
 import { firstTexts } from './scripts/firstTexts.ts'
+
+const kit = 'node_modules/vant/es'
+const styles = readdirSync(kit)
+  .filter((control) => existsSync(`${kit}/${control}/style/index.mjs`))
+  .map((control) => `vant/es/${control}/style/index`)
 
 export default defineConfig({
   base: './',
@@ -21,6 +27,8 @@ export default defineConfig({
     __INTLIFY_PROD_DEVTOOLS__: false,
     __INTLIFY_DROP_MESSAGE_COMPILER__: true,
   },
+  // The development server would find these only while it compiles templates, and load the page anew each time.
+  optimizeDeps: { include: ['vant/es', ...styles] },
   build: { chunkSizeWarningLimit: 1500 },
   test: { environment: 'happy-dom', include: ['{src,backend}/**/*.test.ts'] },
 })
