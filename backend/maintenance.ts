@@ -127,9 +127,9 @@ function newReport({ company, ships, depts, roles, files, person }: Fleet, index
     overhaulRunTime: isTimed ? 7920 - 13 * index : null,
     // One report can't be handed in: aboard they have not read its timer yet.
     overhaulTotalRunTime: isTimed && index !== 4 ? 41_260 - 13 * index : null,
-    planDate: day(4 - 2 * index),
+    planDate: day(2 - 2 * index),
     executionUser: isFilled ? `${manager.roleName}、机工 2 人` : '',
-    finishDate: isFilled ? day(3 - 2 * index) : '',
+    finishDate: isFilled ? day(-1 - 2 * index) : '',
     executionContent: isFilled ? '按计划完成，各项数据正常，详见测量记录。' : '',
     workWayKey,
     workWayValue: workWays[workWayKey],

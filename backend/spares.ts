@@ -164,7 +164,7 @@ const stands: Record<Standing, string> = { waiting: '8', returned: '12', approve
 
 /** Lays an application before the office. Its first approver may still write on its lines. */
 function handIn({ workflow }: Fleet, { info, by }: Application, hoursAgo?: number, approvals?: number) {
-  info.status = '7'
+  let isFirst = true
   info.workFlowId = workflow.start({
     businessKey: info.applId,
     businessCode: 'SPAREPART-SP-APPL',
@@ -177,11 +177,12 @@ function handIn({ workflow }: Fleet, { info, by }: Application, hoursAgo?: numbe
     moved(standing) {
       const waits = standing === 'waiting'
       Object.assign(info, {
-        firstAuditFlag: waits && info.status === '7' ? '1' : '0',
+        firstAuditFlag: waits && isFirst ? '1' : '0',
         approveStatus: waits ? '待审核' : '',
         approveStatusEn: waits ? 'Awaiting approval' : '',
         ...byId(states, stands[standing], 'status'),
       })
+      isFirst = false
     },
   })
 }

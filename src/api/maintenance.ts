@@ -50,6 +50,22 @@ export type WorkOrderReportRecord = Sent<{
   wetherSubmit: true
 }>
 
+/** What a step after the executor's names of a report. */
+type WorkOrderRef = Pick<
+  WorkOrderReportRecord,
+  'id' | 'vesselId' | 'vesselName' | 'deviceName' | 'workWayKey' | 'statusFlag' | 'fillUserId'
+>
+/** Passes reports on: who does it and when, and ashore what they reply. */
+export type WorkOrderAction = Sent<{
+  operateUser: string
+  operateDate: string
+  operateOpinion: string
+  workOrders: WorkOrderRef[]
+}>
+/** Gives a report back to its executor, with the reason. */
+export type WorkOrderReturn = Sent<{ operateReason: string; operateUser: string; operateDate: string }> &
+  Pick<WorkOrderReportRecord, 'id' | 'fillUserId' | 'deviceName' | 'statusFlag' | 'cancelFlag' | 'delayFlag'>
+
 /** A step of a delay or a cancellation. */
 export type DelayCancelHistoryEntry = Sent<{
   operateOpinion: string
@@ -125,13 +141,13 @@ export const maintainWorkOrderReport = {
     '/maintainWorkOrderReport/query/getReportPageByCondition',
   ),
   saveAddTempOrder: write<unknown, WorkOrderReportRecord>('/maintainWorkOrderReport/api/saveAddTempOrder'),
-  saveConfirm: write('/maintainWorkOrderReport/api/saveConfirm'),
+  saveConfirm: write<unknown, WorkOrderAction>('/maintainWorkOrderReport/api/saveConfirm'),
   saveExecutionOrder: write<unknown, WorkOrderReportRecord>(
     '/maintainWorkOrderReport/api/saveExecutionOrder',
   ),
-  saveReply: write('/maintainWorkOrderReport/api/saveReply'),
-  saveSubmit: write('/maintainWorkOrderReport/api/saveSubmit'),
-  workFlowReturn: write('/maintainWorkOrderReport/api/workFlowReturn'),
+  saveReply: write<unknown, WorkOrderAction>('/maintainWorkOrderReport/api/saveReply'),
+  saveSubmit: write<unknown, WorkOrderAction>('/maintainWorkOrderReport/api/saveSubmit'),
+  workFlowReturn: write<unknown, WorkOrderReturn>('/maintainWorkOrderReport/api/workFlowReturn'),
 }
 
 export const supplyMaterielOutStoreInfo = {

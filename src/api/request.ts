@@ -44,6 +44,12 @@ library().catch(() => {})
 
 /** How many requests are out: the holder shows the loading indicator while there are any. */
 export const underWay = ref(0)
+let out = 0
+/** Only writes the shown number: what starts a request while it is computed must not depend on it. */
+const count = (change: 1 | -1) => {
+  out += change
+  underWay.value = out
+}
 
 /** Counts the logins of this run, so that a late answer to the former user doesn't throw out the new one. */
 let login = 0
@@ -87,7 +93,7 @@ function report(failure: AxiosError, sentBy: number) {
  */
 export async function request<Body>(what: AxiosRequestConfig): Promise<Body> {
   const sentBy = login
-  underWay.value++
+  count(1)
   try {
     const { client, isAxiosError } = await library().catch(unreachable)
     const { data } = await client.request<Body>(what).catch((failure) => {
@@ -98,7 +104,7 @@ export async function request<Body>(what: AxiosRequestConfig): Promise<Body> {
     if (code && code !== '200') throw data
     return data
   } finally {
-    underWay.value--
+    count(-1)
   }
 }
 

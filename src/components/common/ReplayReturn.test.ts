@@ -1,8 +1,11 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
+import { afterAll, expect, it, vi } from 'vitest'
 import { router } from '../../app/visits'
 import { i18n } from '../../i18n'
 import ReplayReturn from './ReplayReturn.vue'
+
+// The kit measures its bars for a while, and would find no page any more.
+afterAll(() => new Promise((done) => setTimeout(done, 350)))
 
 it('sends the reason as typed, once the user has said yes on the same screen', async () => {
   for (const path of ['/order', '/home']) router.addRoute({ path, component: { render: () => null } })

@@ -23,17 +23,26 @@ type Rule = [
   steps: ReportStep[],
   applies?: (report: WorkOrderReportRecord, user: ReportUser) => boolean,
 ]
-const ofOwnDept = (report: WorkOrderReportRecord, user: ReportUser) =>
-  Boolean(report.deptId) && report.deptId === user.deptId
+const same = (one?: string | null, other?: string | null) => Boolean(one) && one === other
 const rules: Rule[] = [
   [['00'], 'write', ['save', 'submit']],
-  [['05', '06', '07'], 'write', ['save', 'submit'], (report, user) => report.deviceManagerId === user.roleId],
-  [['10'], 'confirm', ['return', 'affirm'], (report, user) => ofOwnDept(report, user) || user.dutyId === '1'],
+  [
+    ['05', '06', '07'],
+    'write',
+    ['save', 'submit'],
+    (report, user) => same(report.deviceManagerId, user.roleId),
+  ],
+  [
+    ['10'],
+    'confirm',
+    ['return', 'affirm'],
+    (report, user) => same(report.deptId, user.deptId) || user.dutyId === '1',
+  ],
   [
     ['30', '45'],
     'confirm',
     ['return', 'affirm'],
-    (report, user) => ofOwnDept(report, user) || Boolean(user.dutyId),
+    (report, user) => same(report.deptId, user.deptId) || Boolean(user.dutyId),
   ],
   [['15', '35', '50'], 'submit', ['return', 'submitShore']],
   [['20', '40', '55'], 'reply', ['return', 'passed']],

@@ -12,7 +12,6 @@ allowMultipleToast()
  * A failed save sends no decision.
  */
 export async function decide(decision: WorkflowHandleRequest, save?: () => Promise<unknown>) {
-  let saved = false
   const sent = await sendOnce(async () => {
     const notice = showLoadingToast({
       message: byLanguage('提交中', 'Submitting'),
@@ -21,13 +20,12 @@ export async function decide(decision: WorkflowHandleRequest, save?: () => Promi
     })
     try {
       await save?.()
-      saved = true
       await workflow.handle(decision)
     } finally {
       notice.close()
     }
   })
-  if (!sent || !saved) return
+  if (!sent) return
   showToast(t(sent.done ? 'showMessage.dragTheSuccess' : 'showMessage.dragAndDropFailure'))
   if (sent.done) back(2)
 }

@@ -6,6 +6,17 @@ import { twoDecimals } from '../../utils/money'
 /** What the user may do with applications for spare parts. */
 export const applicationRights = () => codesAt('sparepart', 'spaSparepartAppl')
 
+/** The right with which an application is edited as it stands: its own people's, or that of who confirms it. */
+const editedWith: Record<string, string> = {
+  1: 'spaSparepartAppl.add',
+  11: 'spaSparepartAppl.add',
+  12: 'spaSparepartAppl.add',
+  3: 'spaSparepartAppl.confirm',
+}
+/** The screen on which somebody with these rights opens an application. */
+export const screenOf = ({ status }: SpareApplicationInfo, rights: string[]) =>
+  rights.includes(editedWith[status ?? '']) ? 'SparesApplyEdit' : 'SparesApplyDetail'
+
 /** The state of an application: that of its approval while there is one. */
 export const stateOf = (info: SpareApplicationInfo) =>
   byLanguage(info.approveStatus, info.approveStatusEn) || byLanguage(info.statusName, info.statusNameEn)

@@ -1,0 +1,191 @@
+import type { Page } from '@playwright/test'
+import { expect, record, test } from './app'
+
+const cards = (page: Page) => page.locator('.nv-card')
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const files = (page: Page) => page.locator('.van-cell').filter({ hasText: /^附件/ })
+
+test('a report is filled in aboard, confirmed, handed ashore and replied to', async ({ page, signIn }) => {
+  const sent = record(page)
+  const bodyOf = (name: string) => sent.find((one) => one.name === name)?.fields
+  const report = {
+    id: 'maintain-workorder',
+    deviceName: '主机 2 号缸',
+    workWayKey: '1',
+    fillUserId: expect.any(String),
+  }
+  const ship = { vesselId: 'lancang7', vesselName: '澜沧 7' }
+  const openTask = async (account: string, title: string) => {
+    await signIn(account)
+    await page.goto('/#/Task')
+    await page.locator('.nv-task').filter({ hasText: title }).filter({ hasText: '主机 2 号缸' }).click()
+  }
+
+  await signIn('linguodong')
+  await page.goto('/#/maintain/report')
+  await cards(page).filter({ hasText: 'GD-2026-0214' }).click()
+  await button(page, '提交').click()
+  await expect(page.getByText('带*号的为必填项')).toBeVisible()
+  await button(page, '确认').click()
+  await page.getByLabel('执行人').fill('轮机长、机工 2 人')
+  await page.getByLabel('执行内容').fill('活塞环已更换')
+  const measured = { name: '测量.txt', mimeType: 'text/plain', buffer: Buffer.from('0.42 毫米') }
+  await page.locator('input[type=file]').setInputFiles(measured)
+
+  // The last attachment is deleted; what was typed and picked stands.
+  await files(page).click()
+  await page.getByRole('button', { name: '删除' }).click()
+  await expect(page.getByText('缸套照片.png')).toBeHidden()
+  await page.goBack()
+  await expect(files(page)).toHaveText(/0$/)
+  await expect(page.getByLabel('执行内容')).toHaveValue('活塞环已更换')
+
+  // A refused report can be handed in again, without its file being stored twice.
+  const refusal = { json: { code: 'WORKORDER_001' } }
+  await page.route('**/saveExecutionOrder', (route) => route.fulfill(refusal), { times: 1 })
+  await button(page, '提交').click()
+  await expect(page.getByText('提交失败')).toBeVisible()
+  await button(page, '确认').click()
+  await button(page, '提交').click()
+  await expect(page).toHaveURL(/maintain\/report$/)
+  expect(sent.filter((one) => one.name === 'uploadFiles')).toHaveLength(1)
+  expect(bodyOf('saveExecutionOrder')).toMatchObject({
+    ...report,
+    ...ship,
+    fillUserId: '',
+    executionUser: '轮机长、机工 2 人',
+    executionContent: '活塞环已更换',
+    finishDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
+    appendixIds: expect.stringMatching(/^appendix-\d+$/),
+    wetherSubmit: true,
+  })
+
+  const by = { operateUser: '船长 周海涛', operateDate: expect.any(String) }
+  await openTask('zhouhaitao', '工单报告待确认')
+  await button(page, '确认').click()
+  await expect(page).toHaveURL(/Task/)
+  expect(bodyOf('saveConfirm')).toEqual({ ...by, workOrders: [{ ...report, ...ship, statusFlag: '10' }] })
+  await openTask('zhouhaitao', '工单报告待提交岸基')
+  await button(page, '提交岸基').click()
+  await expect(page).toHaveURL(/Task/)
+  expect(bodyOf('saveSubmit')).toEqual({ ...by, workOrders: [{ ...report, ...ship, statusFlag: '15' }] })
+
+  await openTask('chenlixin', '工单报告待批复')
+  await page.getByLabel('批复内容').fill('同意，下次复查 3 号缸')
+  await button(page, '批复通过').click()
+  await expect(page).toHaveURL(/Task/)
+  expect(bodyOf('saveReply')).toEqual({
+    operateUser: '技术部经理 陈立新',
+    operateDate: expect.any(String),
+    operateOpinion: '同意，下次复查 3 号缸',
+    workOrders: [{ ...report, statusFlag: '20' }],
+  })
+
+  await page.goto('/#/maintain/report')
+  await page.getByText('待处理', { exact: true }).first().click()
+  await page.getByText('全部', { exact: true }).click()
+  await expect(cards(page).filter({ hasText: 'GD-2026-0214' })).toContainText('已完成')
+})
+
+test('a refused return keeps the reason, and a saved completion date is never replaced', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  await page.goto('/#/maintain/maintenanceReportList?id=maintain-workorder-confirm')
+  const finished = page.locator('.nv-facts div').filter({ hasText: '完成日期' }).last().locator('dd')
+  await expect(finished).toHaveText(/^20/)
+  const day = await finished.innerText()
+  const sent = record(page)
+  await button(page, '退回').click()
+  const reason = page.getByPlaceholder('请输入退回原因')
+  await reason.fill('缺带负荷记录')
+  await page.route('**/workFlowReturn', (route) => route.fulfill({ json: { code: 'X' } }), { times: 1 })
+  for (const outcome of ['操作失败', '操作成功']) {
+    await page.getByText('完成', { exact: true }).click()
+    await page.locator('.van-dialog').getByText('确认', { exact: true }).click()
+    await expect(page.getByText(outcome)).toBeVisible()
+  }
+  expect(sent.find((one) => one.name === 'workFlowReturn')?.fields).toEqual({
+    operateReason: '缺带负荷记录',
+    operateUser: '船长 周海涛',
+    operateDate: expect.any(String),
+    id: 'maintain-workorder-confirm',
+    fillUserId: expect.any(String),
+    deviceName: '应急发电机',
+    statusFlag: '10',
+    cancelFlag: '0',
+    delayFlag: '0',
+  })
+
+  await signIn('linguodong')
+  await page.goto('/#/maintain/maintenanceReportList?id=maintain-workorder-confirm')
+  await expect(page.getByLabel('完成日期')).toHaveValue(day)
+})
+
+test('the list starts with what waits on the first ship, and its filters hang together', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  const asked = () => sent.filter((one) => one.name === 'getReportPageByCondition').at(-1)?.fields
+  await page.goto('/#/maintain/report')
+  await expect(cards(page).first()).toBeVisible()
+  const first = {
+    currentPage: '1',
+    pageSize: '10',
+    orderColunm: '',
+    order: 'descending',
+    reportQuery: '1',
+    compId: 'langang',
+    vesselId: 'lancang7',
+    searchType: '1',
+    searchKeyword: '',
+    deptId: '',
+    deviceManagerId: '',
+    startDate: '',
+    endDate: '',
+    orderType: '',
+  }
+  expect(asked()).toEqual(first)
+  await page.getByText('待处理', { exact: true }).first().click()
+  await page.getByText('全部', { exact: true }).click()
+  await expect.poll(asked).not.toHaveProperty('searchType')
+
+  const filter = page.getByText('筛选', { exact: true })
+  const pick = async (heading: string, choice: string) => {
+    await page.locator(`h3:text-is("${heading}") + button`).click()
+    await page.locator('.van-picker-column__item').filter({ hasText: choice }).first().click()
+    await button(page, '确认').click()
+  }
+  await filter.click()
+  await page.locator('h3:text-is("设备") + button').click()
+  await expect(page.getByText('请先选择设备分类!')).toBeVisible()
+  await pick('设备主管', '轮机长')
+  await pick('设备分类', '主推进装置')
+  await pick('设备', '主机')
+  await pick('部件', '主机增压器')
+  await button(page, '确定').click()
+  await expect.poll(asked).toMatchObject({
+    deviceManagerId: 'chiefEngineer',
+    deviceTypeKey: 'propulsion',
+    parentDeviceId: 'engine',
+    deviceId: 'turbocharger',
+  })
+
+  // Another ship has other devices, but the same people in charge of them.
+  await page.getByText('澜沧 7', { exact: true }).first().click()
+  await page.getByText('北辰 23', { exact: true }).click()
+  await filter.click()
+  await expect(page.locator('h3:text-is("设备主管") + button')).toHaveText('轮机长')
+  await expect(page.locator('h3:text-is("设备分类") + button')).toHaveText('请选择')
+  await expect(page.locator('h3:text-is("设备") + button')).toHaveText('请选择')
+  expect(asked()).toMatchObject({
+    vesselId: 'beichen23',
+    deviceManagerId: 'chiefEngineer',
+    deviceTypeKey: '',
+    parentDeviceId: '',
+    deviceId: '',
+  })
+})
