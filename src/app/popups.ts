@@ -5,9 +5,9 @@ import { here, moving, router } from './visits'
 const open: Ref<boolean>[] = []
 
 let backKey = false
-router.options.history.listen(() => {
+router.options.history.listen((_to, _from, { delta }) => {
   // A step that a tap began is not the back key.
-  backKey = !moving.value
+  backKey = delta < 0 && !moving.value
 })
 router.beforeEach(() => {
   const top = backKey ? open.at(-1) : undefined
