@@ -5,6 +5,7 @@ import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import { standInServer } from './backend/dev.ts'
 import { firstTexts } from './scripts/firstTexts.ts'
+import { kitFont } from './scripts/kitFont.ts'
 
 const kit = 'node_modules/vant/es'
 const styles = readdirSync(kit)
@@ -18,6 +19,7 @@ export default defineConfig({
     // The kit's controls are known to every template; the test runner stops at their style files.
     components({ dirs: [], dts: false, resolvers: [VantResolver({ importStyle: !process.env.VITEST })] }),
     firstTexts(),
+    kitFont(),
     standInServer(),
   ],
   resolve: { alias: { 'vue-i18n': 'vue-i18n/dist/vue-i18n.runtime.esm-bundler.js' } },

@@ -1,0 +1,53 @@
+import { readFileSync } from 'node:fs'
+import type { AddressInfo } from 'node:net'
+import { resolve } from 'node:path'
+import { setTimeout as pause } from 'node:timers/promises'
+import { gzipSync } from 'node:zlib'
+import { serve } from '@hono/node-server'
+import { serveStatic } from '@hono/node-server/serve-static'
+import { VantResolver } from '@vant/auto-import-resolver'
+import vue from '@vitejs/plugin-vue'
+import { Hono } from 'hono'
+import { compress } from 'hono/compress'
+import components from 'unplugin-vue-components/vite'
+import { build } from 'vite'
+import { createApp } from '../../backend/app.ts'
+
+const folders = { client: '.bench/client', bare: '.bench/bare' }
+type Site = keyof typeof folders
+
+/** Builds the client, and the bare page that it is held against. */
+export async function buildSites() {
+  await build({ logLevel: 'warn', build: { outDir: folders.client } })
+  await build({
+    configFile: false,
+    logLevel: 'warn',
+    root: 'scripts/bench/bare',
+    base: './',
+    plugins: [vue(), components({ dirs: [], dts: false, resolvers: [VantResolver()] })],
+    build: { outDir: resolve(folders.bare), emptyOutDir: true },
+  })
+}
+
+/** The compressed size of what the first screen waits for: the page names its scripts with all that they import. */
+export function waitedFor(site: Site) {
+  const page = readFileSync(`${folders[site]}/index.html`, 'utf8')
+  const files = page.match(/assets\/[^"]+\.(js|css)(?=")/g) ?? []
+  return files.reduce((sum, file) => sum + gzipSync(readFileSync(`${folders[site]}/${file}`)).length, 0)
+}
+
+/** Serves a site with the stand-in server, which may keep every answer back for a while. */
+export async function serveSite(site: Site, delay = 0) {
+  const app = new Hono()
+  app.use(compress())
+  app.use('/pb/*', async (_context, next) => {
+    await pause(delay)
+    await next()
+  })
+  app.route('/', createApp())
+  app.use('/*', serveStatic({ root: folders[site] }))
+  const server = serve({ fetch: app.fetch, port: 0, hostname: 'localhost' })
+  await new Promise((listening) => server.once('listening', listening))
+  const { port } = server.address() as AddressInfo
+  return { address: `http://localhost:${port}/`, close: () => server.close() }
+}
