@@ -6,10 +6,11 @@ import 'vant/es/toast/style'
 import './theme.css'
 import './components.css'
 import App from './App.vue'
-import { onExpired } from './api/request'
+import { onExpired, onTrouble } from './api/request'
 import { loggedIn } from './app/account'
 import { hasPermission } from './app/permission'
 import { router, startOver } from './app/visits'
+import { notice } from './components/common/sure'
 import { i18n, language, t } from './i18n'
 import { addScreens, fetchAreas } from './screens'
 
@@ -22,6 +23,7 @@ router.beforeEach((to) => {
   if (guarded.includes(String(to.name)) && !loggedIn()) return { name: 'Login', replace: true }
 })
 router.onError(() => showToast(t('network.timeout')))
+onTrouble(notice)
 onExpired(() => startOver('Login'))
 
 createApp(App)

@@ -36,6 +36,13 @@ test('another quantity is granted, saved before the approval, and the list knows
   await page.getByText('取消').click()
   await expect(granted.last()).toHaveValue('65.5')
 
+  // Loaded anew, the opinion page no longer has the quantities, and so decides nothing.
+  await approve.click()
+  await page.reload()
+  await expect(approve).toBeVisible()
+  await oils.click()
+  await granted.last().fill('65.5')
+
   const sent = record(page)
   const save = '**/saveOilApply'
   await page.route(save, (route) => route.fulfill({ json: { code: 'SYS_001', message: 'refused' } }))

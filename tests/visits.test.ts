@@ -57,6 +57,29 @@ test('an answer that was overtaken by a later choice changes nothing', async ({ 
   await expect(received).toHaveCount(0)
 })
 
+test('a message over the screen is what the back key closes, and a lost way back ends at home', async ({
+  page,
+}) => {
+  const card = page.locator('.nv-card').first()
+  await page.route('**/*ReceiveList*', (route) => route.abort())
+  await page.locator('.van-dropdown-menu__item').first().click()
+  await page.locator('.van-dropdown-item__option').nth(1).click()
+  const trouble = page.getByText('服务器失去连接')
+  await expect(trouble).toBeVisible()
+  await page.goBack()
+  await expect(trouble).toBeHidden()
+  await page.unroute('**/*ReceiveList*')
+  await page.getByText('网络在开小差').click()
+  await expect(card).toBeVisible()
+
+  // A browser keeps its last fifty entries only.
+  await page.evaluate(() => {
+    history.go = () => {}
+  })
+  await page.locator('.van-nav-bar__left').click()
+  await expect(page.locator('.nv-home')).toBeVisible()
+})
+
 test('after the login has expired there is no way back to what the former user saw', async ({ page }) => {
   await page.route('**/pb/**', (route) => route.fulfill({ status: 401, json: { code: 401 } }))
   await page.locator('.nv-card').first().click()

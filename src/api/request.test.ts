@@ -1,7 +1,7 @@
 import type { AxiosRequestConfig } from 'axios'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { allTexts, t } from '../i18n'
-import { newLogin, onExpired, refusal, request, underWay } from './request'
+import { newLogin, onExpired, onTrouble, refusal, request, underWay } from './request'
 
 /** Answers in the server's place; the rest of the HTTP library is the real one. */
 const wire = vi.hoisted(() => ({ answer: (): unknown => undefined }))
@@ -16,17 +16,17 @@ vi.mock('axios', async (original) => {
   real.default.defaults.adapter = settle as never
   return real
 })
-const dialog = vi.hoisted(() => vi.fn())
-vi.mock('vant', () => ({ showDialog: ({ message }: { message: string }) => dialog(message) }))
 
 const toLogin = vi.fn()
 onExpired(toLogin)
+const tell = vi.fn()
+onTrouble(tell)
 beforeEach(async () => {
   vi.clearAllMocks()
   await allTexts()
 })
 
-const told = () => dialog.mock.calls.flat()
+const told = () => tell.mock.calls.flat()
 
 it.each([{ code: '200', data: 1 }, { data: 1 }])('%j is a success', async (body) => {
   wire.answer = () => ({ status: 200, data: body })

@@ -1,5 +1,4 @@
 import type { AxiosError, AxiosRequestConfig } from 'axios'
-import { showDialog } from 'vant'
 import { ref } from 'vue'
 import { t } from '../i18n'
 import { kept } from '../kept'
@@ -60,12 +59,16 @@ export function newLogin() {
 export function onExpired(leave: () => void) {
   toLogin = leave
 }
+let tell = (_trouble: string): unknown => undefined
+export function onTrouble(show: (trouble: string) => unknown) {
+  tell = show
+}
 
 const codeIn = (body: unknown) =>
   typeof body === 'object' && body !== null && 'code' in body ? body.code : undefined
 
 function unreachable(): never {
-  showDialog({ message: '服务器失去连接' })
+  tell('服务器失去连接')
   throw new TransportFailure('the client is not complete')
 }
 
@@ -78,11 +81,11 @@ function report(failure: AxiosError, sentBy: number) {
     }
     const key = `network.${failure.response.status}`
     const text = t(key)
-    showDialog({ message: text && text !== key ? text : t('network.timeout') })
+    tell(text && text !== key ? text : t('network.timeout'))
   } else if (failure.request) {
-    showDialog({ message: '服务器失去连接' })
+    tell('服务器失去连接')
   } else {
-    showDialog({ message: '请求出错' })
+    tell('请求出错')
     toLogin()
   }
 }

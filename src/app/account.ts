@@ -19,6 +19,8 @@ export const operator = (person: StaffRecord) =>
   `${person.majorRole?.roleName ?? ''} ${person.staffName ?? ''}`.trim()
 
 export function enter(user: UserInfoRecord, rules: MenuRuleNode[]) {
+  // What the home screen reads of the new user may come late, or not at all.
+  localStorage.removeItem('user')
   store('userInfo', user)
   store('rules', rules)
   newLogin()

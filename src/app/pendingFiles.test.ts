@@ -3,7 +3,7 @@ import { appendix } from '../api/files'
 import { leaveFiles, takeFiles } from './pendingFiles'
 
 const save = vi.spyOn(appendix, 'saveFiles')
-const own = { appendixType: 'v', fromTableName: 'spare' }
+const own = { appendixType: 'v', fromTableName: 'spare', vesselId: 's1' }
 beforeEach(() => {
   localStorage.clear()
   save.mockReset().mockResolvedValue({ data: ['7', '8'] })

@@ -8,7 +8,10 @@ import { store, stored } from './storage'
 export const leaveFiles = (owner: string, files: AppendixRecord[]) => store('upFile', { owner, files })
 
 /** Saves what was left for a record as its own and gives the new ids; nothing when nothing was deleted. */
-export async function takeFiles(owner: string, own: Pick<AppendixRecord, 'appendixType' | 'fromTableName'>) {
+export async function takeFiles(
+  owner: string,
+  own: Pick<AppendixRecord, 'appendixType' | 'fromTableName' | 'vesselId'>,
+) {
   const left = stored<{ owner?: string; files?: AppendixRecord[] }>('upFile')
   if (!left?.files || left.owner !== owner) return
   const newAppendixs = left.files.map((file) => ({ ...file, ...own }))

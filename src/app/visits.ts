@@ -136,7 +136,9 @@ function go(name: RouteName, args: Args, depth: number, replace: boolean) {
   const id = ++last
   handed.length = Math.min(handed.length, depth)
   handed[depth] = { id, args }
-  const plain = Object.entries(args).filter(([, value]) => value != null && typeof value !== 'object')
+  const given = Object.entries(args).filter(([, value]) => value != null)
+  // What doesn't fit in whole stays out: after a restart the screen must not stand on half of it.
+  const plain = given.some(([, value]) => typeof value === 'object') ? [] : given
   return router.push({
     name,
     replace,
@@ -153,9 +155,23 @@ export const open = (name: RouteName, args: Args = {}) => once(() => go(name, ar
 /** Opens a screen in place of the one on show. */
 export const replace = (name: RouteName, args: Args = {}) => once(() => go(name, args, depthHere(), true))
 
+/** Goes down the history. A browser drops the oldest of many entries: where none is left, nothing would happen. */
+function down(steps: number, otherwise: () => unknown) {
+  const came = () => clearTimeout(late)
+  const late = setTimeout(() => {
+    removeEventListener('popstate', came)
+    underWay = false
+    once(otherwise)
+  }, 1000)
+  addEventListener('popstate', came, { once: true })
+  router.go(-steps)
+}
+
 /** Goes back; to the home screen when there are not as many screens to go back to. */
-export const back = (steps = 1) =>
-  once(() => (depthHere() >= steps ? router.go(-steps) : go('Home', {}, depthHere(), true)))
+export function back(steps = 1) {
+  const home = () => go('Home', {}, depthHere(), true)
+  once(() => (depthHere() >= steps ? down(steps, home) : home()))
+}
 
 /** The screen that takes the place of the first entry, once the page has come down to it. */
 let first: RouteName | undefined
@@ -169,7 +185,10 @@ export function startOver(name: RouteName) {
     if (!depthHere()) return replace(name)
     once(() => {
       first = name
-      router.go(-depthHere())
+      down(depthHere(), () => {
+        first = undefined
+        return go(name, {}, 0, true)
+      })
     })
   })
 }

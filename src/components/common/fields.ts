@@ -19,6 +19,9 @@ export interface FieldRow {
   state?: 'flow' | 'done' | 'partly' | 'open'
 }
 
+/** Rows of which two share a line. */
+export const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
+
 /** The value, or nothing for a 0 or a blank that counts as absent. */
 export const some = <Value>(value: Value) => value || undefined
 

@@ -1,21 +1,29 @@
-import { closeDialog, showConfirmDialog } from 'vant'
+import { closeDialog, showConfirmDialog, showDialog } from 'vant'
 import { effectScope, watch } from 'vue'
 import { usePopup } from '../../app/popups'
 import { t } from '../../i18n'
 
-/** Asks the user. The back key and leaving the screen by any way count as no. */
-export function sure(message: string, title = '') {
+/** There is one dialog: another one takes its place. */
+let giveWay = () => {}
+
+/** Shows a dialog that the back key closes, as does leaving the screen by any way. Tells whether the user confirmed. */
+function ask(show: () => Promise<unknown>) {
+  giveWay()
   const scope = effectScope(true)
   const answered = new Promise<boolean>((answer) =>
     scope.run(() => {
       const asking = usePopup()
       asking.value = true
-      const giveUp = () => {
-        closeDialog()
-        answer(false)
-      }
-      watch(asking, giveUp, { flush: 'sync' })
-      showConfirmDialog({ title: t(title), message: t(message), closeOnPopstate: false }).then(
+      watch(
+        asking,
+        () => {
+          closeDialog()
+          answer(false)
+        },
+        { flush: 'sync' },
+      )
+      giveWay = () => answer(false)
+      show().then(
         () => answer(true),
         () => answer(false),
       )
@@ -23,3 +31,11 @@ export function sure(message: string, title = '') {
   )
   return answered.finally(() => scope.stop())
 }
+
+/** Asks the user. */
+export const sure = (message: string, title = '') =>
+  ask(() => showConfirmDialog({ title: t(title), message: t(message), closeOnPopstate: false }))
+
+/** Tells the user something that they must not miss. */
+export const notice = (message: string) =>
+  ask(() => showDialog({ message: t(message), closeOnPopstate: false }))

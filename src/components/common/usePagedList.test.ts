@@ -2,7 +2,7 @@ import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { defineComponent, h, KeepAlive, nextTick, ref, watch } from 'vue'
 import type { PageResult } from '../../api/request'
-import { type PagedList, usePagedList } from './usePagedList'
+import { type PagedList, type Query, usePagedList } from './usePagedList'
 
 interface Row {
   id: number
@@ -109,6 +109,35 @@ it('shows its rows up to the same place after an aside, brought up to date', asy
   await vi.waitFor(() => expect(ids()).toEqual([2, 3, 4]))
   expect(counts).toEqual([3])
   expect(ask).toHaveBeenCalledTimes(2)
+
+  // When that is refused, the user can have it tried again.
+  const now = pages.splice(0)
+  await cover(true)
+  await cover(false)
+  await vi.waitFor(() => expect(list).toMatchObject({ refused: true, finished: false }))
+  expect(ids()).toEqual([2, 3, 4])
+  pages.push(...now.slice(0, 1), { records: [], total: 2 })
+  await list.next()
+  expect(ids()).toEqual([2, 3])
+})
+
+it('asks for nothing before it knows what for, and says so when it never will', async () => {
+  let known = (_query: Query) => {}
+  const query = new Promise<Query>((answer) => {
+    known = answer
+  })
+  const { list, ask } = await open([{ records: [], total: 0 }], { query })
+  await list.change({ keyword: 'pump' })
+  expect(ask).not.toHaveBeenCalled()
+  known({ ship: 's1', keyword: '' })
+  await vi.waitFor(() => expect(list.finished).toBe(true))
+  expect(ask.mock.calls).toEqual([[{ ship: 's1', keyword: 'pump', currentPage: 1, pageSize: 10 }]])
+
+  const lost = await open([], { query: Promise.reject(new Error('offline')) })
+  await vi.waitFor(() => expect(lost.list.refused).toBe(true))
+  await lost.list.next()
+  expect(lost.list).toMatchObject({ refused: true, loading: false })
+  expect(lost.ask).not.toHaveBeenCalled()
 })
 
 it('starts a choice that hangs on another one again with its first entry, and empties what belonged to the former', async () => {

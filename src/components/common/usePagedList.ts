@@ -37,13 +37,23 @@ export function usePagedList<Row>(the: {
   const refreshing = ref(false)
   const finished = ref(false)
   const refused = ref(false)
-  /** How many pages the rows come from. */
+  /** Nothing is asked for before the request is known; it may never be. */
+  let start: 'pending' | 'failed' | 'done' = 'pending'
+  /** How many pages the rows come from, and those that were refused since. */
   let pages = 0
+  let missed: [from: number, to: number] | undefined
   /** What is being read: a repeat of it sends nothing, and the answer to anything else comes too late. */
   let asked = ''
 
+  function giveUp() {
+    refused.value = true
+    finished.value = loading.value = refreshing.value = false
+  }
+
   /** Reads some pages, after the rows of the pages before them. */
   async function read(from: number, to: number) {
+    if (start === 'failed') giveUp()
+    if (start !== 'done') return
     const fields = { ...query.value }
     const mine = JSON.stringify([fields, from, to])
     if (mine === asked) return
@@ -63,18 +73,22 @@ export function usePagedList<Row>(the: {
       pages = page
       rows.value = sofar
       finished.value = isEnd
+      missed = undefined
     } catch {
       if (mine !== asked) return
-      refused.value = true
+      missed = [from, to]
+      asked = ''
+      return giveUp()
     }
     asked = ''
     loading.value = refreshing.value = false
   }
-  const next = () => read(pages + 1, pages + 1)
+  const next = () => (missed ? read(...missed) : read(pages + 1, pages + 1))
 
   /** Reads the list anew, from its first page. */
   function reload() {
     pages = 0
+    missed = undefined
     rows.value = []
     finished.value = refused.value = false
     the.beside?.(query.value)
@@ -111,16 +125,20 @@ export function usePagedList<Row>(the: {
     return reload()
   }
 
-  async function start() {
-    query.value = { ...(the.query instanceof Promise ? await the.query : the.query) }
+  async function begin() {
+    const first = the.query instanceof Promise ? await the.query : the.query
+    query.value = { ...first, ...query.value }
+    start = 'done'
     filters.value = Object.entries(the.filters ?? {}).map(([field, choices]) => ({
       field,
       options: optionsOf(choices),
     }))
     reload()
   }
-  // Without what it is to ask for, the list stays empty until it is pulled.
-  start().catch(() => {})
+  begin().catch(() => {
+    start = 'failed'
+    giveUp()
+  })
   onReturn(renew)
 
   return reactive({

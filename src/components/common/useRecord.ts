@@ -14,11 +14,13 @@ export interface ShownRecord {
   /** The tab on show; none stands for the first. */
   tab: string
   readonly keys: RecordKeys
+  /** The server didn't give it. */
+  refused: boolean
+  load(): Promise<void>
 }
 export interface RecordOf<Data> extends ShownRecord {
   /** The document as the user edits it; nothing until it has come. */
   data?: Data
-  load(): Promise<void>
 }
 
 /** One document: read when its screen opens, with the tab on show and what its workflow knows it by. */
@@ -30,14 +32,18 @@ export function useRecord<Data extends object>(
   const record: RecordOf<Data> = reactive({
     data: undefined,
     tab: '',
+    refused: false,
     get keys() {
       return record.data ? keysIn(record.data) : {}
     },
     async load() {
       const mine = ++turn
       record.data = undefined
+      record.refused = false
       const answer = await ask().catch(() => undefined)
-      if (mine === turn) record.data = answer?.data ?? undefined
+      if (mine !== turn) return
+      record.data = answer?.data ?? undefined
+      record.refused = !answer
     },
   })
   record.load()

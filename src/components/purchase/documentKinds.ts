@@ -23,7 +23,7 @@ import {
   getPurchaseStatusOptions,
   purchaseHandleOptions,
 } from '../../utils/options/statuses'
-import { type FieldRow, some } from '../common/fields'
+import { type FieldRow, halves, some } from '../common/fields'
 import type { Choices, Query } from '../common/usePagedList'
 import { parameterNames } from './names'
 
@@ -48,7 +48,6 @@ export interface DocumentKind {
 }
 
 const compId = () => ownCompany().compId
-const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
 /** A contract is there unless the flag denies it. */
 const contract = (row: PurchaseRow) =>
   t(['0', ''].includes(String(row.contractFlag)) ? 'common.no' : 'common.yes')

@@ -11,7 +11,7 @@ import type { Envelope } from '../../api/request'
 import { company } from '../../api/shared'
 import { currentUser } from '../../app/account'
 import { moneyFormat } from '../../utils/money'
-import { type FieldRow, some } from '../common/fields'
+import { type FieldRow, halves, some } from '../common/fields'
 import { printed, product } from './amounts'
 
 /** The names behind the keys of an order, as far as they have arrived. */
@@ -47,9 +47,9 @@ export interface OrderKind {
   decision?: [sendBack: string, approve: string]
 }
 
-const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
 const subtotal = (line: PurchaseLine) => product(line.verifyQuantity, line.unitPrice)
 
+/** The words that are written out here are the same in both languages. */
 const spares: OrderKind = {
   title: 'cg.sparePurchase.sparePurchaseDetail',
   tabs: ['基本信息', '采购明细'],

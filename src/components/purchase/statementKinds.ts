@@ -8,7 +8,7 @@ import {
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
 import { twoDecimals } from '../../utils/money'
-import { type FieldRow, some } from '../common/fields'
+import { type FieldRow, halves, some } from '../common/fields'
 import { converted, printed, product } from './amounts'
 
 /** What the amounts of a line are told in. */
@@ -30,8 +30,6 @@ export interface StatementKind {
   /** Says so when there are no lines. */
   tellsEmpty?: boolean
 }
-
-const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
 
 /** The cells that the lines of all statements share. */
 function shared(

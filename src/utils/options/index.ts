@@ -1,4 +1,4 @@
-import { reactive, watch } from 'vue'
+import { reactive } from 'vue'
 import { dataOf, type Envelope, type PageResult } from '../../api/request'
 import { userInfo } from '../../app/account'
 import { t } from '../../i18n'
@@ -22,6 +22,9 @@ export const all = (key: string): OptionItem => ({ text: t(key), value: '' })
 export const choices = (values: Record<string, string>): OptionItem[] =>
   Object.entries(values).map(([key, value]) => ({ text: t(key), value }))
 
+/** Whether the server has answered for a list. */
+const fillings = new WeakMap<OptionItem[], Promise<boolean>>()
+
 /**
  * An option list that is there at once, with its first entries, and grows when the server answers. A failed request
  * leaves it as it is. Rows for which `entry` gives nothing are left out.
@@ -32,22 +35,20 @@ export function filledBy<Row>(
   ...first: OptionItem[]
 ) {
   const options: OptionItem[] = reactive(first)
-  dataOf(asked).then((data) => {
+  const filling = dataOf(asked).then((data) => {
     const rows = Array.isArray(data) ? data : data?.records
     if (Array.isArray(rows)) options.push(...rows.flatMap((row) => entry(row) ?? []))
+    return Array.isArray(rows)
   })
+  fillings.set(options, filling)
   return options
 }
 
 /** The company of the user, as most requests for a list name it. */
 export const ownCompany = () => ({ compId: userInfo().compId ?? '' })
 
-/** The first entry of a list that the server fills; it never comes when the server doesn't answer. */
-export const firstOf = (options: OptionItem[]) =>
-  new Promise<OptionItem>((found) => {
-    watch(
-      () => options[0],
-      (first) => first && found(first),
-      { immediate: true },
-    )
-  })
+/** The first entry of a list, once it is there; an empty one when the list has none. Fails when the server does. */
+export async function firstOf(options: OptionItem[]) {
+  if ((await fillings.get(options)) === false) throw new Error('the list is out of reach')
+  return options[0] ?? option()
+}
