@@ -32,4 +32,5 @@ createApp(App)
   .use(router)
   .directive('hasPermission', hasPermission)
   .mount('#app')
-router.isReady().then(fetchAreas)
+// Not before the first screen has been drawn.
+router.isReady().then(() => requestAnimationFrame(() => setTimeout(fetchAreas)))

@@ -1,5 +1,6 @@
 import type { Component } from 'vue'
 import type { Router } from 'vue-router'
+import { loggedIn } from './app/account'
 import Login from './components/user/Login.vue'
 import { allTexts } from './i18n'
 import { type RouteName, routes } from './routes'
@@ -21,7 +22,8 @@ async function screenOf(name: RouteName, area: string) {
 }
 
 export function addScreens(router: Router) {
-  router.addRoute({ path: '/', redirect: '/home' })
+  // Straight to the login: the router's way of refusing a screen would cost the start a tenth of its time.
+  router.addRoute({ path: '/', redirect: () => ({ name: loggedIn() ? 'Home' : 'Login' }) })
   for (const [name, [path, area, kept]] of Object.entries(routes)) {
     router.addRoute({
       path,
