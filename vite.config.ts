@@ -16,8 +16,8 @@ export default defineConfig({
   base: './',
   plugins: [
     vue(),
-    // The kit's controls are known to every template; the test runner stops at their style files.
-    components({ dirs: [], dts: false, resolvers: [VantResolver({ importStyle: !process.env.VITEST })] }),
+    // The kit's controls are known to every template.
+    components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     firstTexts(),
     kitFont(),
     standInServer(),
@@ -32,5 +32,10 @@ export default defineConfig({
   // The development server would find these only while it compiles templates, and load the page anew each time.
   optimizeDeps: { include: ['vant/es', ...styles] },
   build: { chunkSizeWarningLimit: 1500 },
-  test: { environment: 'happy-dom', include: ['{src,backend}/**/*.test.ts'] },
+  test: {
+    environment: 'happy-dom',
+    include: ['{src,backend}/**/*.test.ts'],
+    // Only so are its style files understood.
+    server: { deps: { inline: ['vant'] } },
+  },
 })

@@ -7,8 +7,8 @@ import type { RouteName } from '../../routes'
 
 interface Way {
   screen: RouteName
-  /** The name under which the screen takes the document's id; "id" where it isn't given. */
-  as?: string
+  /** The name under which the screen takes the document's id, "id" where it isn't given; null for a screen of many. */
+  as?: string | null
   /** The screen for a document that came back for editing. */
   edited?: RouteName
   /** The kind of repair: self, voyage or yard repair. */
@@ -85,7 +85,7 @@ export const businessCodeRoutes: Record<string, Way> = {
   'WASTE-MATERIALS-APPLY': to('WasteApplyDetail'),
   'WASTE-MATERIALS-PARITY': to('PriceratioDetail'),
   'DISPATCH-SHIP-SCHEDUL-PLAN': to('ShipSchedulingDetail'),
-  ISM_FOLLOWTHETAPE: to('systemPhotoUploadList'),
+  ISM_FOLLOWTHETAPE: to('systemPhotoUploadList', { as: null }),
 }
 
 /** Feedback on spare parts is handled on the computer only. */
@@ -114,6 +114,6 @@ export function taskLink({ businessCode, businessId, noticeTaskStatus }: NoticeT
   const { screen, as = 'id', edited, parentsType } = way
   open(edited && isEdited(noticeTaskStatus) ? edited : screen, {
     ...(parentsType && { parentsType }),
-    [as]: businessId,
+    ...(as && { [as]: businessId }),
   })
 }

@@ -1,0 +1,105 @@
+import { expect, record, test } from './app'
+
+test('the home screen leads to the functions in use, and the menu to those that are granted', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('wanglei')
+  const quick = page.locator('.nv-home nav a')
+  await expect(quick).toHaveText(['维修保养', '备件管理', '修船管理', '船员管理'])
+  const menu = page.locator('.van-grid-item')
+  await page.getByText('功能', { exact: true }).click()
+  await expect(menu).toHaveCount(3)
+  const granted = await menu.allInnerTexts()
+
+  for (const place of [1, 2, 2]) {
+    await menu.nth(place).click()
+    await expect(menu).toHaveCount(0)
+    await page.goBack()
+  }
+  await page.getByText('首页', { exact: true }).click()
+  await expect(quick).toHaveText([granted[2], granted[1]])
+  await page.reload()
+  await expect(quick).toHaveText([granted[2], granted[1]])
+})
+
+test('the task list asks for the pages that it needs, without what is done elsewhere', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  await page.getByText('更多').click()
+  const tasks = page.locator('.nv-task')
+  await expect(tasks.first()).toBeVisible()
+  const end = page.getByText('没有更多了')
+  while (!(await end.isVisible())) {
+    await tasks.last().scrollIntoViewIfNeeded()
+    await page.mouse.wheel(0, 2000)
+    await page.waitForTimeout(50)
+  }
+  await expect(page.getByText('服务商待评价')).toHaveCount(0)
+  const asked = sent.filter(({ name, fields }) => name === 'noticeTasks' && fields.staffId)
+  const pages = asked.map(({ fields }) => Number(fields.currentPage))
+  expect(pages).toEqual(pages.map((_page, index) => index + 1))
+  expect(pages.length * 10 - (await tasks.count())).toBeLessThanOrEqual(20)
+})
+
+test('a message opens its document at once and is read when the user comes back', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const count = page.locator('.nv-home .van-badge')
+  const before = Number(await count.innerText())
+  await page.getByRole('button', { name: '消息' }).click()
+  const unread = page.locator('.nv-task:not(.is-read)')
+  await expect(unread).toHaveCount(before)
+
+  // Marking it takes its time, and may fail: the document opens all the same.
+  await page.route('**/noticeNew?*', (route) => route.abort(), { times: 1 })
+  const sent = record(page)
+  await unread.first().click()
+  await expect(page.locator('.nv-task')).toHaveCount(0)
+  expect(sent.map((one) => one.name)).toContain('noticeNew')
+  await page.getByRole('button', { name: '确认' }).click()
+  await page.goBack()
+  await expect(unread).toHaveCount(before)
+  await unread.first().click()
+  await expect(page.locator('.nv-task')).toHaveCount(0)
+  await page.goBack()
+  await expect(unread).toHaveCount(before - 1)
+})
+
+test('a notice is received after its proof of study has been handed in', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.getByText('功能', { exact: true }).click()
+  await page.getByText('通知通函').click()
+  const notice = page.locator('.nv-card', { hasText: '进入封闭处所作业安全要求' })
+  await notice.click()
+  const receive = page.getByRole('button', { name: '接收', exact: true })
+  await receive.click()
+  await expect(page.getByText('未上传学习资料')).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
+
+  await page.getByRole('tab', { name: '学习反馈' }).click()
+  const proof = { name: '签到表.txt', mimeType: 'text/plain', buffer: Buffer.from('全体船员') }
+  await page.locator('input[type=file]').setInputFiles(proof)
+  // What was picked and isn't saved yet survives a look at another tab and a refused save.
+  await page.getByRole('tab', { name: '基本信息' }).click()
+  await page.getByRole('tab', { name: '学习反馈' }).click()
+  await expect(page.getByText('签到表.txt')).toBeVisible()
+  const save = page.locator('.van-nav-bar__right')
+  await page.route('**/uploadFiles', (route) => route.fulfill({ json: { code: 'FILE_001' } }), { times: 1 })
+  await save.click()
+  await expect(page.getByText('保存失败')).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
+  await save.click()
+  await expect(page.getByText('保存失败')).toBeHidden()
+  await page.getByRole('button', { name: '确认' }).click()
+
+  await page.getByRole('tab', { name: '基本信息' }).click()
+  await receive.click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(notice).toContainText('已接收')
+})
