@@ -1,13 +1,12 @@
 import { expect, record, test } from './app'
 
-test('a ship-scheduling plan goes from the task to the list that knows its approval', async ({
+test('a ship-scheduling plan is approved from the list, another one returned from its task', async ({
   page,
   signIn,
 }) => {
   await signIn('chenlixin')
-  await page.evaluate(() => {
-    location.hash = '#/dispatch/shipscheduling/shipscheduling/list'
-  })
+  const list = () => page.goto('/#/dispatch/shipscheduling/shipscheduling/list')
+  await list()
   const cards = page.locator('.nv-card')
   await expect(cards).toHaveCount(2)
   await cards.first().click()
@@ -34,4 +33,19 @@ test('a ship-scheduling plan goes from the task to the list that knows its appro
     auditMind: '审核通过',
     needReapply: true,
   })
+
+  await page.goto('/#/Task')
+  const task = page.locator('.nv-task', { hasText: '排船计划待审核' })
+  const further = async () => {
+    await page.locator('.nv-task').last().scrollIntoViewIfNeeded()
+    return task.count()
+  }
+  await expect.poll(further, { intervals: [100] }).toBe(1)
+  await task.click()
+  await page.getByRole('button', { name: '退回' }).click()
+  await page.locator('textarea').fill('缺少备用船')
+  await page.getByText('完成').click()
+  await expect(page.locator('.nv-task').first()).toBeVisible()
+  await list()
+  await expect(page.getByText('暂无数据')).toBeVisible()
 })
