@@ -1,0 +1,67 @@
+import { expect, test } from './app'
+
+test('a forgotten password is replaced with a code, which can be asked for again after a minute', async ({
+  page,
+}) => {
+  // The stand-in server writes the code that a phone would get.
+  let code = ''
+  const { log } = console
+  console.log = (line: string) => {
+    code = line.match(/code for \d+ is (\d{6})/)?.[1] ?? code
+  }
+  await page.clock.install()
+  await page.goto('/#/retrievePassword')
+  const phone = page.getByPlaceholder('请输入手机号')
+  const send = page.getByRole('button', { name: '发送验证码' })
+  const done = page.getByRole('button', { name: '完成' })
+  const alert = page.getByRole('dialog')
+  async function refused(text: string) {
+    await expect(alert.getByText(text)).toBeVisible()
+    await alert.getByRole('button').click()
+    await expect(alert).toBeHidden()
+  }
+
+  await phone.fill('13911111111')
+  await send.click()
+  await refused('该手机号不存在')
+  await expect(send).toBeVisible()
+
+  await phone.fill('13800000001')
+  await send.click()
+  await expect(page.getByRole('button', { name: /重试\(\d+\)s/ })).toBeDisabled()
+  await page.clock.runFor(61_000)
+  await expect(send).toBeVisible()
+  await expect.poll(() => code).toMatch(/\d/)
+  console.log = log
+
+  await page.getByPlaceholder('请输入验证码').fill('000000')
+  const passwords = page.locator('input[autocomplete=new-password]')
+  await passwords.first().fill('harbour7')
+  await passwords.last().fill('harbour8')
+  await done.click()
+  await refused('两次输入密码不一致')
+  await passwords.last().fill('harbour7')
+  await done.click()
+  await refused('验证码无效')
+  await page.getByPlaceholder('请输入验证码').fill(code)
+  await done.click()
+  await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
+})
+
+test('who changes the password logs in with the new one', async ({ page, signIn }) => {
+  await signIn('gaomingyuan')
+  await page.getByText('个人', { exact: true }).click()
+  await page.getByText('修改密码').click()
+  const [old, fresh, again] = [0, 1, 2].map((place) => page.locator('input[type=password]').nth(place))
+  await old.fill('wrong123')
+  await fresh.fill('harbour7')
+  await again.fill('harbour7')
+  const done = page.getByRole('button', { name: '完成' })
+  await done.click()
+  await expect(page.getByText('原始密码不正确')).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
+  await old.fill('navora2026')
+  await done.click()
+  await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
+  expect(await page.evaluate(() => localStorage.getItem('userInfo'))).toBeNull()
+})
