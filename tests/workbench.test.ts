@@ -103,3 +103,80 @@ test('a notice is received after its proof of study has been handed in', async (
   await page.getByRole('button', { name: '确认' }).click()
   await expect(notice).toContainText('已接收')
 })
+
+test('an article shows without what acts in it, no wider than the phone, and its links lead out of the app', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('wanglei')
+  await page.getByText('功能', { exact: true }).click()
+  await page.getByText('安全教育').click()
+  await page.getByText('事故教训').click()
+  await page.getByText('雾航中货船与渔船碰撞').first().click()
+  const text = page.getByText('事发时海面有雾')
+  await text.click()
+  await page.getByText('点此查看').click()
+  const picture = page.getByAltText('现场照片')
+  await expect(picture).toBeVisible()
+  expect((await picture.boundingBox())?.width).toBeLessThanOrEqual(390)
+  expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390)
+  await expect(page.locator('iframe')).toHaveCount(0)
+  expect(await page.evaluate(() => document.body.dataset.hacked)).toBeUndefined()
+
+  const here = page.url()
+  await page.context().route('http://example.com/**', (route) => route.fulfill({ body: 'report' }))
+  const outside = page.waitForEvent('popup')
+  await page.getByText('事故调查报告').click()
+  expect((await outside).url()).toContain('example.com/report')
+  expect(page.url()).toBe(here)
+})
+
+test('who logs out has to log in again, and the phone still knows what they use', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('wanglei')
+  await page.getByText('个人', { exact: true }).click()
+  const logout = page.getByText('退出登录')
+  await logout.click()
+  await page.getByText('取消').click()
+  await expect(page.getByText('取消')).toBeHidden()
+  await logout.click()
+  await page.getByText('退出', { exact: true }).click()
+  await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
+  await page.goto('/#/user')
+  await expect(page).toHaveURL(/login/)
+  const left = await page.evaluate(() => Object.keys(localStorage))
+  expect(left).toEqual(expect.arrayContaining(['user', 'rules', 'systemFileUrl']))
+  expect(left).not.toContain('userInfo')
+})
+
+test.describe('in English', () => {
+  test.use({ locale: 'en-US' })
+
+  test('names and labels are English, and no text is missing', async ({ page, signIn }) => {
+    await signIn('chenlixin')
+    const home = page.locator('.nv-home')
+    await expect(home).toContainText('Chen Lixin')
+    await expect(home.locator('nav a')).toHaveText(['Maintenance', 'Spare parts', 'Ship repair', 'Crew'])
+    const titles = {
+      task: 'Task',
+      message: 'Notify',
+      fun: 'Fun',
+      'notice/list': 'Circulars',
+      'newsNotice/list': 'Safety education',
+      'newsNotice/newsDetail?type=notice': 'Notices',
+      bigDataHome: 'BI Statistics',
+      retrievePassword: 'Retrieve Password',
+    }
+    for (const [path, title] of Object.entries(titles)) {
+      await page.goto(`/#/${path}`)
+      await expect(page.locator('.nv-titlebar, .van-nav-bar__title')).toHaveText(title)
+      await expect(page.locator('.progress')).toHaveCount(0)
+      expect(await page.locator('body').innerText()).not.toMatch(/\b[a-z]\w*\.[a-z]\w*/)
+    }
+    await page.goto('/#/user')
+    await expect(page.getByText('Technical Manager')).toBeVisible()
+    await expect(page.getByText('Langang Ship Management')).toBeVisible()
+  })
+})
