@@ -158,10 +158,14 @@ export const replace = (name: RouteName, args: Args = {}) => once(() => go(name,
 /** Goes down the history. A browser drops the oldest of many entries: where none is left, nothing would happen. */
 function down(steps: number, otherwise: () => unknown) {
   const came = () => clearTimeout(late)
-  const late = setTimeout(() => {
+  const giveUp = () => {
     removeEventListener('popstate', came)
     underWay = false
     once(otherwise)
+  }
+  // On a busy phone the clock may run before the step that has come: it gets another moment.
+  let late = setTimeout(() => {
+    late = setTimeout(giveUp, 200)
   }, 1000)
   addEventListener('popstate', came, { once: true })
   router.go(-steps)

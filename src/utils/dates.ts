@@ -35,7 +35,5 @@ export function formatTimeToStr(time: number | string, pattern = 'yyyy-MM-dd hh:
   return date ? Format(date, pattern) : ''
 }
 
-/** The day of a date-time text of the server. */
-export const dayOf = (text?: string | null) => (text ?? '').slice(0, 10)
 
 export const today = () => Format(new Date(), 'yyyy-MM-dd')
