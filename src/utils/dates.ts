@@ -35,5 +35,4 @@ export function formatTimeToStr(time: number | string, pattern = 'yyyy-MM-dd hh:
   return date ? Format(date, pattern) : ''
 }
 
-
 export const today = () => Format(new Date(), 'yyyy-MM-dd')
