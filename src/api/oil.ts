@@ -64,6 +64,7 @@ export type OilApplyRecord = Sent<{
   id: string
   workflowId: string
   taskId: string
+  billNo: string
   statusFlag: string
   vesselName: string
   voyageNumber: string

@@ -80,6 +80,8 @@ export type PurchaseDocument = Sent<{
   billId: string
   workFlowId: string
   taskId: string
+  purchaseNo: string
+  billNo: string
   vesselName: string
   vendorName: string
   supplyPlace: string

@@ -21,21 +21,22 @@ it('sends the reason as typed, once the user has said yes on the same screen', a
   }
   const asked = () => document.querySelector<HTMLElement>('.van-dialog')?.style.display === ''
 
-  await tap('.van-nav-bar__right')
+  await tap('.van-nav-bar__right button')
   expect(asked()).toBe(false)
 
   if (box) box.value = '  '
   box?.dispatchEvent(new Event('input'))
-  await tap('.van-nav-bar__right')
+  await flushPromises()
+  await tap('.van-nav-bar__right button')
   expect(asked()).toBe(true)
   await tap('.van-dialog__cancel')
   expect([editor.emitted(), box?.value]).toEqual([{}, '  '])
 
-  await tap('.van-nav-bar__right')
+  await tap('.van-nav-bar__right button')
   await tap('.van-dialog__confirm')
   expect(editor.emitted()).toEqual({ submit: [['  ']] })
 
-  await tap('.van-nav-bar__right')
+  await tap('.van-nav-bar__right button')
   await router.push('/home')
   await vi.waitFor(() => expect(asked()).toBe(false))
   expect(editor.emitted()).toEqual({ submit: [['  ']], leftClick: [[]] })

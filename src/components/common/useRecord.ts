@@ -1,7 +1,8 @@
 import { reactive } from 'vue'
 import type { Envelope } from '../../api/request'
+import { lookupsHere } from './useLookup'
 
-/** What a document is known by to its workflow and its histories. */
+/** What a document is known by to its workflow and its histories. A key that it doesn't name, it never has. */
 export interface RecordKeys {
   id?: string | null
   workflowId?: string | null
@@ -14,37 +15,55 @@ export interface ShownRecord {
   /** The tab on show; none stands for the first. */
   tab: string
   readonly keys: RecordKeys
+  /** It is still on its way. */
+  readonly loading: boolean
+  /** The names that are looked up for it have come as well. */
+  readonly complete: boolean
   /** The server didn't give it. */
   refused: boolean
+  /** Reads it; nothing of a former one stays. */
   load(): Promise<void>
 }
 export interface RecordOf<Data> extends ShownRecord {
   /** The document as the user edits it; nothing until it has come. */
   data?: Data
+  /** Reads it again after a step that the user stays for. What is on show stands until the answer is there. */
+  renew(): Promise<void>
 }
 
 /** One document: read when its screen opens, with the tab on show and what its workflow knows it by. */
 export function useRecord<Data extends object>(
   ask: () => Promise<Envelope<Data>>,
-  keysIn: (data: Data) => RecordKeys = () => ({}),
+  keysIn: (data: Partial<Data>) => RecordKeys = () => ({}),
 ) {
+  const lookups = lookupsHere()
   let turn = 0
+  async function read() {
+    const mine = ++turn
+    const answer = await ask().catch(() => undefined)
+    if (mine !== turn) return
+    if (answer?.data) record.data = answer.data
+    record.refused = !record.data
+  }
   const record: RecordOf<Data> = reactive({
     data: undefined,
     tab: '',
     refused: false,
     get keys() {
-      return record.data ? keysIn(record.data) : {}
+      return keysIn(record.data ?? {})
     },
-    async load() {
-      const mine = ++turn
+    get loading() {
+      return !record.data && !record.refused
+    },
+    get complete() {
+      return Boolean(record.data) && !lookups.value
+    },
+    load() {
       record.data = undefined
       record.refused = false
-      const answer = await ask().catch(() => undefined)
-      if (mine !== turn) return
-      record.data = answer?.data ?? undefined
-      record.refused = !answer
+      return read()
     },
+    renew: read,
   })
   record.load()
   return record
