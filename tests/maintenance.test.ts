@@ -3,7 +3,6 @@ import { expect, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const files = (page: Page) => page.locator('.van-cell').filter({ hasText: /^附件/ })
 
 test('a report is filled in aboard, confirmed, handed ashore and replied to', async ({ page, signIn }) => {
   const sent = record(page)
@@ -32,13 +31,9 @@ test('a report is filled in aboard, confirmed, handed ashore and replied to', as
   const measured = { name: '测量.txt', mimeType: 'text/plain', buffer: Buffer.from('0.42 毫米') }
   await page.locator('input[type=file]').setInputFiles(measured)
 
-  // The last attachment is deleted; what was typed and picked stands.
-  await files(page).click()
-  await page.getByRole('button', { name: '删除' }).click()
+  await page.locator('.nv-files li').filter({ hasText: '缸套照片.png' }).getByText('删除').click()
   await expect(page.getByText('缸套照片.png')).toBeHidden()
-  await page.goBack()
-  await expect(files(page)).toHaveText(/0$/)
-  await expect(page.getByLabel('执行内容')).toHaveValue('活塞环已更换')
+  await expect(page.getByText('测量.txt')).toBeVisible()
 
   // A refused report can be handed in again, without its file being stored twice.
   const refusal = { json: { code: 'WORKORDER_001' } }

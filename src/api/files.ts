@@ -28,7 +28,7 @@ export type Appendix = Sent<{
 
 export type StoredFile = Sent<Pick<AppendixRecord, 'appendixName' | 'appendixPath' | 'appendixSize'>>
 
-type Progress = (progress: AxiosProgressEvent) => void
+export type Progress = (progress: AxiosProgressEvent) => void
 
 export const appendix = {
   getFileList: read<Appendix[], { appendixIds: string }>('/appendix/query/getFileList'),

@@ -1,4 +1,4 @@
-import { type AppendixRecord, appendix, type StoredFile } from '../api/files'
+import { type AppendixRecord, appendix, type Progress, type StoredFile } from '../api/files'
 import { userInfo } from '../app/account'
 import { kept } from '../kept'
 import { isWebAddress } from '../platform/browser'
@@ -29,8 +29,8 @@ function uploadForm(file: File, modelId: string) {
   return form
 }
 
-export const uploadFilesRequest = (file: File, modelId: string) =>
-  appendix.uploadFiles(uploadForm(file, modelId))
+export const uploadFilesRequest = (file: File, modelId: string, onProgress?: Progress) =>
+  appendix.uploadFiles(uploadForm(file, modelId), onProgress)
 
 /** The upload is the first 80 percent of the task: the file must still be put into its folder. */
 export const uploadCloudDiskFilesRequest = (file: File, modelId: string, task: { progress: number }) =>
@@ -39,7 +39,7 @@ export const uploadCloudDiskFilesRequest = (file: File, modelId: string, task: {
   })
 
 /** The record that files belong to. */
-type Owner = Pick<AppendixRecord, 'appendixType' | 'fromTableName' | 'vesselId'>
+export type Owner = Pick<AppendixRecord, 'appendixType' | 'fromTableName' | 'vesselId'>
 
 export function appendixRecord(
   stored: StoredFile,
@@ -61,15 +61,24 @@ export function appendixRecord(
   }
 }
 
+/** Saves attachments and gives their ids in the same order. Fails unless every one has its id. */
+export async function saveRecords(newAppendixs: AppendixRecord[]) {
+  if (!newAppendixs.length) return []
+  const { data } = await appendix.saveFiles({ newAppendixs, oldAppendixIds: '' })
+  if (data?.length !== newAppendixs.length || !data.every(Boolean))
+    throw new Error('not every attachment was saved')
+  return data
+}
+
 /** What has been uploaded and saved already: a second try after a failure doesn't do it again. */
 const uploads = new WeakMap<File, () => Promise<StoredFile>>()
 const savedIds = new WeakMap<File, string>()
 
-function uploadOnce(file: File, modelId: string) {
+export function uploadOnce(file: File, modelId: string, onProgress?: Progress) {
   const upload =
     uploads.get(file) ??
     kept(async () => {
-      const { data } = await uploadFilesRequest(file, modelId)
+      const { data } = await uploadFilesRequest(file, modelId, onProgress)
       if (!data?.appendixPath) throw new Error(`${file.name} was not stored`)
       return data
     })
@@ -81,13 +90,9 @@ function uploadOnce(file: File, modelId: string) {
 export async function saveFiles(picked: File[], { modelId, ...owner }: Owner & { modelId: string }) {
   const fresh = picked.filter((file) => !savedIds.has(file))
   const stored = await Promise.all(fresh.map((file) => uploadOnce(file, modelId)))
-  if (fresh.length) {
-    const newAppendixs = stored.map((file) => appendixRecord(file, owner))
-    const { data } = await appendix.saveFiles({ newAppendixs, oldAppendixIds: '' })
-    if (data?.length !== fresh.length) throw new Error('not every attachment was saved')
-    fresh.forEach((file, index) => {
-      savedIds.set(file, data[index])
-    })
-  }
+  const ids = await saveRecords(stored.map((file) => appendixRecord(file, owner)))
+  fresh.forEach((file, index) => {
+    savedIds.set(file, ids[index])
+  })
   return picked.flatMap((file) => savedIds.get(file) ?? [])
 }

@@ -11,12 +11,15 @@ function show(props: InstanceType<typeof DrillDownTreePicker>['$props']) {
     async tap(text: string) {
       const before = picker.emitted('close')?.length ?? 0
       await find('.van-cell', text)?.trigger('click')
-      return picker.emitted('close')?.slice(before).flat()
+      return picker
+        .emitted('close')
+        ?.slice(before)
+        .map(([result]) => result)
     },
     back: (text: string) => find('button', text)?.trigger('click'),
     /** The way, the chosen entry of the column and the whole column. */
     shown: () =>
-      ['nav', '.is-chosen', '.column > *'].map((part) => picker.findAll(part).map((one) => one.text())),
+      ['nav > *', '.is-chosen', 'main > *'].map((part) => picker.findAll(part).map((one) => one.text())),
   }
 }
 
@@ -44,16 +47,16 @@ it('tells every step down to a part, and drops what was chosen below a new choic
   expect(await picker.tap('Main')).toEqual([device])
   const part = { ...device, deviceId: 'p1', parentdeviceid: 'd1', thirdName: 'Pump' }
   expect(await picker.tap('Pump')).toEqual([part])
-  expect(picker.shown()).toEqual([['Engine >Main >Pump'], ['Pump'], ['Pump']])
+  expect(picker.shown()).toEqual([['common.all', 'Engine', 'Main', 'Pump'], ['Pump'], ['Pump']])
 
-  await picker.back('Main >')
-  expect(picker.shown()).toEqual([['Engine >'], ['Main'], ['Main', 'Spare']])
+  await picker.back('Engine')
+  expect(picker.shown()).toEqual([['common.all', 'Engine'], ['Main'], ['Main', 'Spare']])
   expect(await picker.tap('Spare')).toEqual([{ ...engine, flag: false, deviceId: 'd2', secondName: 'Spare' }])
-  await picker.back('Engine >')
+  await picker.back('common.all')
   expect(await picker.tap('Boiler')).toEqual([
     { ...engine, flag: false, deviceTypeId: 't2', firstName: 'Boiler' },
   ])
-  expect(picker.shown()).toEqual([['Boiler >'], [], ['common.empty']])
+  expect(picker.shown()).toEqual([['common.all', 'Boiler'], [], ['common.empty']])
 })
 
 it('tells the level of a storage location', async () => {

@@ -12,6 +12,10 @@ export interface ShownFile {
   path: string
   size: string
   day: string
+  /** The part of it that has reached the server, while it is on its way. */
+  progress?: number
+  /** It didn't reach the server. */
+  failed?: boolean
 }
 
 function dayText(created?: string | null) {
