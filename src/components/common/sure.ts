@@ -7,7 +7,7 @@ import { t } from '../../i18n'
 let giveWay = () => {}
 
 /** Shows a dialog that the back key closes, as does leaving the screen by any way. Tells whether the user confirmed. */
-function ask(show: () => Promise<unknown>) {
+export function ask(show: () => Promise<unknown>) {
   giveWay()
   const scope = effectScope(true)
   const answered = new Promise<boolean>((answer) =>
