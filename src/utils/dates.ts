@@ -26,7 +26,9 @@ export const Format = (date: Date, pattern: string) => fill(date, pattern, parts
 
 /** A date text of the server as a local time; nothing when it is none. */
 export function toDate(text?: string | null) {
-  const date = new Date((text ?? '').replaceAll('-', '/'))
+  const sent = String(text ?? '')
+  // With dashes a day alone would be one of Greenwich; the form with a "T" is only known with them.
+  const date = new Date(sent.includes('T') ? sent : sent.replaceAll('-', '/'))
   return Number.isNaN(date.getTime()) ? undefined : date
 }
 

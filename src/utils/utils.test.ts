@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { Format, format } from './dates'
+import { Format, format, toDate } from './dates'
 import { countCommaSeparated, isImage, sizeTextToBytes, uuid } from './files'
 import { isNull } from './index'
 import { moneyFormat, moneyFormatFour, twoDecimals } from './money'
@@ -35,6 +35,18 @@ describe('dates', () => {
     ['MM-dd MM', '05-07 MM'],
   ])('%s gives %s', (pattern, text) => expect(format(tuesday, pattern)).toBe(text))
   it('knows no weekday in the short form', () => expect(Format(tuesday, 'w')).toBe('w'))
+  it.each(['2024-05-07 09:05:03', '2024-05-07T09:05:03', tuesday.toISOString()])('%s is read', (sent) =>
+    expect(toDate(sent)).toEqual(tuesday),
+  )
+  it('reads a day alone as one of this place, and nothing that is no date', () => {
+    expect(toDate('2024-05-07')).toEqual(new Date(2024, 4, 7))
+    expect([null, '', 'soon', 20240507 as never].map(toDate)).toEqual([
+      undefined,
+      undefined,
+      undefined,
+      undefined,
+    ])
+  })
 })
 
 describe('what users type', () => {
