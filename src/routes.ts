@@ -7,8 +7,8 @@ const kept = true
 export const routes = {
   // home
   Home: ['/home', 'home'],
-  Task: ['/Task', 'home'],
-  Message: ['/message', 'home'],
+  Task: ['/Task', 'home', kept],
+  Message: ['/message', 'home', kept],
   Fun: ['/fun', 'home'],
   BigDataHome: ['/bigDataHome', 'home'],
   BigData: ['/bigData', 'home'],

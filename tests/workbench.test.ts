@@ -19,6 +19,8 @@ test('the home screen leads to the functions in use, and the menu to those that 
   }
   await page.getByText('首页', { exact: true }).click()
   await expect(quick).toHaveText([granted[2], granted[1]])
+  // A phone may end the app without a word: the counts are kept at once.
+  expect(await page.evaluate(() => JSON.parse(localStorage.store))).toHaveLength(2)
   await page.reload()
   await expect(quick).toHaveText([granted[2], granted[1]])
 })
@@ -43,6 +45,60 @@ test('the task list asks for the pages that it needs, without what is done elsew
   const pages = asked.map(({ fields }) => Number(fields.currentPage))
   expect(pages).toEqual(pages.map((_page, index) => index + 1))
   expect(pages.length * 10 - (await tasks.count())).toBeLessThanOrEqual(20)
+})
+
+test('who works through the tasks finds their place, without what is done', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.getByText('更多').click()
+  const tasks = page.locator('.nv-task')
+  const title = '排船计划待审核'
+  const task = tasks.filter({ hasText: title }).first()
+  await expect(async () => {
+    await tasks.last().scrollIntoViewIfNeeded()
+    await expect(task).toBeVisible({ timeout: 200 })
+  }).toPass()
+  await task.scrollIntoViewIfNeeded()
+  const place = () => page.evaluate(() => document.querySelector('.holder')?.scrollTop)
+  const [before, waiting] = [await place(), await tasks.filter({ hasText: title }).count()]
+  expect(before).toBeGreaterThan(0)
+  const badge = page.locator('.van-tabbar .van-badge')
+  const count = Number(await badge.innerText())
+
+  await task.click()
+  await page.getByRole('button', { name: '审核通过' }).click()
+  await page.getByText('完成', { exact: true }).click()
+  await expect(badge).toHaveText(String(count - 1))
+  await expect(tasks.filter({ hasText: title })).toHaveCount(waiting - 1)
+  expect(await place()).toBe(before)
+})
+
+test('the home screen stands without a connection, and with odd answers', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const home = page.locator('.nv-home')
+  const tasks = page.locator('.nv-task')
+  await expect(tasks).not.toHaveCount(0)
+
+  await page.route('**/pb/**', (route) => route.abort())
+  await page.reload()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect(home).toContainText('陈立新，')
+  await expect(page.getByText('暂无任务')).toBeHidden()
+  await page.unroute('**/pb/**')
+  await page.getByText('重试').click()
+  await expect(tasks).not.toHaveCount(0)
+  await expect(home.locator('.van-badge')).toBeVisible()
+
+  const answer = (data: unknown) => ({ json: { code: '200', data } })
+  const task = { businessType: 'CREW', messageTitle: '船员面试待审核', showTime: 20260318 }
+  await page.route('**/noticeTasks?*', (route) => route.fulfill(answer({ records: [null, task], total: 2 })))
+  await page.route('**/businessTypeAmount', (route) =>
+    route.fulfill(answer([null, { businessType: 'CREW', amount: '3.7' }])),
+  )
+  for (const tab of ['任务', '首页']) {
+    await page.locator('.van-tabbar-item', { hasText: tab }).click()
+    await expect(tasks).toHaveText(['船员管理船员面试待审核'])
+    await expect(page.locator('.van-tabbar .van-badge')).toHaveText('3')
+  }
 })
 
 test('a message opens its document at once and is read when the user comes back', async ({

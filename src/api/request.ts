@@ -10,6 +10,10 @@ export type Sent<Fields> = { [Field in keyof Fields]?: Fields[Field] | null }
 /** One page of a list. */
 export type PageResult<Row> = Sent<{ records: Row[]; total: number }>
 
+/** The rows that the server sent: none where it sent something else, and without the nulls among them. */
+export const rowsOf = <Row>(sent?: readonly Row[] | null) =>
+  Array.isArray(sent) ? (sent as Row[]).filter((row): row is NonNullable<Row> => row != null) : []
+
 /** What the server answers. Only the text "200", or no code at all, is a success. */
 export interface Envelope<Data> {
   code?: string

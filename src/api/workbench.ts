@@ -16,6 +16,11 @@ export type NoticeTaskRecord = Sent<{
   messageStatus: string
 }>
 
+/** These kinds are done elsewhere: no list shows them, though the server counts them. */
+const elsewhere = ['ISM', 'SERVICER']
+export const isOwnTask = ({ businessType }: Pick<NoticeTaskRecord, 'businessType'>) =>
+  !elsewhere.includes(businessType ?? '')
+
 /** An article: published ones have an `id`, collected ones a `uuid`. */
 export type NewsItem = Sent<{
   id: string

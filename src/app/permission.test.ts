@@ -4,7 +4,8 @@ import { codesAt, hasPermission, permissionIf } from './permission'
 const grant = (tree: unknown) => localStorage.setItem('rules', JSON.stringify(tree))
 beforeEach(() =>
   grant([
-    { name: 'spares', children: [{ name: 'apply', children: [{ name: 'add' }, { name: 'toVoid' }] }] },
+    null,
+    { name: 'spares', children: [null, { name: 'apply', children: [{ name: 'add' }, { name: 'toVoid' }] }] },
     { name: 'crew', children: [{ name: 'apply', children: null }] },
   ]),
 )

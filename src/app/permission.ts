@@ -1,15 +1,16 @@
 import type { Directive } from 'vue'
 import type { MenuRuleNode } from '../api/account'
+import { rowsOf } from '../api/request'
 import { stored } from './storage'
 
 /** The tree of what the user may do; nothing when none is stored. */
 export function rules() {
   const tree = stored<MenuRuleNode[]>('rules')
-  return Array.isArray(tree) ? tree : undefined
+  return Array.isArray(tree) ? rowsOf(tree) : undefined
 }
 
 const grants = (nodes: MenuRuleNode[], code: string): boolean =>
-  nodes.some((node) => node.name === code || (Array.isArray(node.children) && grants(node.children, code)))
+  nodes.some((node) => node.name === code || grants(rowsOf(node.children), code))
 
 /** Whether the user's tree holds a code, at any depth. Without a tree it grants nothing. */
 export function permissionIf(code: string) {
@@ -23,9 +24,7 @@ export function permissionIf(code: string) {
  */
 export function codesAt(...path: string[]) {
   const childrenOf = (nodes: MenuRuleNode[], name: string) =>
-    nodes
-      .filter((node) => node.name === name)
-      .flatMap((node) => (Array.isArray(node.children) ? node.children : []))
+    nodes.filter((node) => node.name === name).flatMap((node) => rowsOf(node.children))
   return path.reduce(childrenOf, rules() ?? []).map((node) => node.name)
 }
 

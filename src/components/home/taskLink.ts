@@ -88,6 +88,12 @@ export const businessCodeRoutes: Record<string, Way> = {
   ISM_FOLLOWTHETAPE: to('systemPhotoUploadList', { as: null }),
 }
 
+/** The screens of all these documents. The lists that open them stay as they are meanwhile. */
+export const documentScreens = Object.values(businessCodeRoutes).flatMap(({ screen, edited = screen }) => [
+  screen,
+  edited,
+])
+
 /** Feedback on spare parts is handled on the computer only. */
 const onComputerOnly = [
   'SPAREPART-FB-ADD',
