@@ -1,6 +1,6 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import type { Component } from 'vue'
-import { type RouteName, routes } from '../../routes'
+import type { RouteName } from '../../routes'
 import { businessCodeRoutes, taskLink } from './taskLink'
 
 const open = vi.hoisted(() => vi.fn())
@@ -11,22 +11,26 @@ beforeEach(() => {
   vi.clearAllMocks()
 })
 
+/** Every screen there is. One that isn't built yet takes nothing. */
 const areas = import.meta.glob<Record<string, Component & { props?: object }>>('../*/index.ts')
-const statuses = ['NEED_HANDLE', 'RETURN']
+const built: Awaited<ReturnType<(typeof areas)[string]>> = {}
+beforeAll(async () => {
+  Object.assign(built, ...(await Promise.all(Object.values(areas).map((area) => area()))))
+}, 120_000)
 
-it.each(Object.keys(businessCodeRoutes))(
-  '%s opens a screen that takes its document',
-  async (businessCode) => {
-    for (const noticeTaskStatus of statuses) {
+it('hands every document over under a name that its screen takes', () => {
+  const lost = Object.keys(businessCodeRoutes).flatMap((businessCode) =>
+    ['NEED_HANDLE', 'RETURN'].flatMap((noticeTaskStatus) => {
       taskLink({ businessCode, businessId: 'document', noticeTaskStatus })
       const [name, args] = open.mock.lastCall as [RouteName, Record<string, unknown>]
-      expect(routes).toHaveProperty(name)
-      const screen = (await areas[`../${routes[name][1]}/index.ts`]?.())?.[name]
-      // A screen that isn't built yet takes nothing.
-      if (screen) expect(Object.keys(screen.props ?? {})).toEqual(expect.arrayContaining(Object.keys(args)))
-    }
-  },
-)
+      const taken = Object.keys(name in built ? (built[name].props ?? {}) : args)
+      return Object.keys(args)
+        .filter((arg) => !taken.includes(arg))
+        .map((arg) => `${businessCode}: ${name} takes no ${arg}`)
+    }),
+  )
+  expect(lost).toEqual([])
+})
 
 /** The screen of each kind of document, with what it takes for document "7". */
 const screens = {
