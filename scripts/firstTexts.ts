@@ -1,15 +1,25 @@
 import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
-/** The groups of the catalogues that the login screen shows. */
-const groups = ['network', 'message', 'button', 'login']
+/** What the login screen shows of the catalogues: groups, and texts that are their own key. */
+const first = [
+  'network',
+  'message',
+  'button',
+  'login',
+  '我已阅读并同意',
+  '和',
+  '需同意用户隐私协议，才能登陆。',
+  '服务器失去连接',
+  '请求出错',
+]
 
 /** Gives the client the texts of the login screen by themselves, so that it doesn't wait for a whole catalogue. */
 export function firstTexts(): Plugin {
   const name = 'virtual:first-texts'
   const of = (language: string) => {
     const catalogue = JSON.parse(readFileSync(`src/i18n/${language}.json`, 'utf8'))
-    return Object.fromEntries(groups.map((group) => [group, catalogue[group]]))
+    return Object.fromEntries(first.map((key) => [key, catalogue[key]]))
   }
   return {
     name: 'first-texts',

@@ -72,7 +72,7 @@ const codeIn = (body: unknown) =>
   typeof body === 'object' && body !== null && 'code' in body ? body.code : undefined
 
 function unreachable(): never {
-  tell('服务器失去连接')
+  tell(t('服务器失去连接'))
   throw new TransportFailure('the client is not complete')
 }
 
@@ -87,9 +87,9 @@ function report(failure: AxiosError, sentBy: number) {
     const text = t(key)
     tell(text && text !== key ? text : t('network.timeout'))
   } else if (failure.request) {
-    tell('服务器失去连接')
+    tell(t('服务器失去连接'))
   } else {
-    tell('请求出错')
+    tell(t('请求出错'))
     toLogin()
   }
 }

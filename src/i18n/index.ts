@@ -17,11 +17,14 @@ export const i18n = createI18n<false>({
   fallbackWarn: false,
   // The catalogues hold plain texts, in which nothing is filled in.
   messageCompiler: (text) => () => String(text),
+  // Texts that have no key of their own stand in the English catalogue under their Chinese.
+  messageResolver: (texts, key) =>
+    Object(texts)[key] ?? key.split('.').reduce((group, name) => Object(group)[name], texts) ?? null,
   // What the login screen shows is there at once.
   messages: firstTexts,
 })
 
-/** The text of a dotted key in the language of this run; a text that is no key comes back as it is. */
+/** The text of a key in the language of this run: a dotted one, or a Chinese text that is its own key. */
 export const t = (key: string) => i18n.global.t(key)
 
 /** The whole catalogue of the language in use. */
