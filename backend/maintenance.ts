@@ -267,7 +267,16 @@ export const maintenance: Area = (endpoints, fleet) => {
     put(report, asked.wetherSubmit === true ? '10' : '05', account)
   }
   endpoints.post('/maintainWorkOrderReport/api/saveExecutionOrder', fill)
-  endpoints.post('/maintainWorkOrderReport/api/saveAddTempOrder', fill)
+  endpoints.post('/maintainWorkOrderReport/api/saveAddTempOrder', (asked, account) => {
+    if (!asked.id) {
+      const id = `interim-${reports.length}`
+      const blank = { ...newReport(fleet, 4), workOrderNo: `LS-2026-${reports.length}`, appendixIds: '' }
+      reports.unshift({ ...blank, ...asked, id, deviceManagerId: text(asked.deviceManagerId) })
+      asked.id = id
+    }
+    fill(asked, account)
+    return asked.id
+  })
 
   const passOn = ({ workOrders, operateOpinion }: Asked, account: Account) => {
     for (const { id } of rowsIn<Report>(workOrders)) {
@@ -294,4 +303,14 @@ export const maintenance: Area = (endpoints, fleet) => {
       (one) => one.parentDeviceId === parentDeviceId && (!deviceTypeId || one.deviceTypeId === deviceTypeId),
     ),
   )
+  endpoints.get('/maintainDeviceInfo/query/getDeviceInfoPhoneList', () => {
+    const below = (parentDeviceId: string, typeId: string) =>
+      devices
+        .filter((one) => one.parentDeviceId === parentDeviceId && one.deviceTypeId === typeId)
+        .map(({ id, deviceName }) => ({ deviceId: id, deviceName, parentDeviceId }))
+    return deviceTypes.map((type) => ({
+      ...type,
+      children: below('-1', type.id).map((one) => ({ ...one, children: below(one.deviceId, type.id) })),
+    }))
+  })
 }

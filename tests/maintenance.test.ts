@@ -82,6 +82,57 @@ test('a report is filled in aboard, confirmed, handed ashore and replied to', as
   await expect(cards(page).filter({ hasText: 'GD-2026-0214' })).toContainText('已完成')
 })
 
+test('an interim report is created once, however often it is saved', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  await page.goto('/#/maintain/maintenanceAddReport?vesselId=lancang7&vesselName=澜沧 7')
+  const sent = record(page)
+  const reports = () => sent.filter((one) => one.name === 'saveAddTempOrder').map((one) => one.fields)
+  const missing = (field: string) =>
+    page.locator('.van-field').filter({ hasText: field }).getByText('不能为空')
+  await button(page, '保存').click()
+  await page.locator('.van-dialog').getByText('确认').click()
+  await expect(missing('设备主管')).toBeVisible()
+  expect(reports()).toEqual([])
+
+  for (const [field, choice] of [
+    ['部门', '轮机部'],
+    ['设备主管', '轮机长'],
+  ]) {
+    await page.getByLabel(field, { exact: true }).click()
+    await page.locator('.van-picker-column__item').filter({ hasText: choice }).first().click()
+    await page.locator('.van-picker__confirm:visible').click()
+    await expect(missing(field)).toBeHidden()
+  }
+  await page.getByLabel('设备名称').click()
+  for (const step of ['主推进装置', '主机', '主机增压器'])
+    await page.locator('.nv-tree').getByText(step, { exact: true }).last().click()
+  await button(page, '确定').click()
+  await expect(page.getByLabel('设备名称')).toHaveValue('主机 主机增压器')
+  await page.getByLabel('执行内容').fill('更换油封')
+  const photo = { name: '油封.txt', mimeType: 'text/plain', buffer: Buffer.from('…') }
+  await page.locator('input[type=file]').setInputFiles(photo)
+
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await button(page, '提交').click()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  const report = {
+    vesselId: 'lancang7',
+    deptId: 'engine',
+    deptName: '轮机部',
+    deviceTypeKey: 'propulsion',
+    deviceId: 'turbocharger',
+    deviceManagerId: 'chiefEngineer',
+    executionUser: '轮机长 林国栋',
+    appendixIds: expect.stringMatching(/^appendix-\d+$/),
+  }
+  expect(reports()).toMatchObject([
+    { ...report, id: null, wetherSubmit: null },
+    { ...report, id: expect.stringMatching(/./), wetherSubmit: true },
+  ])
+  expect(sent.filter((one) => one.name === 'uploadFiles')).toHaveLength(1)
+})
+
 test('a refused return keeps the reason, and a saved completion date is never replaced', async ({
   page,
   signIn,

@@ -50,6 +50,45 @@ export type WorkOrderReportRecord = Sent<{
   wetherSubmit: true
 }>
 
+/** A report on work that nobody had planned, as it is first sent. */
+export type InterimReport = Sent<{
+  id: string
+  compId: string
+  vesselId: string
+  vesselName: string
+  deptId: string
+  deptName: string
+  deviceTypeKey: string
+  deviceTypeValue: string
+  deviceId: string
+  deviceName: string
+  parentDeviceId: string
+  deviceManagerId: string
+  deviceManagerName: string
+  executionUser: string
+  operateUser: string
+  finishDate: string
+  oldFinishDate: string
+  operateDate: string
+  executionContent: string
+  appendixIds: string
+  appendixFileUrls: string
+  spOutStoreId: string
+  maOutStoreId: string
+  workWayKey: string
+  workWayValue: string
+  wetherSubmit: true
+}>
+
+/** A kind of device with the ship's devices of that kind, and their parts. */
+export type DeviceTypeBranch = Sent<{ id: string; typeName: string; children: DeviceBranch[] }>
+interface DeviceBranch {
+  deviceId?: string
+  deviceName?: string
+  parentDeviceId?: string
+  children?: DeviceBranch[] | null
+}
+
 /** What a step after the executor's names of a report. */
 type WorkOrderRef = Pick<
   WorkOrderReportRecord,
@@ -98,7 +137,10 @@ export const maintainDeviceInfo = {
     Sent<{ id: string; deviceName: string }>[],
     { vesselId: string; deviceTypeId: string; parentDeviceId: string; timerFlag: string }
   >('/maintainDeviceInfo/query/getDeviceInfoList'),
-  getDeviceInfoPhoneList: read('/maintainDeviceInfo/query/getDeviceInfoPhoneList'),
+  getDeviceInfoPhoneList: read<
+    DeviceTypeBranch[],
+    { vesselId: string; deviceTypeId: string; parentDeviceId: string; timerFlag: string }
+  >('/maintainDeviceInfo/query/getDeviceInfoPhoneList'),
 }
 
 export const maintainDeviceTimerInfo = {
@@ -140,7 +182,9 @@ export const maintainWorkOrderReport = {
   getReportPageByCondition: read<PageResult<WorkOrderReportRecord>>(
     '/maintainWorkOrderReport/query/getReportPageByCondition',
   ),
-  saveAddTempOrder: write<unknown, WorkOrderReportRecord>('/maintainWorkOrderReport/api/saveAddTempOrder'),
+  saveAddTempOrder: write<string, WorkOrderReportRecord | InterimReport>(
+    '/maintainWorkOrderReport/api/saveAddTempOrder',
+  ),
   saveConfirm: write<unknown, WorkOrderAction>('/maintainWorkOrderReport/api/saveConfirm'),
   saveExecutionOrder: write<unknown, WorkOrderReportRecord>(
     '/maintainWorkOrderReport/api/saveExecutionOrder',
