@@ -1,3 +1,5 @@
+import { byLanguage, t } from '../../i18n'
+
 /** One label and its value, in a card, a group or a document. */
 export interface FieldRow {
   /** A key of the catalogue, or a finished text. */
@@ -7,8 +9,6 @@ export interface FieldRow {
   empty?: string
   /** Follows the figure, such as a currency. */
   unit?: string | null
-  /** What stands between label and value in a card. */
-  colon?: string
   /** Shares its line with the next half. */
   half?: boolean
   /** An amount: bold, at the right edge. */
@@ -17,7 +17,12 @@ export interface FieldRow {
   files?: string | null
   /** Colours the value as a state. */
   state?: 'flow' | 'done' | 'partly' | 'open'
+  /** A tap on the value does this, such as opening what it names. */
+  tap?: () => void
 }
+
+/** The text of a label with its colon. Some texts of the catalogue bring one along. */
+export const labelled = (label: string) => t(label).replace(/\s*[：:]\s*$/, '') + byLanguage('：', ': ')
 
 /** Rows of which two share a line. */
 export const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))

@@ -75,19 +75,63 @@ it('asks for a refused page again when the user does, and keeps the rows', async
   expect(ask.mock.calls.map(([query]) => query.currentPage)).toEqual([1, 2, 2])
 })
 
-it('sends a repeated request once, and drops the answer to a choice that has been changed', async () => {
-  const { list, ids, ask } = await open([{ records: rows(1, 1), total: 1 }])
-  const answers: ((page: PageResult<Row>) => void)[] = []
-  ask.mockImplementation(() => new Promise((answer) => answers.push((data) => answer({ data }))))
+/** Lets the test answer each request when it wants to. */
+function answering(ask: Awaited<ReturnType<typeof open>>['ask']) {
+  const answers: ((records: Row[], total?: number) => void)[] = []
+  ask.mockImplementation(
+    () =>
+      new Promise((answer) => {
+        answers.push((records, total = records.length) => answer({ data: { records, total } }))
+      }),
+  )
+  return answers
+}
+
+it('reads on once, and drops the answer to a choice that has been changed', async () => {
+  const { list, ids, ask } = await open([{ records: rows(1, 1), total: 2 }])
+  const answers = answering(ask)
+  list.next()
+  list.next()
+  await vi.waitFor(() => expect(answers.length).toBe(1))
   const first = list.choose('state', 'A')
-  list.reload()
+  await vi.waitFor(() => expect(answers.length).toBe(2))
   const second = list.choose('state', 'B')
-  expect(answers.length).toBe(2)
-  answers[1]({ records: rows(20, 20), total: 1 })
-  answers[0]({ records: rows(10, 10), total: 1 })
+  await vi.waitFor(() => expect(answers.length).toBe(3))
+  answers[2](rows(20, 20))
+  answers[1](rows(10, 10))
   await Promise.all([first, second])
   expect(ids()).toEqual([20])
   expect(list.loading).toBe(false)
+})
+
+it('never takes a late page for the same one of a later reading', async () => {
+  const { list, ids, ask } = await open([{ records: rows(1, 2), total: 4 }])
+  const answers = answering(ask)
+  list.next()
+  await vi.waitFor(() => expect(answers.length).toBe(1))
+  list.reload()
+  await vi.waitFor(() => expect(answers.length).toBe(2))
+  answers[1](rows(1, 2), 4)
+  await vi.waitFor(() => expect(list.loading).toBe(false))
+  const again = list.next()
+  await vi.waitFor(() => expect(answers.length).toBe(3))
+  answers[0](rows(30, 31), 4)
+  answers[2](rows(3, 4), 4)
+  await again
+  expect(ids()).toEqual([1, 2, 3, 4])
+})
+
+it('reads again on a return while the rows of the former return are under way', async () => {
+  const { ids, ask, cover } = await open([{ records: rows(1, 2), total: 2 }])
+  const answers = answering(ask)
+  for (const turn of [1, 2]) {
+    await cover(true)
+    await cover(false)
+    await vi.waitFor(() => expect(answers.length).toBe(turn))
+  }
+  answers[1](rows(2, 2))
+  answers[0](rows(1, 2))
+  await vi.waitFor(() => expect(ids()).toEqual([2]))
 })
 
 it('shows its rows up to the same place after an aside, brought up to date', async () => {
@@ -121,23 +165,41 @@ it('shows its rows up to the same place after an aside, brought up to date', asy
   expect(ids()).toEqual([2, 3])
 })
 
-it('asks for nothing before it knows what for, and says so when it never will', async () => {
-  let known = (_query: Query) => {}
-  const query = new Promise<Query>((answer) => {
-    known = answer
-  })
+it('asks for nothing before it knows what for, and finds that out again when it failed', async () => {
+  const query = vi.fn<() => Promise<Query>>().mockRejectedValueOnce(new Error('offline'))
   const { list, ask } = await open([{ records: [], total: 0 }], { query })
-  await list.change({ keyword: 'pump' })
+  expect(list.refused).toBe(true)
   expect(ask).not.toHaveBeenCalled()
-  known({ ship: 's1', keyword: '' })
-  await vi.waitFor(() => expect(list.finished).toBe(true))
+  query.mockResolvedValue({ ship: 's1', keyword: '' })
+  await list.change({ keyword: 'pump' })
   expect(ask.mock.calls).toEqual([[{ ship: 's1', keyword: 'pump', currentPage: 1, pageSize: 10 }]])
+  expect(list).toMatchObject({ refused: false, finished: true })
+})
 
-  const lost = await open([], { query: Promise.reject(new Error('offline')) })
-  await vi.waitFor(() => expect(lost.list.refused).toBe(true))
-  await lost.list.next()
-  expect(lost.list).toMatchObject({ refused: true, loading: false })
-  expect(lost.ask).not.toHaveBeenCalled()
+it('waits until it may ask, and asks for everything at once where the server knows no pages', async () => {
+  const onShow = ref(false)
+  const beside = vi.fn()
+  const ask = vi.fn(async () => ({ data: [{ id: 1 }, null as unknown as Row, { id: 2 }] }))
+  const opened = open([], { ask, beside, query: { state: '' }, when: () => onShow.value, unpaged: true })
+  await nextTick()
+  expect(ask).not.toHaveBeenCalled()
+  onShow.value = true
+  const { list, ids } = await opened
+  expect(ids()).toEqual([1, 2])
+  expect(list.finished).toBe(true)
+  expect([ask.mock.calls, beside.mock.calls]).toEqual([[[{ state: '' }]], [[{ state: '' }]]])
+})
+
+it('reads further pages with what the first was asked for, whatever has been typed since', async () => {
+  const { list, ask } = await open([
+    { records: rows(1, 1), total: 2 },
+    { records: rows(2, 2), total: 2 },
+  ])
+  list.query.searchKeyword = 'pump'
+  await list.next()
+  expect(ask.mock.lastCall).toEqual([{ state: '', currentPage: 2, pageSize: 10 }])
+  await list.reload()
+  expect(ask.mock.lastCall).toEqual([{ state: '', searchKeyword: 'pump', currentPage: 1, pageSize: 10 }])
 })
 
 it('starts a choice that hangs on another one again with its first entry, and empties what belonged to the former', async () => {

@@ -1,33 +1,58 @@
-import { reactive, ref, shallowRef } from 'vue'
+import { reactive, ref, shallowRef, watch } from 'vue'
 import type { Envelope, PageResult } from '../../api/request'
 import { onReturn } from '../../app/visits'
+import { kept } from '../../kept'
 import { GLOBAL } from '../../utils/global'
 import type { OptionItem } from '../../utils/options'
 
 export type Query = Record<string, string | number | undefined>
 
-/** One dropdown over a list: the field of the request that it sets, and its choices. */
-export interface Filter {
-  field: string
-  options: OptionItem[]
+/** What a dropdown over a list offers. */
+export type Choices =
+  | OptionItem[]
+  /** The entries that the choice in another dropdown leaves. */
+  | { per: string; options: (choice: string) => OptionItem[] }
+  | Several
+  | Period
+
+/** Several entries at once, sent as one text with ";" between them. */
+export interface Several {
+  several: OptionItem[]
+  /** What stands in the bar while none is ticked. */
+  none: string
 }
-export type Choices = OptionItem[] | { per: string; options: (choice: string) => OptionItem[] }
+
+/** A year ("2026") or a month ("2026-03"). */
+export interface Period {
+  by: 'year' | 'month'
+  /** What stands in the bar while none is chosen. Cancelling goes back to it; without it the choice stays. */
+  none?: string
+  /** What stands in the bar for a choice, where that alone says too little. */
+  title?: (chosen: string) => string
+}
+
+/** One dropdown over a list, with the field of the request that it sets. */
+export type Filter = { field: string } & ({ options: OptionItem[] } | Several | Period)
 
 /**
  * A filtered list that is read page by page. It asks for its first page when the screen opens, and for all that it
  * shows when the screen is returned to: filters, rows and place are as they were left.
  */
 export function usePagedList<Row>(the: {
-  ask: (query: Query) => Promise<Envelope<PageResult<Row>>>
+  ask: (query: Query) => Promise<Envelope<PageResult<Row> | Row[]>>
   /** Every field of the request as it is first sent; what isn't to be sent yet is absent. */
-  query: Query | Promise<Query>
-  /** The dropdowns in their order, by the field that each sets; one may hang on the choice in another. */
+  query: Query | (() => Query | Promise<Query>)
+  /** The dropdowns in their order, by the field that each sets. */
   filters?: Record<string, Choices>
   /** The fields that a choice empties, since they belonged to the former one. */
   clears?: Record<string, string[]>
+  /** Nothing is asked for before this holds, such as a tab that is on show. */
+  when?: () => unknown
+  /** The server sends everything in one answer and is told no page. */
+  unpaged?: boolean
   /** The rows that are shown, where the server counts more. */
   shows?: (row: Row) => boolean
-  /** What is asked beside the first page, such as totals. */
+  /** What is asked beside the first page, such as totals; it gets the fields of that page. */
   beside?: (query: Query) => void
 }) {
   const query = ref<Query>({})
@@ -37,85 +62,105 @@ export function usePagedList<Row>(the: {
   const refreshing = ref(false)
   const finished = ref(false)
   const refused = ref(false)
-  /** Nothing is asked for before the request is known; it may never be. */
-  let start: 'pending' | 'failed' | 'done' = 'pending'
-  /** How many pages the rows come from, and those that were refused since. */
-  let pages = 0
-  let missed: [from: number, to: number] | undefined
-  /** What is being read: a repeat of it sends nothing, and the answer to anything else comes too late. */
-  let asked = ''
 
-  function giveUp() {
-    refused.value = true
-    finished.value = loading.value = refreshing.value = false
+  /** The number of the latest reading: what an earlier one still brings comes too late. */
+  let turn = 0
+  let reading = false
+  /** How many pages the rows come from, the fields that they were asked for with, and the pages refused since. */
+  let pages = 0
+  let asked: Query = {}
+  let missed: [from: number, to: number] | undefined
+
+  const allowed = new Promise<void>((go) => {
+    watch(
+      () => the.when?.(),
+      (now) => now && go(),
+      { immediate: true },
+    )
+  })
+  /** Finds out what to ask for. That may fail; the next reading tries again. */
+  const begin = kept(async () => {
+    if (the.when) await allowed
+    const known = typeof the.query === 'function' ? the.query() : the.query
+    // The bar stands at once where nothing has to be waited for.
+    const first = known instanceof Promise ? await known : known
+    query.value = { ...first, ...query.value }
+    filters.value = Object.entries(the.filters ?? {}).map(([field, choices]) => filterOf(field, choices))
+  })
+
+  function filterOf(field: string, choices: Choices): Filter {
+    if (Array.isArray(choices)) return { field, options: choices }
+    if (!('per' in choices)) return { field, ...choices }
+    return { field, options: choices.options(String(query.value[choices.per] ?? '')) }
   }
+
+  const page = (number: number) =>
+    the.unpaged ? asked : { ...asked, currentPage: number, pageSize: GLOBAL.pageSize }
 
   /** Reads some pages, after the rows of the pages before them. */
   async function read(from: number, to: number) {
-    if (start === 'failed') giveUp()
-    if (start !== 'done') return
-    const fields = { ...query.value }
-    const mine = JSON.stringify([fields, from, to])
-    if (mine === asked) return
-    asked = mine
-    loading.value = true
+    const mine = ++turn
+    reading = loading.value = true
+    refused.value = false
     try {
+      await begin()
+      if (mine !== turn) return
+      // Further pages belong to the first one, whatever has been typed since.
+      if (!pages) asked = { ...query.value }
+      if (from === 1) the.beside?.(page(1))
+      const numbers = Array.from({ length: to - from + 1 }, (_, index) => from + index)
+      const answers = await Promise.all(numbers.map((number) => the.ask(page(number))))
+      if (mine !== turn) return
       let sofar = from > 1 ? rows.value : []
-      let page = from - 1
       let isEnd = false
-      while (page < to && !isEnd) {
-        const { data } = (await the.ask({ ...fields, currentPage: ++page, pageSize: GLOBAL.pageSize })) ?? {}
-        if (mine !== asked) return
-        const sent = Array.isArray(data?.records) ? data.records : []
-        sofar = [...sofar, ...(the.shows ? sent.filter(the.shows) : sent)]
-        isEnd = !sent.length || sofar.length >= Number(data?.total ?? Number.POSITIVE_INFINITY)
+      for (const answer of answers) {
+        const data = answer?.data
+        const sent = (Array.isArray(data) ? data : data?.records) ?? []
+        const total = Array.isArray(data) ? undefined : data?.total
+        sofar = [...sofar, ...sent.filter((row) => row && (!the.shows || the.shows(row)))]
+        isEnd ||= the.unpaged || !sent.length || sofar.length >= Number(total ?? Number.POSITIVE_INFINITY)
       }
-      pages = page
+      pages = to
       rows.value = sofar
       finished.value = isEnd
       missed = undefined
     } catch {
-      if (mine !== asked) return
+      if (mine !== turn) return
       missed = [from, to]
-      asked = ''
-      return giveUp()
+      refused.value = true
+      finished.value = false
     }
-    asked = ''
-    loading.value = refreshing.value = false
+    reading = loading.value = refreshing.value = false
   }
-  const next = () => (missed ? read(...missed) : read(pages + 1, pages + 1))
+
+  /** Reads on, unless something is being read; what was refused last is asked for again. */
+  async function next() {
+    if (!reading) await (missed ? read(...missed) : read(pages + 1, pages + 1))
+  }
 
   /** Reads the list anew, from its first page. */
   function reload() {
     pages = 0
     missed = undefined
     rows.value = []
-    finished.value = refused.value = false
-    the.beside?.(query.value)
-    return next()
+    finished.value = false
+    return read(1, 1)
   }
 
   /** Brings the rows that are shown up to date, where they stand. */
-  function renew() {
-    if (!pages) return reload()
-    refused.value = false
-    the.beside?.(query.value)
-    return read(1, pages)
-  }
-
-  const optionsOf = (choices: Choices) =>
-    Array.isArray(choices) ? choices : choices.options(String(query.value[choices.per] ?? ''))
+  const renew = () => (pages ? read(1, pages) : reload())
 
   /** Takes the choice in a dropdown; those that hang on it start again with their first entry. */
   function choose(field: string, value: string | number) {
     query.value[field] = value
     for (const other of the.clears?.[field] ?? []) query.value[other] = ''
-    for (const filter of filters.value) {
+    filters.value = filters.value.map((filter) => {
       const choices = the.filters?.[filter.field]
-      if (!choices || Array.isArray(choices) || choices.per !== field) continue
-      filter.options = optionsOf(choices)
-      query.value[filter.field] = filter.options[0]?.value
-    }
+      if (!choices || !('per' in choices) || choices.per !== field) return filter
+      const options = choices.options(String(value))
+      query.value[filter.field] = options[0]?.value
+      return { field: filter.field, options }
+    })
     return reload()
   }
 
@@ -125,20 +170,7 @@ export function usePagedList<Row>(the: {
     return reload()
   }
 
-  async function begin() {
-    const first = the.query instanceof Promise ? await the.query : the.query
-    query.value = { ...first, ...query.value }
-    start = 'done'
-    filters.value = Object.entries(the.filters ?? {}).map(([field, choices]) => ({
-      field,
-      options: optionsOf(choices),
-    }))
-    reload()
-  }
-  begin().catch(() => {
-    start = 'failed'
-    giveUp()
-  })
+  reload()
   onReturn(renew)
 
   return reactive({

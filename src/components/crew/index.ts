@@ -1,2 +1,2 @@
 export { default as AssessDetail } from './AssessDetail.vue'
-export { default as AssessList } from './AssessList.vue'
+export * from './lists'

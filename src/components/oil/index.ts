@@ -1,2 +1,2 @@
 export { default as ApplyDetail } from './ApplyDetail.vue'
-export { default as OilApplyList } from './OilApplyList.vue'
+export * from './lists'

@@ -1,17 +1,274 @@
-import { defineComponent, h } from 'vue'
-import DocumentList from './DocumentList.vue'
-import { documentKinds } from './documentKinds'
+import {
+  type PurchaseRow,
+  purchaseOilPurchasInfo,
+  purchaseOilSettleInfo,
+  purMaBillInfo,
+  purMaPurchasInfo,
+  purMapBillInfo,
+  purMapPurchasInfo,
+  purSpBillInfo,
+  purSpPurchasInfo,
+} from '../../api/purchase'
+import { company, purchaseParameterStatus, vessel } from '../../api/shared'
+import { byLanguage, t } from '../../i18n'
+import { twoDecimals } from '../../utils/money'
+import { all, choices, filledBy, option, ownCompany } from '../../utils/options'
+import { getAllVesselFilterOptions, getUserVesselOptions } from '../../utils/options/ships'
+import {
+  getBillStatusOptions,
+  getOilSettleStatusOptions,
+  getPendingTrackAllOptions,
+  getPurchaseStatusOptions,
+  purchaseHandleOptions,
+} from '../../utils/options/statuses'
+import { halves, some } from '../common/fields'
+import { type ListEntry, listOf } from '../common/listOf'
+import type { Query } from '../common/usePagedList'
+import { parameterNames } from './names'
 
-const listOf = (name: keyof typeof documentKinds) => {
-  const kind = documentKinds[name]
-  return defineComponent({ name, keptFor: [kind.detail], render: () => h(DocumentList, { kind }) })
-}
+/** The cards of statements name currencies by their keys; an oil statement is always in the company's own. */
+type Entry = ListEntry<PurchaseRow, Map<string, string>>
 
-export const OilPurchaseList = listOf('OilPurchaseList')
-export const OilStatementList = listOf('OilStatementList')
-export const sparePurchaseList = listOf('sparePurchaseList')
-export const spareStatementList = listOf('spareStatementList')
-export const materialPurchaseList = listOf('materialPurchaseList')
-export const materialStatementList = listOf('materialStatementList')
-export const voyagePurchaseList = listOf('voyagePurchaseList')
-export const voyageStatementList = listOf('voyageStatementList')
+const compId = () => ownCompany().compId
+/** A contract is there unless the flag denies it. */
+const contract = (row: PurchaseRow) =>
+  t(['0', ''].includes(String(row.contractFlag)) ? 'common.no' : 'common.yes')
+
+/** All ships of the company, for the lists that offer them to everybody. */
+const companyShips = () =>
+  filledBy(
+    vessel.getUserVesselListByStatus(),
+    (row) => option(byLanguage(row.vesselName, row.vesselNameEn), row.vesselId),
+    all('cg.common.allShips'),
+  )
+
+export const OilPurchaseList = listOf<PurchaseRow>({
+  title: 'cg.oilPurchase.oilPurchaseList',
+  ask: purchaseOilPurchasInfo.getPageBy,
+  query: () => ({
+    companyId: '',
+    statusFlag: '',
+    vesselId: '',
+    statusFlagArr: '1',
+    appType: 'app',
+    compId: compId(),
+  }),
+  filters: () => ({
+    statusFlagArr: choices({
+      'route.allstatus': '',
+      'cg.oilPurchase.pending': '1',
+      'cg.oilPurchase.track': '2',
+    }),
+    vesselId: companyShips(),
+    statusFlag: filledBy(
+      purchaseOilPurchasInfo.getStatusList(ownCompany()),
+      (row) => option(byLanguage(row.status, row.statusEn), row.statusFlag),
+      all('route.allstatus'),
+    ),
+  }),
+  end: '',
+  heading: (row) => row.oilNameAndMark,
+  rows: (row) => [
+    ...halves(
+      { label: 'cg.oilPurchase.vesselName', value: row.vesselName },
+      { label: 'cg.oilPurchase.voyageNo', value: row.voyageNumber },
+      { label: 'cg.oilPurchase.makeUserName', value: row.makeUser },
+      { label: 'cg.oilPurchase.makeDate', value: row.makeDate },
+    ),
+    { label: 'cg.oilPurchase.purchasingOrderNo', value: row.purchaseNo },
+    { label: 'cg.oilPurchase.oilSupplier', value: row.vendorName },
+  ],
+  state: (row) => ({ label: 'route.state', value: row.status }),
+  opens: 'OilPurchaseDetail',
+})
+
+/** What every statement list sends along. */
+const statementQuery = (order: Query) => ({
+  ...order,
+  vesselId: '',
+  compId: compId(),
+  title: '',
+  bdate: '',
+  edate: '',
+  deptId: '',
+  isLandBased: '1',
+  searchSource: '',
+  appType: 'app',
+})
+
+export const OilStatementList = listOf({
+  title: 'cg.oilPurchase.oilStatement',
+  ask: purchaseOilSettleInfo.getPageBy,
+  query: () => ({ ...statementQuery({ orderColunm: '', order: '' }), statusFlag: '', statusFlagArr: '1' }),
+  filters: () => ({
+    statusFlagArr: purchaseHandleOptions(),
+    vesselId: getAllVesselFilterOptions(),
+    statusFlag: getOilSettleStatusOptions(compId()),
+  }),
+  beside: async () => (await company.companyInfo(ownCompany())).data?.organizationMonetaryValue,
+  heading: (row) => row.oilNameAndMark,
+  rows: (row, currency) => [
+    ...halves(
+      { label: 'cg.oilPurchase.vesselName', value: row.vesselName },
+      { label: 'cg.oilPurchase.voyageNo', value: row.voyageNumber },
+      { label: 'cg.pSparepart.sparepartList.makeUserName', value: row.makeUser },
+      { label: 'cg.pSparepart.sparepartList.makeDate', value: row.makeDate },
+    ),
+    { label: 'cg.pSparepart.sparepartList.sparepartNo1', value: row.settleNo },
+    { label: 'cg.oilPurchase.service', value: row.vendorName },
+    {
+      label: 'cg.oilPurchase.settlementAmount',
+      value: some(row.totalPrice),
+      unit: currency,
+      empty: '',
+    },
+  ],
+  state: (row) => ({ label: 'cg.materialPurchase.status', value: row.status }),
+  opens: 'OilStatementDetail',
+})
+
+export const sparePurchaseList = listOf<PurchaseRow>({
+  title: 'cg.sparePurchase.sparePurchaseList',
+  ask: purSpPurchasInfo.selectPage,
+  query: () => ({ compId: compId(), status: '', vesselId: '', queryType: '1', appType: 'app' }),
+  filters: () => ({
+    queryType: choices({
+      'cg.sparePurchase.pending': '1',
+      'shipRepairManagement.repairSelMes1': '2',
+      'shipRepairManagement.repairSelMes2': '0',
+    }),
+    vesselId: companyShips(),
+    status: {
+      per: 'queryType',
+      options: (queryType) =>
+        filledBy(
+          purchaseParameterStatus.selectList({ queryType, queryMode: 'purchas', queryFrom: '2' }),
+          (row) => option(byLanguage(row.statusName, row.statusNameEn), row.status),
+          all('route.allstatus'),
+        ),
+    },
+  }),
+  end: '',
+  heading: (row) => row.vesselName,
+  rows: (row) => [
+    ...halves(
+      { label: 'cg.sparePurchase.purchasingOrderNo', value: row.purchaseNo },
+      { label: 'cg.sparePurchase.contract', value: contract(row) },
+      { label: 'cg.sparePurchase.makeUserName', value: row.makeUserName },
+      { label: 'cg.sparePurchase.makeDate', value: row.makeDate },
+    ),
+    { label: 'cg.sparePurchase.purchasingContent', value: row.deviceName },
+    { label: 'cg.sparePurchase.supplier', value: row.vendorName },
+    {
+      label: 'cg.sparePurchase.linkman',
+      value: (row.linkMan || row.telNumber) && `${row.linkMan || '--'} ${row.telNumber || '--'}`,
+      empty: '-- --',
+    },
+  ],
+  state: (row) => ({ label: 'cg.sparePurchase.status', value: row.statusName }),
+  opens: 'sparePurchaseDetail',
+  args: ({ purchaseId }) => ({ purchaseId }),
+})
+
+/** The orders for materials and for publications differ in their texts. */
+const goodsOrders = (
+  group: 'materialPurchase' | 'voyagePurchase',
+  statuses: number,
+  rest: Pick<Entry, 'title' | 'ask' | 'opens'>,
+) =>
+  listOf<PurchaseRow, Map<string, string>>({
+    ...rest,
+    query: () => ({ compId: compId(), status: '', vesselId: '', queryType: '1', appType: 'app' }),
+    filters: () => ({
+      queryType: getPendingTrackAllOptions(),
+      vesselId: getUserVesselOptions(),
+      status: getPurchaseStatusOptions(statuses),
+    }),
+    heading: (row) => row.vesselName,
+    rows: (row) => [
+      ...halves(
+        { label: `cg.${group}.purchasingOrderNo`, value: row.purchaseNo },
+        { label: `cg.${group}.contract`, value: contract(row) },
+        { label: `cg.${group}.makeUserName`, value: row.makeUserName },
+        { label: `cg.${group}.makeDate`, value: row.makeDate },
+      ),
+      { label: `cg.${group}.purchasingContent`, value: row.deviceName },
+      { label: `cg.${group}.supplier`, value: row.vendorName },
+    ],
+    state: (row) => ({ label: 'cg.sparePurchase.status', value: row.statusName }),
+    args: ({ purchaseId }) => ({ purchaseId }),
+  })
+
+const total = (row: PurchaseRow) => twoDecimals(Number(row.totalAmountLower ?? 0) + Number(row.transFee ?? 0))
+
+/** The statements for spare parts, materials and publications differ in where they come from. */
+const goodsStatements = (order: Query, rest: Pick<Entry, 'title' | 'ask' | 'opens'>) =>
+  listOf<PurchaseRow, Map<string, string>>({
+    ...rest,
+    query: () => ({ ...statementQuery(order), status: '', queryType: '1' }),
+    filters: () => ({
+      queryType: purchaseHandleOptions(),
+      vesselId: getAllVesselFilterOptions(),
+      status: {
+        per: 'queryType',
+        options: (handling) => getBillStatusOptions(handling === '0' ? '' : handling),
+      },
+    }),
+    beside: () => parameterNames(compId(), 'CURRENCY'),
+    heading: (row) => row.vesselName,
+    rows: (row, currencies) => [
+      { label: 'cg.pSparepart.sparepartList.sparepartNo1', value: row.billNo },
+      ...halves(
+        { label: 'cg.pSparepart.sparepartList.makeUserName', value: row.makeUserName },
+        { label: 'cg.pSparepart.sparepartList.makeDate', value: row.makeDate?.slice(0, 10) },
+      ),
+      { label: 'cg.pSparepart.sparepartList.sparepartContent1', value: row.deviceName },
+      ...(currencies?.size
+        ? [
+            {
+              label: 'cg.sparePurchase.totalAmountOriginal',
+              value: row.currencyId ? total(row) : '',
+              unit: currencies.get(String(row.currencyId)),
+              empty: '',
+            },
+          ]
+        : []),
+    ],
+    state: (row) => ({ label: 'cg.materialPurchase.status', value: row.approveStatus || row.statusName }),
+    args: ({ billId }) => ({ billId }),
+  })
+
+export const spareStatementList = goodsStatements(
+  { orderColunm: 'makeDate', order: 'desc' },
+  {
+    title: 'cg.sparePurchase.SparePartsSettlement',
+    ask: purSpBillInfo.selectPage,
+    opens: 'spareStatementDetail',
+  },
+)
+export const materialPurchaseList = goodsOrders('materialPurchase', 4, {
+  title: 'cg.materialPurchase.materialPurchaseList',
+  ask: purMaPurchasInfo.selectPage,
+  opens: 'materialPurchaseDetail',
+})
+export const materialStatementList = goodsStatements(
+  { orderColunm: '', order: '' },
+  {
+    title: 'cg.materialPurchase.materialSettlement',
+    ask: purMaBillInfo.selectPage,
+    opens: 'materialStatementDetail',
+  },
+)
+export const voyagePurchaseList = goodsOrders('voyagePurchase', 24, {
+  title: 'cg.voyagePurchase.voyagePurchaseList',
+  ask: purMapPurchasInfo.selectPage,
+  opens: 'voyagePurchaseDetail',
+})
+export const voyageStatementList = goodsStatements(
+  { orderColunm: '', order: '' },
+  {
+    title: 'cg.voyagePurchase.voyageStatement',
+    ask: purMapBillInfo.selectPage,
+    opens: 'voyageStatementDetail',
+  },
+)

@@ -82,7 +82,7 @@ const spares: OrderKind = {
       { label: 'cg.sparePurchase.manufacturer', value: group.manufacturer },
     ),
   total: 'cg.sparePurchase.total',
-  lineTitle: (line) => ({ label: '备件名称', value: line.spName, colon: ': ' }),
+  lineTitle: (line) => ({ label: '备件名称', value: line.spName }),
   line: (line, subject) => [
     ...halves(
       { label: 'cg.sparePurchase.partsDeviceName', value: line.partsDeviceName },
@@ -143,14 +143,13 @@ const materials: OrderKind = {
   lineTitle: (line) => ({
     label: 'cg.materialPurchase.materialName',
     value: line.materialName,
-    colon: ':',
     empty: '',
   }),
   line: (line, subject) =>
     [
       ...halves(
-        { label: 'cg.materialPurchase.materialCode', value: line.materialCode, colon: ': ' },
-        { label: 'cg.materialPurchase.specification', value: line.specification, colon: ': ' },
+        { label: 'cg.materialPurchase.materialCode', value: line.materialCode },
+        { label: 'cg.materialPurchase.specification', value: line.specification },
         { label: 'cg.materialPurchase.measurementUnit', value: line.measurementUnit },
         { label: 'cg.materialPurchase.PurchasingBrand', value: line.brandName },
         { label: 'cg.materialPurchase.verifyQuantity', value: some(line.applQuantity) },
@@ -184,10 +183,10 @@ const publications: OrderKind = {
   files: 'cg.voyagePurchase.appendix',
   head: (group) => halves({ label: 'cg.voyagePurchase.systematicName', value: group.mcTypeName }),
   total: 'cg.materialPurchase.total',
-  lineTitle: (line) => ({ label: 'cg.voyagePurchase.chartName', value: line.mcName, colon: ':' }),
+  lineTitle: (line) => ({ label: 'cg.voyagePurchase.chartName', value: line.mcName }),
   line: (line, subject) => [
     ...halves(
-      { label: 'cg.voyagePurchase.figureNumber', value: line.mcNumber, colon: ': ' },
+      { label: 'cg.voyagePurchase.figureNumber', value: line.mcNumber },
       { label: 'cg.voyagePurchase.measurementUnit', value: line.measurementUnit },
       { label: 'cg.voyagePurchase.explain', value: line.mapDescription },
       { label: 'cg.voyagePurchase.applicationVersion', value: line.applVersion },

@@ -1,7 +1,8 @@
 import { reactive } from 'vue'
-import { dataOf, type Envelope, type PageResult } from '../../api/request'
+import type { Envelope, PageResult } from '../../api/request'
 import { userInfo } from '../../app/account'
 import { t } from '../../i18n'
+import { kept } from '../../kept'
 
 /** One entry of a dropdown, a picker or a status list: what is shown, and what is stored and sent. */
 export interface OptionItem {
@@ -22,33 +23,39 @@ export const all = (key: string): OptionItem => ({ text: t(key), value: '' })
 export const choices = (values: Record<string, string>): OptionItem[] =>
   Object.entries(values).map(([key, value]) => ({ text: t(key), value }))
 
-/** Whether the server has answered for a list. */
-const fillings = new WeakMap<OptionItem[], Promise<boolean>>()
+/** How a list is filled. */
+const fillings = new WeakMap<OptionItem[], () => Promise<void>>()
 
 /**
  * An option list that is there at once, with its first entries, and grows when the server answers. A failed request
  * leaves it as it is. Rows for which `entry` gives nothing are left out.
  */
 export function filledBy<Row>(
-  asked: Promise<Envelope<Row[] | PageResult<Row>>>,
+  ask: Asked<Row> | (() => Asked<Row>),
   entry: (row: Row) => OptionItem | undefined,
   ...first: OptionItem[]
 ) {
   const options: OptionItem[] = reactive(first)
-  const filling = dataOf(asked).then((data) => {
+  const fill = kept(async () => {
+    const { data } = await (typeof ask === 'function' ? ask() : ask)
     const rows = Array.isArray(data) ? data : data?.records
-    if (Array.isArray(rows)) options.push(...rows.flatMap((row) => entry(row) ?? []))
-    return Array.isArray(rows)
+    if (!Array.isArray(rows)) throw new Error('an answer without a list')
+    options.push(...rows.flatMap((row) => (row && entry(row)) ?? []))
   })
-  fillings.set(options, filling)
+  fillings.set(options, fill)
+  fill().catch(() => {})
   return options
 }
+type Asked<Row> = Promise<Envelope<Row[] | PageResult<Row>>>
 
 /** The company of the user, as most requests for a list name it. */
 export const ownCompany = () => ({ compId: userInfo().compId ?? '' })
 
-/** The first entry of a list, once it is there; an empty one when the list has none. Fails when the server does. */
+/**
+ * The first entry of a list, once it is there; an empty one when the list has none. A list that didn't come is asked
+ * for again; this fails when the server does.
+ */
 export async function firstOf(options: OptionItem[]) {
-  if ((await fillings.get(options)) === false) throw new Error('the list is out of reach')
+  await fillings.get(options)?.()
   return options[0] ?? option()
 }

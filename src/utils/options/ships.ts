@@ -12,7 +12,7 @@ const usersShips = () => (currentUser().vessels ?? []).map(shipEntry)
 
 const companysShips = (...first: OptionItem[]) =>
   filledBy(
-    vessel.getUserVesselListByStatus({ compId: currentUser().compId ?? undefined }),
+    () => vessel.getUserVesselListByStatus({ compId: currentUser().compId ?? undefined }),
     shipEntry,
     ...first,
   )

@@ -1,0 +1,44 @@
+import { type Component, defineComponent, h } from 'vue'
+import type { Envelope, PageResult } from '../../api/request'
+import type { Args } from '../../app/visits'
+import type { RouteName } from '../../routes'
+import type { Panel } from './FilterPanel.vue'
+import type { FieldRow } from './fields'
+import TableList from './TableList.vue'
+import type { Choices, Query } from './usePagedList'
+
+/**
+ * A list whose cards show a heading, rows and a state and open a document. What depends on the user or the language
+ * stands in functions: they run when the screen opens.
+ */
+export interface ListEntry<Row, Beside = undefined> {
+  title: string | (() => string)
+  ask: (query: Query) => Promise<Envelope<PageResult<Row> | Row[]>>
+  /** Every field of the request as it is first sent. */
+  query: () => Query | Promise<Query>
+  filters?: () => Record<string, Choices>
+  /** The fields that a choice empties, since they belonged to the former one. */
+  clears?: Record<string, string[]>
+  panel?: () => Panel
+  /** The hint in the search box; without it there is none. */
+  search?: string
+  unpaged?: boolean
+  /** What the cards show besides their own records, such as the names of currencies. */
+  beside?: () => Promise<Beside>
+  /** The text under the last card, where it isn't the usual one; an empty one shows none. */
+  end?: string
+  heading: (row: Row) => string | null | undefined
+  rows: (row: Row, beside?: Beside) => FieldRow[]
+  state?: (row: Row) => FieldRow
+  /** The screen of a record. Back from it the list stands as it was left. */
+  opens?: RouteName
+  /** What that screen is handed, where it isn't the record's `id`. */
+  args?: (row: Row) => Args
+}
+
+/** The screen of a list. */
+export const listOf = <Row, Beside = undefined>(entry: ListEntry<Row, Beside>): Component =>
+  defineComponent({
+    keptFor: entry.opens && [entry.opens],
+    render: () => h(TableList<Row, Beside>, { entry }),
+  })
