@@ -1,12 +1,12 @@
 import { settings } from '../settings'
-import { choices, type OptionItem } from './options'
+import { choices, type OptionItem } from './options/entries'
 
 /** Marks the entries of a set, so that a picker with several sets knows which filter an entry belongs to. */
-const named = (name: string, options: OptionItem[]) => options.map((option) => ({ ...option, name }))
+const named = (name: string, options: OptionItem[]) =>
+  options.map((option) => Object.assign(option, { name }))
 
 /**
- * What every screen may need. The texts of the option sets may arrive after this module, so each set looks them up
- * when it is read. Some values are Chinese words in either language: the server knows them by nothing else.
+ * What every screen may need. Some values are Chinese words in either language: the server knows them by nothing else.
  */
 export const GLOBAL = {
   /** The rows on each page of a list. */
@@ -14,150 +14,122 @@ export const GLOBAL = {
   /** What stands before the paths of pictures and attachments. */
   imageLinkUrl: settings.server,
 
-  get handleOptions() {
-    return choices({
-      'navigation.shipSupply.pending': '1',
-      'navigation.shipSupply.tracking': '2',
-      'navigation.shipSupply.all': '0',
-    })
-  },
-  get handleOptionsPendOverAll() {
-    return choices({ 'route.allstatus': '', 'common.pending': '1', 'common.completeDone': '3' })
-  },
-  get managementOptions() {
-    return named(
-      'management',
-      choices({ 'business.common.ownShip': '0', 'business.common.foreignShip': '1' }),
-    )
-  },
-  get businessOptions() {
-    return named('business', choices({ 'business.common.electricCoal': '0', 'business.common.market': '1' }))
-  },
-  get charteringOptions() {
-    return named(
-      'chartering',
-      choices({ 'business.common.distanceRent': '0', 'business.common.timeRent': '1' }),
-    )
-  },
-  get tradeOptions() {
-    return named(
-      'trade',
-      choices({ 'summary.common.domesticTrade': '0', 'summary.common.foreignTrade': '1' }),
-    )
-  },
-  get certStatusOptions() {
-    return choices({
-      'crewManage.crews.all': '',
-      'crewManage.crews.normal': 'NORMAL',
-      'crewManage.crews.warn': 'EARLYWARNING',
-      'crewManage.crews.overDate': 'OVERDUE',
-    })
-  },
-  get certAllOptions() {
-    return choices({
-      'crewManage.crewCert.statusAll': '',
-      'crewManage.crewCert.statusBefore': 'NORMAL',
-      'crewManage.crewCert.statusWarn': 'EARLYWARNING',
-      'crewManage.crewCert.statusAfter': 'OVERDUE',
-    })
-  },
-  get quarterOptions() {
-    return choices({
-      'oil.oilStatistics.firstQuarter': '1',
-      'oil.oilStatistics.secondQuarter': '2',
-      'oil.oilStatistics.thirdQuarter': '3',
-      'oil.oilStatistics.fourthQuarter': '4',
-    })
-  },
-  get feeTypeOptions() {
-    return choices({
-      'business.common.allFeeType': '',
-      'business.common.income': '收入',
-      'business.common.outcome': '支出',
-    })
-  },
-  get freightTypeOptions() {
-    return choices({
-      'business.common.allFreightType': '',
-      'business.common.oceanFreight': '1',
-      'business.common.balanceFreight': '2',
-    })
-  },
-  get freightTypeForLateOptions() {
-    return choices({
-      'business.common.allFreightType': '',
-      'business.common.late': '0',
-      'business.common.dispath': '1',
-    })
-  },
-  get portTypeOptions() {
-    return choices({
-      'business.common.allPortType': '',
-      'business.common.loadPort': '2',
-      'business.common.unloadPort': '3',
-    })
-  },
-  get statusOptions() {
-    return choices({
-      'business.common.allStatus': '',
-      'business.common.noOver': '6000',
-      'business.common.over': '6003',
-    })
-  },
-  get tenancyTypesOptions() {
-    return choices({
-      'business.common.allTenancyType': '',
-      'business.common.foreignDistance': '1',
-      'business.common.domesticDistance': '2',
-      'business.common.foreignTime': '3',
-      'business.common.domesticTime': '4',
-    })
-  },
-  get tenancyTypesForTenancyOptions() {
-    return choices({
-      'business.common.allTenancyType': '',
-      'business.common.distanceRent': '程租',
-      'business.common.timeRent': '期租',
-    })
-  },
+  /** What waits for the user, what they follow, and all: the first filter of most lists. */
+  handleOptions: choices({
+    'navigation.shipSupply.pending': '1',
+    'navigation.shipSupply.tracking': '2',
+    'navigation.shipSupply.all': '0',
+  }),
+  handleOptionsPendOverAll: choices({
+    'route.allstatus': '',
+    'common.pending': '1',
+    'common.completeDone': '3',
+  }),
+  managementOptions: named(
+    'management',
+    choices({ 'business.common.ownShip': '0', 'business.common.foreignShip': '1' }),
+  ),
+  businessOptions: named(
+    'business',
+    choices({ 'business.common.electricCoal': '0', 'business.common.market': '1' }),
+  ),
+  charteringOptions: named(
+    'chartering',
+    choices({ 'business.common.distanceRent': '0', 'business.common.timeRent': '1' }),
+  ),
+  tradeOptions: named(
+    'trade',
+    choices({ 'summary.common.domesticTrade': '0', 'summary.common.foreignTrade': '1' }),
+  ),
+  /** The states of certificates: for the crew of a ship, and for a list of the certificates themselves. */
+  certStatusOptions: choices({
+    'crewManage.crews.all': '',
+    'crewManage.crews.normal': 'NORMAL',
+    'crewManage.crews.warn': 'EARLYWARNING',
+    'crewManage.crews.overDate': 'OVERDUE',
+  }),
+  certAllOptions: choices({
+    'crewManage.crewCert.statusAll': '',
+    'crewManage.crewCert.statusBefore': 'NORMAL',
+    'crewManage.crewCert.statusWarn': 'EARLYWARNING',
+    'crewManage.crewCert.statusAfter': 'OVERDUE',
+  }),
+  quarterOptions: choices({
+    'oil.oilStatistics.firstQuarter': '1',
+    'oil.oilStatistics.secondQuarter': '2',
+    'oil.oilStatistics.thirdQuarter': '3',
+    'oil.oilStatistics.fourthQuarter': '4',
+  }),
+  feeTypeOptions: choices({
+    'business.common.allFeeType': '',
+    'business.common.income': '收入',
+    'business.common.outcome': '支出',
+  }),
+  freightTypeOptions: choices({
+    'business.common.allFreightType': '',
+    'business.common.oceanFreight': '1',
+    'business.common.balanceFreight': '2',
+  }),
+  /** What is paid for a stay in port that was too long, or short. */
+  freightTypeForLateOptions: choices({
+    'business.common.allFreightType': '',
+    'business.common.late': '0',
+    'business.common.dispath': '1',
+  }),
+  portTypeOptions: choices({
+    'business.common.allPortType': '',
+    'business.common.loadPort': '2',
+    'business.common.unloadPort': '3',
+  }),
+  /** The states of port charges. */
+  statusOptions: choices({
+    'business.common.allStatus': '',
+    'business.common.noOver': '6000',
+    'business.common.over': '6003',
+  }),
+  /** The kinds of charters for the market's figures, and for charter contracts, which know them by their words. */
+  tenancyTypesOptions: choices({
+    'business.common.allTenancyType': '',
+    'business.common.foreignDistance': '1',
+    'business.common.domesticDistance': '2',
+    'business.common.foreignTime': '3',
+    'business.common.domesticTime': '4',
+  }),
+  tenancyTypesForTenancyOptions: choices({
+    'business.common.allTenancyType': '',
+    'business.common.distanceRent': '程租',
+    'business.common.timeRent': '期租',
+  }),
   /** The states of work-order reports. */
-  get statusOption() {
-    return choices({
-      'wb.common.allstatus': '',
-      'wb.report.status01': '00',
-      'wb.report.status02': '05',
-      'wb.report.status03': '10',
-      'wb.report.status04': '15',
-      'wb.report.status05': '20',
-      'wb.report.status06': '25',
-      'wb.report.status07': '30',
-      'wb.report.status08': '35',
-      'wb.report.status09': '40',
-      'wb.report.status10': '45',
-      'wb.report.status11': '50',
-      'wb.report.status12': '55',
-    })
-  },
+  statusOption: choices({
+    'wb.common.allstatus': '',
+    'wb.report.status01': '00',
+    'wb.report.status02': '05',
+    'wb.report.status03': '10',
+    'wb.report.status04': '15',
+    'wb.report.status05': '20',
+    'wb.report.status06': '25',
+    'wb.report.status07': '30',
+    'wb.report.status08': '35',
+    'wb.report.status09': '40',
+    'wb.report.status10': '45',
+    'wb.report.status11': '50',
+    'wb.report.status12': '55',
+  }),
   /** The states of inspection reports; a returned one has another code here than a work order's. */
-  get checkStatusOption() {
-    return choices({
-      'wb.report.status02': '05',
-      'wb.report.status03': '10',
-      'wb.report.status04': '15',
-      'wb.report.status05': '20',
-      'wb.report.status06': '06',
-      'wb.report.status13': '60',
-    })
-  },
-  get isWarnStatusOption() {
-    return choices({ 'wb.common.allstatus': '0', 'common.earlyWarn': '1' })
-  },
-  get interviewLevelOptions() {
-    return choices({
-      'crewManage.evaluation.high': '高',
-      'crewManage.evaluation.middle': '中',
-      'crewManage.evaluation.general': '一般',
-      'crewManage.evaluation.low': '低',
-    })
-  },
+  checkStatusOption: choices({
+    'wb.report.status02': '05',
+    'wb.report.status03': '10',
+    'wb.report.status04': '15',
+    'wb.report.status05': '20',
+    'wb.report.status06': '06',
+    'wb.report.status13': '60',
+  }),
+  isWarnStatusOption: choices({ 'wb.common.allstatus': '0', 'common.earlyWarn': '1' }),
+  interviewLevelOptions: choices({
+    'crewManage.evaluation.high': '高',
+    'crewManage.evaluation.middle': '中',
+    'crewManage.evaluation.general': '一般',
+    'crewManage.evaluation.low': '低',
+  }),
 }

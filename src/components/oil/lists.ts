@@ -1,8 +1,7 @@
 import { getOilApplyPage, getOilApplyStatusList, type OilApplyRow } from '../../api/oil'
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
-import { all, filledBy, option, ownCompany } from '../../utils/options'
-import { getUserVesselOptions } from '../../utils/options/ships'
+import { all, filledBy, getUserVesselOptions, option, ownCompany } from '../../utils/options'
 import { halves, stateRow } from '../common/fields'
 import { listOf } from '../common/listOf'
 

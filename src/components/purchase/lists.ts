@@ -12,15 +12,20 @@ import {
 import { company, purchaseParameterStatus, vessel } from '../../api/shared'
 import { byLanguage, t } from '../../i18n'
 import { twoDecimals } from '../../utils/money'
-import { all, choices, filledBy, option, ownCompany } from '../../utils/options'
-import { getAllVesselFilterOptions, getUserVesselOptions } from '../../utils/options/ships'
 import {
+  all,
+  choices,
+  filledBy,
+  getAllVesselFilterOptions,
   getBillStatusOptions,
   getOilSettleStatusOptions,
   getPendingTrackAllOptions,
   getPurchaseStatusOptions,
+  getUserVesselOptions,
+  option,
+  ownCompany,
   purchaseHandleOptions,
-} from '../../utils/options/statuses'
+} from '../../utils/options'
 import { halves, some } from '../common/fields'
 import { type ListEntry, listOf } from '../common/listOf'
 import type { Query } from '../common/usePagedList'

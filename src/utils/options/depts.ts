@@ -19,7 +19,7 @@ import {
 } from '../../api/shared'
 import { aboard } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { all, filledBy, type OptionItem, option, ownCompany } from '.'
+import { all, filledBy, type OptionItem, option, ownCompany } from './entries'
 
 // Departments, their roles, what a company sets up for itself, and whom it deals with.
 

@@ -30,11 +30,7 @@ async function start(language: 'zh' | 'en', vesselBankFlag: 'V' | 'B' = 'B') {
   const { GLOBAL } = await import('../global')
   const { allTexts } = await import('../../i18n')
   const { underWay } = await import('../../api/request')
-  const builders = {
-    ...(await import('./ships')),
-    ...(await import('./depts')),
-    ...(await import('./statuses')),
-  }
+  const builders = await import('.')
   await allTexts()
   return { ...builders, GLOBAL, answered: () => vi.waitFor(() => expect(underWay.value).toBe(0)) }
 }
@@ -125,7 +121,7 @@ describe('kinds of lists', () => {
 
   it.each([
     [1, [all, ['In approval', '20']]],
-    [3, [all, ['Wait Quotation', 1], ['Quotation', 3]]],
+    [3, [all, ['To be quoted', 1], ['Quoted', 3]]],
     [4, [all, ['In approval', '审批中']]],
     [31, [all, ['Quoted', '20']]],
     [41, [all, ['审批中', '审批中']]],

@@ -1,10 +1,9 @@
 import { staff, type Vessel, vessel } from '../../api/shared'
 import { aboard, currentUser, userInfo } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { all, filledBy, type OptionItem, option } from '.'
+import { all, filledBy, type OptionItem, option } from './entries'
 
-// The ships that a list is filtered by and a form offers. A ship's account gets its own ones, mostly without an entry
-// for all of them.
+// The ships that a list is filtered by and a form offers. Aboard it is the user's own ones that count.
 
 const shipEntry = (ship: Vessel) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId)
 
@@ -20,26 +19,32 @@ const companysShips = (...first: OptionItem[]) =>
 /** The ship that the account belongs to; its name is kept in one language only. */
 const accountsShip = () => option(userInfo().vesselName, userInfo().vesselId)
 
+/** What nearly every list is filtered by: the user's ships, ashore after an entry for all of them. */
 export const getUserVesselOptions = () =>
   aboard() ? usersShips() : [all('business.common.allShip'), ...usersShips()]
+/** The same for maintenance plans and inspections. */
+export const getStoredVesselFilterOptions = getUserVesselOptions
 
+/** Without an entry for all of them. */
 export const getUserVesselOptionsNoAll = usersShips
 
-export const getStoredVesselFilterOptions = () =>
-  aboard() ? usersShips() : [all('wb.common.allShips'), ...usersShips()]
-
+/** Ashore the company's ships, also those that the user has nothing to do with, after an entry for all of them. */
 export const getVesselFilterOptions = () =>
   aboard() ? usersShips() : companysShips(all('business.common.allShip'))
 
+/** What forms offer: the same without an entry for all of them. */
 export const getVesselOptions = () => (aboard() ? usersShips() : companysShips())
 
+/** What statements are filtered by: an entry for all ships also aboard, where only the account's own one follows. */
 export const getAllVesselFilterOptions = () => [
   all('wb.common.allShips'),
   ...(aboard() ? [accountsShip()] : usersShips()),
 ]
 
+/** What warnings about system documents are filtered by: aboard only the account's own ship. */
 export const getSystemFileVesselOptions = () =>
   aboard() ? [accountsShip()] : [all('systemModular.systemFunction.ship'), ...usersShips()]
 
+/** The ships that a system document may apply to. */
 export const getApplicableVesselOptions = (compId: string) =>
   filledBy(staff.vesselListByCompId({ compId }), shipEntry, all('systemModular.systenFile.applyShip'))

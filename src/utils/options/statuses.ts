@@ -34,7 +34,8 @@ import { sparepartApplInfo, supplyMaterielInStoreInfo, supplySparepartInStoreInf
 import { txFileOperationInfo } from '../../api/system'
 import { byLanguage } from '../../i18n'
 import { settings } from '../../settings'
-import { all, choices, filledBy, type OptionItem, option, ownCompany } from '.'
+import { GLOBAL } from '../global'
+import { all, choices, filledBy, type OptionItem, option, ownCompany } from './entries'
 
 // The states that a list of documents is filtered by, and the filters whose entries never change.
 
@@ -115,11 +116,7 @@ const repairStatuses =
 const repairLists: Partial<Record<number, (of: OfCompany) => OptionItem[]>> = {
   1: repairStatuses(repairVoyageRepairApplyInfo.getApplyStatusList, statusEntry),
   2: repairStatuses(repairVoyageRepairProjectInfo.getProjectStatusList, statusEntry),
-  3: () => [
-    allStatuses(),
-    { text: byLanguage('待报价', 'Wait Quotation'), value: 1 },
-    { text: byLanguage('已报价', 'Quotation'), value: 3 },
-  ],
+  3: () => [allStatuses(), ...choices({ 待报价: 1, 已报价: 3 })],
   // Price comparisons are filtered by the Chinese word.
   4: repairStatuses(repairVoyageParityInfo.getStatusList, (row) =>
     option(byLanguage(row.status, row.statusEn), row.status),
@@ -141,12 +138,10 @@ const repairLists: Partial<Record<number, (of: OfCompany) => OptionItem[]>> = {
 export const getRepairStatusOptions = (kind: number, compId: string) =>
   repairLists[kind]?.({ compId }) ?? [allStatuses()]
 
-export const getPendingTrackAllOptions = () =>
-  choices({ 'sp.common.spSelMes': '1', 'sp.common.spSelMes1': '2', 'sp.common.spSelMes2': '0' })
-/** What waits for the user, what they follow, and all, as the statements know it. */
-export const purchaseHandleOptions = () =>
-  choices({ 'cg.queryallstate1': '1', 'cg.queryallstate2': '2', 'cg.queryallstate3': '0' })
-
+/** What waits for the user, what they follow, and all. */
+export const getPendingTrackAllOptions = () => GLOBAL.handleOptions
+/** The same for statements and for navigation supplies. */
+export const purchaseHandleOptions = getPendingTrackAllOptions
 export const getNavigationHandleOptions = getPendingTrackAllOptions
 /** The repair lists ask for all documents with an empty value, not with "0". */
 export const getRepairHandleOptions = () =>
@@ -161,19 +156,17 @@ export const getDeckEngineDeptOptions = () =>
 
 export const getShipSupplyInStoreStatusOptions = () => [
   allStatuses(),
-  { text: byLanguage('待入库', 'To be received'), value: '60' },
-  { text: byLanguage('部分入库', 'Partly received'), value: '63' },
-  { text: byLanguage('全部入库', 'Fully received'), value: '67' },
-  { text: byLanguage('强制关闭', 'Closed by force'), value: '61' },
+  ...choices({ 待入库: '60', 部分入库: '63', 全部入库: '67', 强制关闭: '61' }),
 ]
 
-export const getPurchaseTypeOptions = () => [
-  all('wb.common.allType'),
-  { text: byLanguage('备件采购', 'Spare parts'), value: 'SPAREPART' },
-  { text: byLanguage('物料采购', 'Materials'), value: 'MATERIAL' },
-  { text: byLanguage('航海资料采购', 'Nautical publications'), value: 'NAVIGATION' },
-  { text: byLanguage('油品采购', 'Oil'), value: 'OILPURCHASE' },
-]
+export const getPurchaseTypeOptions = () =>
+  choices({
+    'wb.common.allType': '',
+    备件采购: 'SPAREPART',
+    物料采购: 'MATERIAL',
+    航海资料采购: 'NAVIGATION',
+    油品采购: 'OILPURCHASE',
+  })
 
 // The server knows the terms of a charter by their Chinese words.
 
@@ -191,10 +184,7 @@ export const getManagementWayOptions = () =>
     'business.common.foreignShip': '外租船',
   })
 
-export const getCharterTypeOptions = () => [
-  { text: byLanguage('期租', 'QiZu'), value: '期租' },
-  { text: byLanguage('程租', 'ChengZu'), value: '程租' },
-]
+export const getCharterTypeOptions = () => choices({ 期租: '期租', 程租: '程租' })
 
 export const getTradeTypeOptions = () =>
   choices({ 'summary.common.domesticTrade': '内贸', 'summary.common.foreignTrade': '外贸' })

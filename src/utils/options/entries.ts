@@ -1,0 +1,69 @@
+import { reactive } from 'vue'
+import type { Envelope, PageResult } from '../../api/request'
+import { userInfo } from '../../app/account'
+import { t } from '../../i18n'
+import { kept } from '../../kept'
+
+/** One entry of a dropdown, a picker or a status list: what is shown, and what is stored and sent. */
+export interface OptionItem {
+  text: string
+  value: string | number
+}
+
+/** An entry from the fields of a record, any of which may be missing. */
+export const option = (text?: string | null, value?: string | null): OptionItem => ({
+  text: text ?? '',
+  value: value ?? '',
+})
+
+/** An entry of the client's own. Its text is looked up when it is shown: the catalogue may come after the entry. */
+const own = (key: string, value: OptionItem['value']): OptionItem => ({
+  get text() {
+    return t(key)
+  },
+  value,
+})
+
+/** The entry that stands for all the others. */
+export const all = (key: string) => own(key, '')
+
+/** A fixed list: the values that are sent, by the keys of their texts. */
+export const choices = (values: Record<string, OptionItem['value']>) =>
+  Object.entries(values).map(([key, value]) => own(key, value))
+
+/** How a list is filled. */
+const fillings = new WeakMap<OptionItem[], () => Promise<void>>()
+
+/**
+ * An option list that is there at once, with its first entries, and grows when the server answers. A failed request
+ * leaves it as it is. Rows for which `entry` gives nothing are left out.
+ */
+export function filledBy<Row>(
+  ask: Asked<Row> | (() => Asked<Row>),
+  entry: (row: Row) => OptionItem | undefined,
+  ...first: OptionItem[]
+) {
+  const options: OptionItem[] = reactive(first)
+  const fill = kept(async () => {
+    const { data } = await (typeof ask === 'function' ? ask() : ask)
+    const rows = Array.isArray(data) ? data : data?.records
+    if (!Array.isArray(rows)) throw new Error('an answer without a list')
+    options.push(...rows.flatMap((row) => (row && entry(row)) ?? []))
+  })
+  fillings.set(options, fill)
+  fill().catch(() => {})
+  return options
+}
+type Asked<Row> = Promise<Envelope<Row[] | PageResult<Row>>>
+
+/** The company of the user, as most requests for a list name it. */
+export const ownCompany = () => ({ compId: userInfo().compId ?? '' })
+
+/**
+ * The first entry of a list, once it is there; an empty one when the list has none. A list that didn't come is asked
+ * for again; this fails when the server does.
+ */
+export async function firstOf(options: OptionItem[]) {
+  await fillings.get(options)?.()
+  return options[0] ?? option()
+}
