@@ -31,6 +31,14 @@ export interface RecordOf<Data> extends ShownRecord {
   renew(): Promise<void>
 }
 
+/** A null among the lines of a document is no line: no screen has to look out for it. */
+function dropHoles(value: unknown) {
+  if (typeof value !== 'object' || value === null) return
+  const isLine = (one: unknown) => typeof one === 'object' && one !== null
+  if (Array.isArray(value) && value.some(isLine)) value.splice(0, value.length, ...value.filter(isLine))
+  Object.values(value).forEach(dropHoles)
+}
+
 /** One document: read when its screen opens, with the tab on show and what its workflow knows it by. */
 export function useRecord<Data extends object>(
   ask: () => Promise<Envelope<Data>>,
@@ -42,6 +50,7 @@ export function useRecord<Data extends object>(
     const mine = ++turn
     const answer = await ask().catch(() => undefined)
     if (mine !== turn) return
+    dropHoles(answer?.data)
     if (answer?.data) record.data = answer.data
     record.refused = !record.data
   }
