@@ -40,7 +40,7 @@ test('the second interview is filled in, saved with the approval, and read by wh
   await page.goBack()
   await interviews.click()
   await isAsTyped()
-  const approve = page.getByRole('button', { name: 'Approved' })
+  const approve = page.getByRole('button', { name: 'Approve' })
   await approve.click()
   await page.getByText('Cancel', { exact: true }).click()
   await isAsTyped()
@@ -90,7 +90,7 @@ test('the second interview is filled in, saved with the approval, and read by wh
 
 test('an approval needs a second interview with an interviewer', async ({ page, signIn }) => {
   await signIn('chenlixin')
-  const approve = page.getByRole('button', { name: 'Approved' })
+  const approve = page.getByRole('button', { name: 'Approve' })
   const missing = page.getByText('Interviewer is required')
 
   await openAt(page, '#/crew/assess/detail?id=interview-2')
