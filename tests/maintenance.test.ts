@@ -212,7 +212,10 @@ test('the list starts with what waits on the first ship, and its filters hang to
   await pick('设备分类', '主推进装置')
   await pick('设备', '主机')
   await pick('部件', '主机增压器')
+  // A tap beside the panel doesn't lose what was chosen.
+  await page.mouse.click(195, 830)
   await button(page, '确定').click()
+  await expect(page.locator('.is-filtered')).toHaveText('筛选')
   await expect.poll(asked).toMatchObject({
     deviceManagerId: 'chiefEngineer',
     deviceTypeKey: 'propulsion',

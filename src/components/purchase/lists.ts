@@ -225,7 +225,7 @@ const goodsStatements = (order: Query, rest: Pick<Entry, 'title' | 'ask' | 'open
       { label: 'cg.pSparepart.sparepartList.sparepartNo1', value: row.billNo },
       ...halves(
         { label: 'cg.pSparepart.sparepartList.makeUserName', value: row.makeUserName },
-        { label: 'cg.pSparepart.sparepartList.makeDate', value: row.makeDate?.slice(0, 10) },
+        { label: 'cg.pSparepart.sparepartList.makeDate', value: String(row.makeDate ?? '').slice(0, 10) },
       ),
       { label: 'cg.pSparepart.sparepartList.sparepartContent1', value: row.deviceName },
       ...(currencies?.size
