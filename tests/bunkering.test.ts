@@ -23,6 +23,11 @@ test('another quantity is granted, saved before the approval, and the list knows
   await oils.click()
   const granted = page.getByRole('textbox', { name: '批准数量' })
   await expect(granted.first()).toHaveValue('1250.5')
+  await granted.last().fill('1250.55')
+  await expect(granted.last()).toHaveValue('1250.55')
+  await granted.last().fill('')
+  await granted.last().blur()
+  await expect(granted.last()).toHaveValue('80')
   await granted.last().fill('65.5')
 
   await page.getByRole('tab', { name: '基本信息' }).click()

@@ -112,3 +112,29 @@ test('an approval needs a second interview with an interviewer', async ({ page, 
   await approve.click()
   await expect(page.getByText('Done')).toBeVisible()
 })
+
+test('an interview shows before its interviewer is known, who is the stored user when the server names nobody', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  let answer = () => {}
+  const asked = new Promise<void>((arrived) =>
+    page.route('**/getCurrentUserInfo', async (route) => {
+      arrived()
+      await new Promise<void>((go) => {
+        answer = go
+      })
+      await route.fulfill({ json: { code: '200', data: {} } })
+    }),
+  )
+  await openAt(page, '#/crew/assess/detail?id=crew-interview')
+  await asked
+  await page.getByRole('tab', { name: 'Interview info' }).click()
+  const headings = page.getByRole('heading', { name: 'Interviewer' })
+  await expect(headings).toHaveText([/船员部经理 沈雨晴/, /--/])
+  await expect(page.getByRole('button', { name: 'Approve' })).toBeHidden()
+  answer()
+  await expect(headings.last()).toContainText('Chen Lixin')
+  await expect(page.getByRole('button', { name: 'Approve' })).toBeVisible()
+})
