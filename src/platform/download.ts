@@ -1,20 +1,16 @@
 import { isWebAddress, openAddress } from './browser'
 import { inContainer } from './container'
 
-/** How long a download may take to begin, before the frame that asked for it goes away. */
-const patience = 60_000
-
-/** Hands a file of the web to the phone, which saves or shows it, without leaving the screen. */
+/**
+ * Hands a file of the web to the phone or the browser, which shows or saves it, without leaving the screen. A file of
+ * our own origin is always saved: it may be a page that somebody attached, whose scripts must not run as the client's.
+ */
 export function downloadAddress(address: string) {
   if (!address) return
   const { href } = new URL(address, location.href)
   if (!isWebAddress(href)) return
   if (inContainer) return openAddress(href)
-  const frame = document.createElement('iframe')
-  frame.hidden = true
-  // What it loads may be a page that somebody attached: its scripts must not run as the client's own.
-  frame.setAttribute('sandbox', 'allow-downloads')
-  frame.src = href
-  document.body.append(frame)
-  setTimeout(() => frame.remove(), patience)
+  const link = document.createElement('a')
+  Object.assign(link, { href, download: '', target: '_blank', rel: 'noopener noreferrer' })
+  link.click()
 }

@@ -86,13 +86,18 @@ export function uploadOnce(file: File, modelId: string, onProgress?: Progress) {
   return upload()
 }
 
-/** Uploads what the user has picked, saves it, and gives the ids in the order of the files. */
-export async function saveFiles(picked: File[], { modelId, ...owner }: Owner & { modelId: string }) {
+/** Stores what the user has picked, saves it, and gives the ids in the order of the files. */
+export async function saveOnce(picked: File[], store: (fresh: File[]) => Promise<AppendixRecord[]>) {
   const fresh = picked.filter((file) => !savedIds.has(file))
-  const stored = await Promise.all(fresh.map((file) => uploadOnce(file, modelId)))
-  const ids = await saveRecords(stored.map((file) => appendixRecord(file, owner)))
+  const ids = await saveRecords(await store(fresh))
   fresh.forEach((file, index) => {
     savedIds.set(file, ids[index])
   })
   return picked.flatMap((file) => savedIds.get(file) ?? [])
 }
+
+export const saveFiles = (picked: File[], { modelId, ...owner }: Owner & { modelId: string }) =>
+  saveOnce(picked, async (fresh) => {
+    const stored = await Promise.all(fresh.map((file) => uploadOnce(file, modelId)))
+    return stored.map((file) => appendixRecord(file, owner))
+  })

@@ -4,9 +4,8 @@ import { downloadFile } from './download'
 
 vi.mock('../settings', () => ({ settings: { server: 'https://ships.example:8443/pb/' } }))
 const list = vi.spyOn(appendix, 'getFileList')
-const append = vi.spyOn(document.body, 'append').mockReturnValue()
-const loaded = () =>
-  append.mock.calls.splice(0).map(([frame]) => frame instanceof HTMLIFrameElement && frame.src)
+const click = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
+const loaded = () => click.mock.contexts.splice(0).map((link) => String(link))
 
 it.each([
   ['https://files.example/a.pdf', 'https://files.example/a.pdf'],

@@ -32,8 +32,9 @@ it('puts every file whole into the store, also those with the same name', async 
     data: { accessKeyId: 'id', accessKeySecret: 'secret', securityToken: 'token' },
   })
   vi.spyOn(fileServer, 'accessConfig').mockResolvedValue({
-    data: { bucket: 'ships', endpoint: 'https://store.example' },
+    data: { bucket: 'ships', endpoint: 'http://store.example' },
   })
+  document.cookie = 'ossAccessConfig=%7Bbroken'
   const store = new Map<unknown, unknown>()
   const put = vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
     store.set(address, options?.body instanceof File && (await options.body.text()))

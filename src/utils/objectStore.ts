@@ -89,12 +89,13 @@ export async function createOssClient(
       throw new Error('the access to the object store is incomplete')
     const { default: Client } = await import('ali-oss')
     const access = {
+      secure: true,
       region: settings.storeRegion,
       accessKeyId,
       accessKeySecret,
       stsToken: securityToken,
       bucket,
-      endpoint,
+      endpoint: endpoint.replace(/^http:/i, 'https:'),
       urllib: transport,
     }
     return new Client(access)
@@ -105,8 +106,13 @@ export async function createOssClient(
 
 /** The login keeps it in a cookie, which may be gone once the app has been closed. */
 async function storeAccess(): Promise<StoreAccess> {
-  const kept = cookie('ossAccessConfig')
-  return kept ? JSON.parse(kept) : ((await fileServer.accessConfig()).data ?? {})
+  try {
+    const kept = JSON.parse(cookie('ossAccessConfig') ?? '')
+    if (kept) return kept
+  } catch {
+    // What can't be read is as good as none.
+  }
+  return (await fileServer.accessConfig()).data ?? {}
 }
 
 /** Puts a certificate's new files into the object store and gives their records in the same order. */

@@ -13,7 +13,7 @@ export interface FieldRow {
   half?: boolean
   /** An amount: bold, at the right edge. */
   sum?: boolean
-  /** The ids of attachments, comma-separated: their number stands as the value and opens them. */
+  /** The ids of attachments, comma-separated: their number opens them. The `value` is that number where it was sent. */
   files?: string | null
   /** Colours the value as a state. */
   state?: 'flow' | 'done' | 'partly' | 'open'

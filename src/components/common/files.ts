@@ -19,7 +19,7 @@ export interface ShownFile {
 }
 
 function dayText(created?: string | null) {
-  const date = toDate(created?.slice(0, 19))
+  const date = toDate(String(created ?? '').slice(0, 19))
   if (!date) return ''
   const yesterday = new Date()
   yesterday.setDate(yesterday.getDate() - 1)
@@ -30,7 +30,7 @@ function dayText(created?: string | null) {
 
 export const shownFile = (file: Appendix): ShownFile => ({
   id: file.appendixId ?? undefined,
-  name: file.appendixName ?? '',
+  name: String(file.appendixName ?? ''),
   url: fileAddress(file.appendixPath ?? ''),
   path: file.appendixPath ?? '',
   size: file.appendixSize ?? '',

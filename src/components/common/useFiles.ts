@@ -1,12 +1,23 @@
 import { computed, type Ref, reactive, ref, shallowRef, watch } from 'vue'
 import { appendix } from '../../api/files'
-import { dataOf } from '../../api/request'
-import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '../../utils/attachments'
+import { userInfo } from '../../app/account'
+import {
+  appendixRecord,
+  type Owner,
+  saveFiles,
+  saveOnce,
+  saveRecords,
+  uploadOnce,
+} from '../../utils/attachments'
 import { today } from '../../utils/dates'
+import { storeCertificateFiles } from '../../utils/objectStore'
 import { type ShownFile, shownFile } from './files'
 import { saveWithForm } from './useForm'
 
-/** What files are saved as: the kind and table of their record, its ship, and what the server files them under. */
+/**
+ * What files are saved as: the kind and table of their record, its ship, and what the server files them under. Those of
+ * a "certificate" go into the object store.
+ */
 export interface FilesOf extends Omit<Owner, 'vesselId'> {
   modelId: string
   vesselId?: string | null
@@ -33,10 +44,11 @@ export function useFileList(ids: Ref<string | null | undefined>) {
     const mine = ++turn
     const appendixIds = ids.value
     state.value = 'loading'
-    const rows = appendixIds ? await dataOf(appendix.getFileList({ appendixIds })) : []
+    const answer = appendixIds ? await appendix.getFileList({ appendixIds }).catch(() => undefined) : {}
     if (mine !== turn) return
-    files.value = (rows ?? []).map(shownFile)
-    state.value = rows ? 'loaded' : 'refused'
+    const rows = answer?.data ?? []
+    files.value = Array.isArray(rows) ? rows.filter(Boolean).map(shownFile) : []
+    state.value = answer && Array.isArray(rows) ? 'loaded' : 'refused'
   }
   watch(ids, () => state.value !== 'unread' && read())
   return { files, state, read }
@@ -77,17 +89,20 @@ export function useFiles(ids: Ref<string | null | undefined>, own: () => FilesOf
     const mine = [...picked.value]
     const { modelId, ...kind } = own()
     const owner = { ...kind, vesselId: kind.vesselId ?? '' }
-    await Promise.all(mine.map(upload))
+    const intoStore = modelId === 'certificate'
+    if (!intoStore) await Promise.all(mine.map(upload))
     const gone = [...deleted.value]
     // The server knows no deletion: the record gets new attachments for those that are left.
     const again = left.value.map(({ name, path, size }) =>
       appendixRecord({ appendixName: name, appendixPath: path, appendixSize: size }, owner),
     )
     const kept = gone.length ? await saveRecords(again) : [ids.value].filter(Boolean)
-    const added = await saveFiles(
-      mine.map(({ file }) => file),
-      { ...owner, modelId },
-    )
+    const files = mine.map(({ file }) => file)
+    const added = await (intoStore
+      ? saveOnce(files, (fresh) =>
+          storeCertificateFiles(fresh, { compId: userInfo().compId ?? '', vesselId: owner.vesselId }),
+        )
+      : saveFiles(files, { ...owner, modelId }))
     const wanted = added.filter((_id, index) => picked.value.includes(mine[index]))
     // What was picked or deleted meanwhile waits for the next time.
     picked.value = picked.value.filter((one) => !mine.includes(one))
