@@ -22,5 +22,5 @@ export const uuid = () =>
     ),
   )
 
-/** How many ids a comma-separated text holds. */
-export const countCommaSeparated = (text?: string | null) => (text ? text.split(',').length : 0)
+/** How many ids a comma-separated text holds. A single one may come as a number. */
+export const countCommaSeparated = (ids?: string | number | null) => (ids ? String(ids).split(',').length : 0)

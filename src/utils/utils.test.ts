@@ -78,7 +78,7 @@ it('tells files and their sizes', () => {
     false,
     false,
   ])
-  expect([undefined, '', 'a', 'a,b,c'].map(countCommaSeparated)).toEqual([0, 0, 1, 3])
+  expect([undefined, '', 'a', 'a,b,c', 7].map(countCommaSeparated)).toEqual([0, 0, 1, 3, 1])
   expect(uuid()).toMatch(/^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/)
 })
 

@@ -78,6 +78,13 @@ it('keeps what is on show while it is renewed, and nothing of it when it is load
   expect([record.data, record.refused]).toEqual([undefined, true])
 })
 
+it('has no holes among its lines, and keeps figures that stand at their place', async () => {
+  const { record, asked } = await opened()
+  const lines = [null, { parts: [{ name: 'ring' }, null], months: [1, null, 3] }]
+  await asked[0].give({ id: '1', lines } as Order)
+  expect(record.data).toEqual({ id: '1', lines: [{ parts: [{ name: 'ring' }], months: [1, null, 3] }] })
+})
+
 it('takes the newest answer only, and an answer without a document for a refusal', async () => {
   const { record, asked } = await opened()
   record.load()
