@@ -3,7 +3,7 @@ import type { Envelope, PageResult } from '../../api/request'
 import { onReturn } from '../../app/visits'
 import { kept } from '../../kept'
 import { GLOBAL } from '../../utils/global'
-import type { OptionItem } from '../../utils/options'
+import { filled, type OptionItem } from '../../utils/options'
 
 export type Query = Record<string, string | number | undefined>
 
@@ -138,8 +138,9 @@ export function usePagedList<Row>(the: {
     if (!reading) await (missed ? read(...missed) : read(pages + 1, pages + 1))
   }
 
-  /** Reads the list anew, from its first page. */
+  /** Reads the list anew, from its first page, and what its dropdowns still lack. */
   function reload() {
+    for (const filter of filters.value) if ('options' in filter) filled(filter.options).catch(() => {})
     pages = 0
     missed = undefined
     rows.value = []

@@ -42,7 +42,7 @@ const contract = (row: PurchaseRow) =>
 /** All ships of the company, for the lists that offer them to everybody. */
 const companyShips = () =>
   filledBy(
-    vessel.getUserVesselListByStatus(),
+    () => vessel.getUserVesselListByStatus(),
     (row) => option(byLanguage(row.vesselName, row.vesselNameEn), row.vesselId),
     all('cg.common.allShips'),
   )
@@ -66,7 +66,7 @@ export const OilPurchaseList = listOf<PurchaseRow>({
     }),
     vesselId: companyShips(),
     statusFlag: filledBy(
-      purchaseOilPurchasInfo.getStatusList(ownCompany()),
+      () => purchaseOilPurchasInfo.getStatusList(ownCompany()),
       (row) => option(byLanguage(row.status, row.statusEn), row.statusFlag),
       all('route.allstatus'),
     ),
@@ -147,7 +147,7 @@ export const sparePurchaseList = listOf<PurchaseRow>({
       per: 'queryType',
       options: (queryType) =>
         filledBy(
-          purchaseParameterStatus.selectList({ queryType, queryMode: 'purchas', queryFrom: '2' }),
+          () => purchaseParameterStatus.selectList({ queryType, queryMode: 'purchas', queryFrom: '2' }),
           (row) => option(byLanguage(row.statusName, row.statusNameEn), row.status),
           all('route.allstatus'),
         ),

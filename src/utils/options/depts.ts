@@ -25,7 +25,7 @@ import { all, filledBy, type OptionItem, option, ownCompany } from './entries'
 
 const depts = (compId: string, vesselBankFlag: 'V' | 'B', ...first: OptionItem[]) =>
   filledBy(
-    staff.deptListByCompId({ compId, vesselBankFlag }),
+    () => staff.deptListByCompId({ compId, vesselBankFlag }),
     (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
     ...first,
   )
@@ -43,13 +43,13 @@ export const getApplicableDeptOptions = (compId: string) =>
 const roleEntry = (role: Role) => option(byLanguage(role.roleName, role.roleNameEn), role.roleId)
 
 export const getVesselRoleOptions = (compId: string) =>
-  filledBy(commonDeptRole.getVessleRoleByCompId({ compId }), roleEntry)
+  filledBy(() => commonDeptRole.getVessleRoleByCompId({ compId }), roleEntry)
 export const getDeptRoleOptions = (deptId: string) =>
-  filledBy(commonDeptRole.getRoleListByDeptId({ deptId }), roleEntry)
+  filledBy(() => commonDeptRole.getRoleListByDeptId({ deptId }), roleEntry)
 
 const parameters = (compId: string, constCode: string, ...first: OptionItem[]) =>
   filledBy(
-    parameterCompany.parameterTenant({ compId, constCode }),
+    () => parameterCompany.parameterTenant({ compId, constCode }),
     (one) => option(byLanguage(one.parameterValue, one.parameterValueEn), one.parameterKey),
     ...first,
   )
@@ -66,26 +66,27 @@ export const getCheckTypeFilterOptions = (kind: number, compId: string) =>
   checkTypes(kind, compId, all('wb.common.allType'))
 
 export const getCheckTemplateOptions = (checkTypeCode: string, vesselId: string, deptId: string) =>
-  filledBy(maintainCheckedTemplate.getTemplateDatas({ checkTypeCode, vesselId, deptId }), (template) =>
-    option(template.templateName, template.id),
+  filledBy(
+    () => maintainCheckedTemplate.getTemplateDatas({ checkTypeCode, vesselId, deptId }),
+    (template) => option(template.templateName, template.id),
   )
 
 export const getDeviceTypeOptions = (vesselId: string) =>
   filledBy(
-    maintainDeviceType.getPageByCondition({ vesselId, deleteFlag: '0', orderColunm: 'serialNumber' }),
+    () => maintainDeviceType.getPageByCondition({ vesselId, deleteFlag: '0', orderColunm: 'serialNumber' }),
     (type) => option(type.typeName, type.id),
   )
 
 export const getSeafarerStatusOptions = () =>
   filledBy(
-    enums.getEnumsList({ ...ownCompany(), enumCode: 'SEAFARER_STATUS' }),
+    () => enums.getEnumsList({ ...ownCompany(), enumCode: 'SEAFARER_STATUS' }),
     (status) => option(byLanguage(status.enumValue, status.enumEnValue), status.enumKey),
     all('crewManage.option.allStatus'),
   )
 
 export const getShipownerOptions = () =>
   filledBy(
-    company.getCompanyList(ownCompany()),
+    () => company.getCompanyList(ownCompany()),
     (owner) => option(byLanguage(owner.compName, owner.compNameEn), owner.compId),
     all('business.common.allShipowner'),
   )
@@ -93,28 +94,32 @@ export const getShipownerOptions = () =>
 const providerEntry = (provider: ServiceProvider) => option(provider.servicerName, provider.servicerId)
 
 export const getVendorOptions = () =>
-  filledBy(servicerMerchantInfo.getBankListByCondition({ enabled: '1', serviceType: '1' }), providerEntry)
+  filledBy(
+    () => servicerMerchantInfo.getBankListByCondition({ enabled: '1', serviceType: '1' }),
+    providerEntry,
+  )
 
 const yardEntry = (yard: Shipyard) => option(yard.shipyardName, yard.shipyardId)
 
 /** The shipyards that the documents of a repair list name, by the kind of the list. */
 const shipyards: Partial<Record<string, () => OptionItem[]>> = {
-  1: () => filledBy(repairVoyageRepairBudgetInfo.getShipyardList(ownCompany()), yardEntry),
-  2: () => filledBy(repairVoyageAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
+  1: () => filledBy(() => repairVoyageRepairBudgetInfo.getShipyardList(ownCompany()), yardEntry),
+  2: () => filledBy(() => repairVoyageAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
   3: () =>
     filledBy(
-      servicerMerchantInfo.getPageByCondition({
-        serviceType: 5,
-        enabled: 1,
-        searchKeyword: '',
-        currentPage: 1,
-        pageSize: 10,
-      }),
+      () =>
+        servicerMerchantInfo.getPageByCondition({
+          serviceType: 5,
+          enabled: 1,
+          searchKeyword: '',
+          currentPage: 1,
+          pageSize: 10,
+        }),
       providerEntry,
     ),
-  11: () => filledBy(repairYardBudgetInfo.getShipyardList(ownCompany()), yardEntry),
-  21: () => filledBy(repairYardAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
-  31: () => filledBy(repairYardSettlementInfo.getShipyardList(ownCompany()), yardEntry),
+  11: () => filledBy(() => repairYardBudgetInfo.getShipyardList(ownCompany()), yardEntry),
+  21: () => filledBy(() => repairYardAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
+  31: () => filledBy(() => repairYardSettlementInfo.getShipyardList(ownCompany()), yardEntry),
 }
 
 export const getShipyardOptions = (kind: string) => shipyards[kind]?.() ?? []

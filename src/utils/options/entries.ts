@@ -39,13 +39,13 @@ const fillings = new WeakMap<OptionItem[], () => Promise<void>>()
  * leaves it as it is. Rows for which `entry` gives nothing are left out.
  */
 export function filledBy<Row>(
-  ask: Asked<Row> | (() => Asked<Row>),
+  ask: () => Promise<Envelope<Row[] | PageResult<Row>>>,
   entry: (row: Row) => OptionItem | undefined,
   ...first: OptionItem[]
 ) {
   const options: OptionItem[] = reactive(first)
   const fill = kept(async () => {
-    const { data } = await (typeof ask === 'function' ? ask() : ask)
+    const { data } = await ask()
     const rows = Array.isArray(data) ? data : data?.records
     if (!Array.isArray(rows)) throw new Error('an answer without a list')
     options.push(...rows.flatMap((row) => (row && entry(row)) ?? []))
@@ -54,16 +54,15 @@ export function filledBy<Row>(
   fill().catch(() => {})
   return options
 }
-type Asked<Row> = Promise<Envelope<Row[] | PageResult<Row>>>
+
+/** Waits until a list has come. One that didn't is asked for again; this fails when the server does. */
+export const filled = async (options: OptionItem[]) => fillings.get(options)?.()
 
 /** The company of the user, as most requests for a list name it. */
 export const ownCompany = () => ({ compId: userInfo().compId ?? '' })
 
-/**
- * The first entry of a list, once it is there; an empty one when the list has none. A list that didn't come is asked
- * for again; this fails when the server does.
- */
+/** The first entry of a list, once that has come; an empty one when the list has none. */
 export async function firstOf(options: OptionItem[]) {
-  await fillings.get(options)?.()
+  await filled(options)
   return options[0] ?? option()
 }

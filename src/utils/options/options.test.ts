@@ -77,13 +77,19 @@ describe('lists from the server', () => {
     ['a refusal', { code: '500', data: ships }],
     ['no data', { code: '200' }],
     ['something else than a list', { code: '200', data: { message: 'none' } }],
-  ])('stay as they were after %s', async (_, body) => {
+  ])('stay as they were after %s, until they are asked for again', async (_, body) => {
     const { getVesselFilterOptions, getFileChangeStatusOptions, answered } = await start('zh')
     server.mockResolvedValue(body)
     const [seeded, empty] = [getVesselFilterOptions(), getFileChangeStatusOptions()]
     await answered()
     expect(shown(seeded)).toEqual([['全部船舶', '']])
     expect(empty).toEqual([])
+
+    answer(ships)
+    const { filled } = await import('./entries')
+    await filled(seeded)
+    await filled(seeded)
+    expect(shown(seeded)).toHaveLength(3)
   })
 
   it('take the English names where there are any, and the same values', async () => {

@@ -47,4 +47,4 @@ export const getSystemFileVesselOptions = () =>
 
 /** The ships that a system document may apply to. */
 export const getApplicableVesselOptions = (compId: string) =>
-  filledBy(staff.vesselListByCompId({ compId }), shipEntry, all('systemModular.systenFile.applyShip'))
+  filledBy(() => staff.vesselListByCompId({ compId }), shipEntry, all('systemModular.systenFile.applyShip'))

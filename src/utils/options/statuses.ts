@@ -49,7 +49,7 @@ const namedEntry = (row: NamedStatus) => option(byLanguage(row.statusName, row.s
 /** States without a code: the server knows them by their Chinese word. */
 const words = (ask: Ask<StatusWord>, of: OfCompany = ownCompany()) =>
   filledBy(
-    ask(of),
+    () => ask(of),
     (row) => (row.value ? option(byLanguage(row.value, row.valueEn), row.value) : undefined),
     allStatuses(),
   )
@@ -60,8 +60,9 @@ export const getMaterialInStoreStatusOptions = () => words(supplyMaterielInStore
 export const getNavigationApplyStatusOptions = () => words(navigationApplyPur.getStatusListBy)
 
 const fileStatuses = (code: string) =>
-  filledBy(txFileOperationInfo.getFileOperationStatusList({ code }), (row) =>
-    option(byLanguage(row.valueZh, row.valueEn), row.id),
+  filledBy(
+    () => txFileOperationInfo.getFileOperationStatusList({ code }),
+    (row) => option(byLanguage(row.valueZh, row.valueEn), row.id),
   )
 
 export const getFileChangeStatusOptions = () => fileStatuses('4')
@@ -69,7 +70,7 @@ export const getFileOperationStatusOptions = () => fileStatuses('2')
 
 const purchaseStatuses = (queryMode: string, queryType: string) =>
   filledBy(
-    purchaseParameterStatus.selectList({ queryType, queryMode, queryFrom: '2' }),
+    () => purchaseParameterStatus.selectList({ queryType, queryMode, queryFrom: '2' }),
     (row) => option(byLanguage(row.statusName, row.statusNameEn), row.status),
     allStatuses(),
   )
@@ -78,14 +79,14 @@ const purchaseStatuses = (queryMode: string, queryType: string) =>
 export const getBillStatusOptions = (queryType: string) => purchaseStatuses('bill', queryType)
 
 export const getOilSettleStatusOptions = (compId: string) =>
-  filledBy(purchaseOilSettleInfo.getStatusList({ compId }), statusEntry, allStatuses())
+  filledBy(() => purchaseOilSettleInfo.getStatusList({ compId }), statusEntry, allStatuses())
 
 const enquiries = () => purchaseStatuses('enquiry', '')
 const quotations = () => purchaseStatuses('quotes', '')
 const orders = () => purchaseStatuses('purchas', '1')
 const comparisons = () => purchaseStatuses('parity', '1')
 const oilStatuses = <Row>(ask: Ask<Row>, entry: (row: Row) => OptionItem) =>
-  filledBy(ask({ compId: settings.oilCompanyId }), entry, allStatuses())
+  filledBy(() => ask({ compId: settings.oilCompanyId }), entry, allStatuses())
 
 /** By the kind of the list: of spare parts, materials, navigation supplies or oil. */
 const purchaseLists: Partial<Record<number, () => OptionItem[]>> = {
@@ -110,7 +111,11 @@ export const getPurchaseStatusOptions = (kind: number) => purchaseLists[kind]?.(
 const repairStatuses =
   <Row extends { statusFlag?: string | null }>(ask: Ask<Row>, entry: (row: Row) => OptionItem) =>
   (of: OfCompany) =>
-    filledBy(ask(of), (row) => (row.statusFlag ? entry(row) : undefined), allStatuses())
+    filledBy(
+      () => ask(of),
+      (row) => (row.statusFlag ? entry(row) : undefined),
+      allStatuses(),
+    )
 
 /** By the kind of the list; those up to 7 are about repairs during a voyage. */
 const repairLists: Partial<Record<number, (of: OfCompany) => OptionItem[]>> = {
