@@ -69,4 +69,15 @@ test('a save keeps the feedback that is left, in its order, before what is new',
   const left = await save()
   expect(left).toEqual([kept, expect.stringMatching(/./)])
   await expect(files).toContainText(['签到表.txt', '考试成绩.txt'])
+
+  // What can't be read isn't none: it can be asked for again, and a save leaves it as it is.
+  await page.route('**/getFileList?*', (route) => route.fulfill({ json: { code: 'SYS_001' } }))
+  await page.reload()
+  await page.getByRole('tab', { name: '学习反馈' }).click()
+  const feedback = page.getByRole('tabpanel', { name: '学习反馈' })
+  await expect(feedback).toContainText('加载失败')
+  expect(await save()).toEqual(left)
+  await page.unroute('**/getFileList?*')
+  await feedback.getByRole('button', { name: '重试' }).click()
+  await expect(files).toContainText(['签到表.txt', '考试成绩.txt'])
 })

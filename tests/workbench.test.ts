@@ -217,8 +217,8 @@ test.describe('in English', () => {
     await expect(home.locator('nav a')).toHaveText(['Maintenance', 'Spare parts', 'Ship repair', 'Crew'])
     const titles = {
       task: 'Task',
-      message: 'Notify',
-      fun: 'Fun',
+      message: 'Messages',
+      fun: 'Functions',
       'notice/list': 'Circulars',
       'newsNotice/list': 'Safety education',
       'newsNotice/newsDetail?type=notice': 'Notices',

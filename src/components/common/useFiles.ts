@@ -1,5 +1,6 @@
 import { computed, type Ref, reactive, ref, shallowRef, watch } from 'vue'
-import { appendix } from '../../api/files'
+import { type Appendix, appendix } from '../../api/files'
+import { rowsOf } from '../../api/request'
 import { userInfo } from '../../app/account'
 import {
   appendixRecord,
@@ -9,7 +10,7 @@ import {
   saveRecords,
   uploadOnce,
 } from '../../utils/attachments'
-import { today } from '../../utils/dates'
+import { Format } from '../../utils/dates'
 import { storeCertificateFiles } from '../../utils/objectStore'
 import { type ShownFile, shownFile } from './files'
 import { saveWithForm } from './useForm'
@@ -21,22 +22,21 @@ import { saveWithForm } from './useForm'
 export interface FilesOf extends Omit<Owner, 'vesselId'> {
   modelId: string
   vesselId?: string | null
+  /** After a deletion the others keep their ids. Elsewhere the record gets new attachments in their place. */
+  keepsIds?: boolean
 }
 
 interface PickedFile extends ShownFile {
   file: File
 }
-const pickedFile = (file: File): PickedFile => ({
-  file,
-  name: file.name,
-  path: '',
-  url: URL.createObjectURL(file),
-  size: `${(file.size / 1024).toFixed(2)}KB`,
-  day: today(),
+const asAppendix = (file: File): Appendix => ({
+  appendixName: file.name,
+  appendixSize: `${(file.size / 1024).toFixed(2)}KB`,
+  createDate: Format(new Date(), 'yyyy-MM-dd hh:mm:ss'),
 })
 
 /** The attachments behind the comma-separated ids of a record. They are asked for when they are to be seen. */
-export function useFileList(ids: Ref<string | null | undefined>) {
+export function useFileList(ids: Ref<string | null | undefined>, shown = shownFile) {
   const files = shallowRef<ShownFile[]>([])
   const state = ref<'unread' | 'loading' | 'loaded' | 'refused'>('unread')
   let turn = 0
@@ -47,7 +47,7 @@ export function useFileList(ids: Ref<string | null | undefined>) {
     const answer = appendixIds ? await appendix.getFileList({ appendixIds }).catch(() => undefined) : {}
     if (mine !== turn) return
     const rows = answer?.data ?? []
-    files.value = Array.isArray(rows) ? rows.filter(Boolean).map(shownFile) : []
+    files.value = rowsOf(rows).map(shown)
     state.value = answer && Array.isArray(rows) ? 'loaded' : 'refused'
   }
   watch(ids, () => state.value !== 'unread' && read())
@@ -58,9 +58,14 @@ export function useFileList(ids: Ref<string | null | undefined>) {
  * The attachments of a record in a form. What the user picks and deletes is kept here until the form is sent: then it
  * is saved and the record gets its new ids.
  */
-export function useFiles(ids: Ref<string | null | undefined>, own: () => FilesOf) {
-  const { files: stored, state, read } = useFileList(ids)
+export function useFiles(ids: Ref<string | null | undefined>, own: () => FilesOf, shown = shownFile) {
+  const { files: stored, state, read } = useFileList(ids, shown)
   const picked = ref<PickedFile[]>([])
+  const pickedFile = (file: File): PickedFile => ({
+    ...shown(asAppendix(file)),
+    url: URL.createObjectURL(file),
+    file,
+  })
   /** The addresses of those that the record still has and the user doesn't want any more. */
   const deleted = ref<string[]>([])
   const left = computed(() => stored.value.filter((file) => !deleted.value.includes(file.url)))
@@ -87,16 +92,20 @@ export function useFiles(ids: Ref<string | null | undefined>, own: () => FilesOf
   async function save() {
     if (!picked.value.length && !deleted.value.length) return
     const mine = [...picked.value]
-    const { modelId, ...kind } = own()
+    const { modelId, keepsIds, ...kind } = own()
     const owner = { ...kind, vesselId: kind.vesselId ?? '' }
     const intoStore = modelId === 'certificate'
     if (!intoStore) await Promise.all(mine.map(upload))
     const gone = [...deleted.value]
+    const had = (ids.value ?? '').split(',').filter(Boolean)
     // The server knows no deletion: the record gets new attachments for those that are left.
-    const again = left.value.map(({ name, path, size }) =>
-      appendixRecord({ appendixName: name, appendixPath: path, appendixSize: size }, owner),
-    )
-    const kept = gone.length ? await saveRecords(again) : [ids.value].filter(Boolean)
+    const again = () =>
+      left.value.map(({ name, path, size }) =>
+        appendixRecord({ appendixName: name, appendixPath: path, appendixSize: size }, owner),
+      )
+    const goneIds = stored.value.filter(({ url }) => gone.includes(url)).map(({ id }) => id)
+    const kept =
+      keepsIds || !gone.length ? had.filter((id) => !goneIds.includes(id)) : await saveRecords(again())
     const files = mine.map(({ file }) => file)
     const added = await (intoStore
       ? saveOnce(files, (fresh) =>
