@@ -1,6 +1,7 @@
 interface ImportMetaEnv {
   readonly VITE_SERVER?: string
   readonly VITE_ORGANISATION?: string
+  readonly VITE_ORGANISATION_EN?: string
   readonly VITE_STORE_REGION?: string
   readonly VITE_OIL_COMPANY_ID?: string
   readonly VITE_MAP_KEY?: string

@@ -6,6 +6,7 @@ export const settings = {
   server: given.VITE_SERVER || '/pb/',
   /** The organisation that the home screen's header names. */
   organisation: given.VITE_ORGANISATION || '澜港船舶管理',
+  organisationEn: given.VITE_ORGANISATION_EN || given.VITE_ORGANISATION || 'Langang Ship Management',
   /** The region of the object store that keeps the certificates' files. */
   storeRegion: given.VITE_STORE_REGION || 'oss-cn-hangzhou',
   /** The company whose statuses the filters of oil purchases offer. */

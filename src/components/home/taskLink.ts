@@ -2,7 +2,7 @@ import { showNotify } from 'vant'
 import 'vant/es/notify/style'
 import type { NoticeTaskRecord } from '../../api/workbench'
 import { open } from '../../app/visits'
-import { byLanguage } from '../../i18n'
+import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
 
 interface Way {
@@ -112,8 +112,7 @@ const isEdited = (status?: string | null) => status === 'RETURN' || status === '
 export function taskLink({ businessCode, businessId, noticeTaskStatus }: NoticeTaskRecord) {
   if (!businessCode) return
   if (onComputerOnly.includes(businessCode)) {
-    const message = byLanguage('请到电脑端进行该业务的操作。', 'Please handle this on the computer.')
-    showNotify({ type: 'warning', message })
+    showNotify({ type: 'warning', message: t('请到电脑端进行该业务的操作。') })
   }
   const way = Object.hasOwn(businessCodeRoutes, businessCode) ? businessCodeRoutes[businessCode] : undefined
   if (!way) return
