@@ -1,0 +1,24 @@
+import { shallowMount } from '@vue/test-utils'
+import { expect, it } from 'vitest'
+import BarChart from './BarChart.vue'
+import PieChart from './PieChart.vue'
+
+const texts = (figures: { text(): string }[]) => figures.map((figure) => figure.text())
+
+it('tells shares with two decimals, and nothing as 0%, also where there is nothing at all', () => {
+  const shares = (...values: (number | string | null)[]) => {
+    const slices = values.map((value) => ({ name: 'left', value }))
+    return texts(shallowMount(PieChart, { props: { about: 'reason', slices } }).findAll('b'))
+  }
+  expect(shares(1, '2', 0, null)).toEqual(['33.33%', '66.67%', '0%', '0%'])
+  expect(shares(0, 0)).toEqual(['0%', '0%'])
+})
+
+it('has the figures of its bars for who has them read out, as the server gave them', () => {
+  const series = [
+    { name: '2025', values: ['1.50', 0] },
+    { name: '2026', values: [2] },
+  ]
+  const chart = shallowMount(BarChart, { props: { categories: ['Jan', 'Feb'], series, height: 100 } })
+  expect(texts(chart.findAll('td'))).toEqual(['1.50', '2', '0', '--'])
+})
