@@ -2,9 +2,16 @@ import { reactive, shallowRef, watch } from 'vue'
 import { usePopup } from '../../app/popups'
 import { here, onReturn } from '../../app/visits'
 
+/** What the frame of a screen needs of its levels. */
+export interface Levels {
+  /** Below the first one. */
+  readonly below: boolean
+  up(): void
+}
+
 /**
  * Levels within one screen, such as folders in folders. The back key goes up one level before it leaves the screen,
- * and so does the arrow of a frame with `:is-back="!levels.below" @click-left="levels.up()"`.
+ * and so does the arrow of a frame that is given them.
  */
 export function useLevels<Level>(first: Level) {
   /** The way from the first level to the one on show. */
