@@ -69,7 +69,7 @@ test('a message over the screen is what the back key closes, and a lost way back
   await page.goBack()
   await expect(trouble).toBeHidden()
   await page.unroute('**/*ReceiveList*')
-  await page.getByText('网络在开小差').click()
+  await page.getByRole('button', { name: '重试' }).click()
   await expect(card).toBeVisible()
 
   // A browser keeps its last fifty entries only.
