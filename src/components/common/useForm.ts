@@ -63,7 +63,12 @@ export function useForm() {
       return
     }
     return takeStep(async () => {
-      await Promise.all([...form.files].map((save) => save()))
+      try {
+        await Promise.all([...form.files].map((save) => save()))
+      } catch (failure) {
+        showFirstMark()
+        throw failure
+      }
       return work()
     }, step)
   }
@@ -72,7 +77,7 @@ export function useForm() {
 
 /** Brings the first field that complains into view. One on another tab lies beside the screen. */
 function showFirstMark() {
-  const marks = document.querySelectorAll('.van-field__error-message, .nv-missing')
+  const marks = document.querySelectorAll('.van-field__error-message, .nv-missing, .is-failed')
   const inSight = [...marks].find((mark) => {
     const { left } = mark.getBoundingClientRect()
     return left >= 0 && left < innerWidth

@@ -8,9 +8,11 @@ import {
   type Shipyard,
 } from '../../api/repair'
 import {
+  type CostSubject,
   commonDeptRole,
   company,
   enums,
+  financeCostSubject,
   parameterCompany,
   type Role,
   type ServiceProvider,
@@ -123,3 +125,19 @@ const shipyards: Partial<Record<string, () => OptionItem[]>> = {
 }
 
 export const getShipyardOptions = (kind: string) => shipyards[kind]?.() ?? []
+
+interface SubjectBranch {
+  text: string
+  value: string
+  children?: SubjectBranch[]
+}
+const subject = ({ id, subjectName, children }: CostSubject): SubjectBranch => ({
+  text: subjectName ?? '',
+  value: id ?? '',
+  children: children?.map(subject),
+})
+/** The cost subjects of a year, as a tree to choose from. */
+export async function getCostSubjects(subjectYear: string) {
+  const asked = { ...ownCompany(), subjectType: 0, subjectYear }
+  return (await financeCostSubject.getListByCondition(asked)).data?.map(subject)
+}
