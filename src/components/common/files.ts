@@ -1,5 +1,5 @@
 import type { Appendix } from '../../api/files'
-import { byLanguage } from '../../i18n'
+import { t } from '../../i18n'
 import { fileAddress } from '../../utils/attachments'
 import { Format, toDate } from '../../utils/dates'
 
@@ -23,9 +23,7 @@ function dayText(created?: string | null) {
   if (!date) return ''
   const yesterday = new Date()
   yesterday.setDate(yesterday.getDate() - 1)
-  return date.toDateString() === yesterday.toDateString()
-    ? byLanguage('昨天', 'Yesterday')
-    : Format(date, 'yyyy/MM/dd')
+  return date.toDateString() === yesterday.toDateString() ? t('昨天') : Format(date, 'yyyy/MM/dd')
 }
 
 export const shownFile = (file: Appendix): ShownFile => ({

@@ -2,7 +2,7 @@ import { allowMultipleToast, showLoadingToast, showSuccessToast, showToast } fro
 import { TransportFailure } from '../../api/request'
 import { sendOnce } from '../../app/sending'
 import { back } from '../../app/visits'
-import { byLanguage, t } from '../../i18n'
+import { t } from '../../i18n'
 import { notice } from './sure'
 
 // Other messages may come and go while the notice that takes the taps stands.
@@ -29,7 +29,7 @@ export async function takeStep<Answer>(
   { refused = failed, done = 'showMessage.dragTheSuccess', screens = 1 }: StepOptions = {},
 ) {
   const sent = await sendOnce(async () => {
-    const message = byLanguage('提交中', 'Submitting')
+    const message = t('提交中')
     const notice = showLoadingToast({ message, forbidClick: true, duration: 0 })
     try {
       return await work()
