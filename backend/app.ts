@@ -1,8 +1,9 @@
 import { type Context, Hono } from 'hono'
-import { type Answer, type Asked, type Endpoints, Refusal } from './answers.ts'
-import { areas } from './areas.ts'
-import { serveFiles } from './files.ts'
-import { newFleet } from './fleet.ts'
+import { type Asked, Refusal } from './answers.ts'
+import type { Answer, Endpoints } from './area.ts'
+import { serveFiles } from './areas/common/files.ts'
+import { areas } from './areas/index.ts'
+import { newFleet } from './fleet/index.ts'
 
 async function fieldsOf(context: Context): Promise<Asked> {
   if (context.req.method === 'GET') return context.req.query()

@@ -1,8 +1,8 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { createApp } from './app.ts'
-import { newFleet } from './fleet.ts'
-import type { Standing } from './workflow.ts'
+import { newFleet } from './fleet/index.ts'
+import type { Standing } from './fleet/workflow.ts'
 
 test('a document goes from one approver to the next, and back to who applied when it is returned', () => {
   const { workflow, histories, tasks, person } = newFleet()

@@ -1,0 +1,8 @@
+import { decisions } from './decisions.ts'
+import { histories } from './histories.ts'
+import { login } from './login.ts'
+import { lookups } from './lookups.ts'
+import { people } from './people.ts'
+import { serviceProviders } from './providers.ts'
+
+export const common = [login, people, lookups, serviceProviders, histories, decisions]

@@ -1,0 +1,3 @@
+import { interviews } from './interviews.ts'
+
+export const crew = [interviews]

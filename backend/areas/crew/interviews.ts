@@ -1,0 +1,160 @@
+import { byId, page, Refusal, same, text } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import type { Fleet } from '../../fleet/index.ts'
+
+const states = {
+  planned: { statusFlag: '1', status: '待面试', statusEn: 'To be interviewed' },
+  returned: { statusFlag: '2', status: '已退回', statusEn: 'Returned' },
+  waiting: { statusFlag: '3', status: '面试中', statusEn: 'Interviewing' },
+  approved: { statusFlag: '4', status: '已录用', statusEn: 'Hired' },
+}
+
+const noApproval = { approveStatus: '', approveStatusEn: '' }
+
+const candidates = [
+  ['顾承泽', 'Gu Chengze', '二副', 'STANDBY'],
+  ['欧阳文轩', 'Ouyang Wenxuan', '大管轮', 'STANDBY'],
+  ['彭家辉', 'Peng Jiahui', '三副', 'TRAINING'],
+  ['阿卜杜拉·买买提江', 'Abdulla Mamatjan', '水手长', 'ONTHEJOB'],
+  ['蒋一鸣', 'Jiang Yiming', '三管轮', 'STANDBY'],
+  ['邵振东', 'Shao Zhendong', '电机员', 'ONTHEJOB'],
+  ['潘志远', 'Pan Zhiyuan', '大副', 'ONTHEJOB'],
+  ['田永昌', 'Tian Yongchang', '机工', 'STANDBY'],
+  ['丁浩然', 'Ding Haoran', '水手', 'ONTHEJOB'],
+  ['范国强', 'Fan Guoqiang', '大厨', 'ONTHEJOB'],
+  ['石磊', 'Shi Lei', '二管轮', 'ON_LEAVE'],
+  ['崔立峰', 'Cui Lifeng', '二副', 'ONTHEJOB'],
+  ['邹明辉', 'Zou Minghui', '三副', 'ON_LEAVE'],
+]
+
+const portrait = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 92">
+<path fill="#3f7fc4" d="M0 0h90v92H0z"/><path fill="#1d2b45" d="M10 92c1-18 13-26 35-26s34 8 35 26z"/>
+<path fill="#fff" d="M34 66h22L45 82z"/><ellipse cx="45" cy="43" rx="17" ry="22" fill="#e8b894"/>
+<path fill="#fff" d="M22 28c2-15 44-15 46 0l-4 6H26z"/><path fill="#1d2b45" d="M26 32h38l-3 5H29z"/></svg>`
+
+const topics = ['专业知识', '实操能力', '英语水平（日常会话与航海通信）', '安全意识', '沟通协作', '综合评价']
+
+/** One interview: a level for each topic, and a word on the last one. */
+const newInterview = (interviewPerson: string, interviewDate: string, ...marks: string[]) => ({
+  interviewPerson,
+  interviewDate,
+  interviewDutyId: '',
+  interviewWay: '视频',
+  serviceDetail: topics.map((itemName, index) => ({
+    itemCode: `MS-${index + 1}`,
+    itemName,
+    itemData: marks[index] ?? '',
+  })),
+})
+const first = (index: number) =>
+  newInterview(
+    '船员部经理 沈雨晴',
+    day(-4 - 9 * index),
+    '高',
+    '中',
+    index % 2 ? '低' : '一般',
+    '高',
+    '良好',
+    '基础扎实，熟悉散货船装卸；英语听力尚可，口语需要在船上继续练习。',
+  )
+const second = (index: number) =>
+  newInterview('技术部经理 陈立新', day(-2 - 9 * index), '高', '高', '中', '高', '中', '同意录用。')
+
+/** Who decides on the first ones, how far that has come, and which interviews were held; all others are through. */
+const underWay = [
+  { steps: ['chenlixin', 'gaomingyuan'], interviews: [first(0), newInterview('', '', '', '中')] },
+  { steps: ['gaomingyuan', 'chenlixin'], approvals: 1, interviews: [first(1), second(1)] },
+  { steps: ['chenlixin', 'gaomingyuan'], interviews: [first(2)] },
+]
+
+function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
+  const [seafarerName, , dutyName] = candidates[index]
+  const ship = ships[index % ships.length]
+  const interview = {
+    id: index ? `interview-${index}` : 'crew-interview',
+    interviewNo: `MS2026${100 - index}`,
+    seafarerId: `seafarer-${index}`,
+    seafarerName,
+    intendedShipId: ship.vesselId,
+    intendedShipName: ship.vesselName,
+    dutyName,
+    onBroadDate: day(20 - 9 * index),
+    crewSourceValue: index % 3 ? '船员服务机构推荐' : '社会招聘',
+    remark: index
+      ? ''
+      : '持有效适任证书，曾在同类型散货船任职 26 个月；希望与原船长同船，最早可于下月中旬上船。',
+    appendixFileUrl: index % 4 ? '' : files.samples('适任证书.png', '服务资历.pdf', '体检报告.pdf'),
+    expectedSalary: 21500,
+    workflowId: '',
+    firstStep: '',
+    ...noApproval,
+    detailInfos: underWay[index]?.interviews ?? [first(index), second(index)],
+    ...states.planned,
+  }
+  // The last one has only been put on the list.
+  if (index === candidates.length - 1) return { ...interview, detailInfos: [] }
+
+  const { steps = ['chenlixin', 'gaomingyuan'], approvals = 0 } = underWay[index] ?? { approvals: 2 }
+  interview.workflowId = workflow.start({
+    businessKey: interview.id,
+    businessCode: 'CREW-INTERVIEW',
+    title: '船员面试',
+    content: `${seafarerName}应聘${ship.vesselName}${dutyName}`,
+    by: 'shenyuqing',
+    steps,
+    hoursAgo: 15 + 24 * 9 * index,
+    approvals,
+    moved(standing) {
+      const isFirst = !interview.firstStep
+      const [approveStatus, approveStatusEn] = isFirst
+        ? ['待复试', 'Awaiting second interview']
+        : ['待审批', 'Awaiting approval']
+      Object.assign(interview, states[standing], { firstStep: isFirst ? '1' : '0' })
+      Object.assign(interview, standing === 'waiting' ? { approveStatus, approveStatusEn } : noApproval)
+    },
+  })
+  return interview
+}
+
+/** The seafarers, and how those who apply are interviewed. */
+export const interviews: Area = (endpoints, fleet) => {
+  const { workflow, files } = fleet
+  const seafarers = candidates.map(([seafarerName, seafarerNameEn, , statusKey], index) => ({
+    seafarerId: `seafarer-${index}`,
+    seafarerName,
+    seafarerNameEn,
+    statusKey,
+    seafarerHeadimgAddress: index % 2 ? '' : files.add('portrait.svg', Buffer.from(portrait)),
+  }))
+  endpoints.get('/crewSeafarerInfo/query/getSeafarerBySeafarerId', ({ seafarerId }) =>
+    byId(seafarers, seafarerId, 'seafarerId'),
+  )
+  // The server looks through the certificates whenever somebody logs in.
+  endpoints.post('/crewSeafarerInfo/api/updateIncompetence', () => {})
+
+  const interviews = candidates.map((_candidate, index) => newRecruitment(fleet, index))
+  endpoints.get('/crewInterviewInfo/query/getPageByCondition', (asked, account) => {
+    const rows = interviews.map(({ detailInfos, ...interview }) => ({
+      ...interview,
+      interviewPersons: detailInfos.flatMap((one) => one.interviewPerson || []).join('、'),
+      interviewDates: detailInfos.flatMap((one) => one.interviewDate || []).join('、'),
+    }))
+    return page(rows, asked, {
+      statusFlagArr: workflow.handling(account),
+      intendedShipId: same('intendedShipId'),
+      interviewStartDate: ({ interviewDates }, date) => interviewDates.split('、').some((one) => one >= date),
+      interviewEndDate: ({ interviewDates }, date) =>
+        interviewDates.split('、').some((one) => one && one <= date),
+    })
+  })
+  endpoints.get('/crewInterviewInfo/query/getInfoById', ({ id }, account) => ({
+    ...byId(interviews, id),
+    taskId: workflow.taskFor(id, account),
+  }))
+  endpoints.post('/crewInterviewInfo/api/saveCrewInterviewInfo', (asked, account) => {
+    const interview = byId(interviews, text(asked.id))
+    if (!workflow.taskFor(interview.id, account)) throw new Refusal('WORKFLOW_001', '该任务已处理')
+    Object.assign(interview, asked)
+  })
+}

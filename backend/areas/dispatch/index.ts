@@ -1,0 +1,4 @@
+import { schedulingPlans } from './schedulingPlans.ts'
+import { supplies } from './supplies.ts'
+
+export const dispatch = [schedulingPlans, supplies]

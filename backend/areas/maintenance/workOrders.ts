@@ -1,0 +1,317 @@
+import { type Asked, byId, from, mentions, page, rowsIn, same, text, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import type { Account } from '../../fleet/company.ts'
+import type { Fleet } from '../../fleet/index.ts'
+
+/** Who has a report: its executor, who confirms it or hands it ashore, or the office. */
+type Desk = 'executor' | 'confirmer' | 'submitter' | 'office'
+interface State {
+  statusFlag: string
+  status: string
+  desk?: Desk
+  /** Where it goes when it is passed on. */
+  next?: string
+}
+const states: State[] = [
+  { statusFlag: '00', status: '已安排，待执行', desk: 'executor', next: '10' },
+  { statusFlag: '05', status: '已保存，待提交', desk: 'executor', next: '10' },
+  { statusFlag: '06', status: '已退回，待修改', desk: 'executor', next: '10' },
+  { statusFlag: '07', status: '修改中，待提交', desk: 'executor', next: '10' },
+  { statusFlag: '10', status: '已提交，待确认', desk: 'confirmer', next: '15' },
+  { statusFlag: '15', status: '已确认，待提交', desk: 'submitter', next: '20' },
+  { statusFlag: '20', status: '已提交，待批复', desk: 'office', next: '60' },
+  { statusFlag: '25', status: '已退回，待修改' },
+  { statusFlag: '30', status: '已延期，待确认', desk: 'confirmer', next: '35' },
+  { statusFlag: '35', status: '已延期，待提交', desk: 'submitter', next: '40' },
+  { statusFlag: '40', status: '已延期，待批复', desk: 'office', next: '00' },
+  { statusFlag: '45', status: '已取消，待确认', desk: 'confirmer', next: '50' },
+  { statusFlag: '50', status: '已取消，待提交', desk: 'submitter', next: '55' },
+  { statusFlag: '55', status: '已取消，待批复', desk: 'office', next: '65' },
+  { statusFlag: '60', status: '已完成' },
+  { statusFlag: '65', status: '已取消' },
+]
+const stateOf = (statusFlag: string) => byId(states, statusFlag, 'statusFlag')
+
+/** The task that each desk gets. */
+const tasksOf: Record<Desk, [businessCode: string, title: string]> = {
+  executor: ['MAINTAIN-WORKORDER', '工单报告待填写'],
+  confirmer: ['MAINTAIN-WORKORDER-CONFIRM', '工单报告待确认'],
+  submitter: ['MAINTAIN-WORKORDER-SUBMIT', '工单报告待提交岸基'],
+  office: ['MAINTAIN-WORKORDER-REPLY', '工单报告待批复'],
+}
+
+const deviceTypes = [
+  { id: 'propulsion', typeName: '主推进装置' },
+  { id: 'power', typeName: '发电设备' },
+  { id: 'deck', typeName: '甲板机械' },
+  { id: 'safety', typeName: '救生消防设备' },
+]
+const device = (id: string, deviceName: string, deviceTypeId: string, parentDeviceId = '-1') => ({
+  id,
+  deviceName,
+  deviceTypeId,
+  parentDeviceId,
+})
+const devices = [
+  device('engine', '主机', 'propulsion'),
+  device('cylinder-2', '主机 2 号缸', 'propulsion', 'engine'),
+  device('turbocharger', '主机增压器', 'propulsion', 'engine'),
+  device('emergency-generator', '应急发电机', 'power'),
+  device('generator-1', '1 号发电柴油机', 'power'),
+  device('injectors-1', '1 号发电柴油机喷油器', 'power', 'generator-1'),
+  device('steering-gear', '舵机', 'deck'),
+  device('windlass', '锚机', 'deck'),
+  device('windlass-brake', '锚机刹车', 'deck', 'windlass'),
+  device('lifeboat', '右舷救生艇', 'safety'),
+]
+
+/** A job: the device, what is to be done and how it is planned, every so many hours or days or only once. */
+const jobs = [
+  ['cylinder-2', '吊缸检修：测量缸套磨损，更换活塞环，检查连杆大端轴承', '1', 8000],
+  ['emergency-generator', '启动试验：蓄电池启动和液压启动各一次，带负荷运行 30 分钟', '2', 7],
+  ['steering-gear', '更换液压油，清洗油箱和滤器', '2', 365],
+  ['windlass-brake', '更换刹车片，调整间隙', '3', null],
+  ['turbocharger', '清洗压气机端，检查轴承油位', '1', 500],
+  ['injectors-1', '拆检喷油器，校验启阀压力', '1', 2000],
+  ['lifeboat', '降放试验，检查吊艇索和脱钩装置', '2', 90],
+] as const
+const workWays: Record<string, string> = { 1: '定时', 2: '定期', 3: '临时' }
+
+/** Those that people have tasks for, with what each stands at. The job of the same place is theirs. */
+const awaited = [
+  ['maintain-workorder', '00'],
+  ['maintain-workorder-confirm', '10'],
+  ['maintain-workorder-submit', '15'],
+  ['maintain-workorder-reply', '20'],
+]
+
+function newReport({ company, ships, depts, roles, files, person }: Fleet, index: number) {
+  const [id, statusFlag] = awaited[index] ?? [
+    `work-order-${index}`,
+    states[(index + states.length - awaited.length) % states.length].statusFlag,
+  ]
+  const [deviceId, planContent, workWayKey, maintainPeriod] = jobs[index % jobs.length]
+  const { deviceName, deviceTypeId, parentDeviceId } = byId(devices, deviceId)
+  const ship = ships[index < 26 ? 0 : 1 + (index % 4)]
+  const onDeck = deviceTypeId === 'deck' && deviceId !== 'steering-gear'
+  const dept = byId(depts, onDeck ? 'deck' : 'engine', 'deptId')
+  const manager = byId(roles, onDeck ? 'chiefOfficer' : 'chiefEngineer', 'roleId')
+  const isTimed = workWayKey === '1'
+  const isFilled = !['00', '30', '45'].includes(statusFlag)
+  const isDelayed = ['30', '35', '40'].includes(statusFlag)
+  const isCancelled = ['45', '50', '55', '65'].includes(statusFlag)
+  return {
+    id,
+    taskId: '',
+    compId: company.compId,
+    workOrderNo: `GD-2026-${String(214 - index).padStart(4, '0')}`,
+    statusFlag,
+    status: stateOf(statusFlag).status,
+    orderType: isDelayed ? 'delay' : index % 9 === 0 ? 'warn' : '',
+    vesselId: ship.vesselId,
+    vesselName: ship.vesselName,
+    deptId: dept.deptId,
+    deptName: dept.deptName,
+    deviceTypeKey: deviceTypeId,
+    deviceTypeValue: byId(deviceTypes, deviceTypeId).typeName,
+    deviceId,
+    deviceName,
+    parentDeviceId,
+    deviceLevelFlag: String((index % 3) + 1),
+    deviceManagerId: manager.roleId,
+    deviceManagerName: manager.roleName,
+    lastFinishDate: index === 3 ? '' : day(-120 - index),
+    planContent,
+    maintainPeriod,
+    periodUnit: isTimed ? 'H' : maintainPeriod ? '天' : '',
+    overhaulRunTime: isTimed ? 7920 - 13 * index : null,
+    // One report can't be handed in: aboard they have not read its timer yet.
+    overhaulTotalRunTime: isTimed && index !== 4 ? 41_260 - 13 * index : null,
+    planDate: day(2 - 2 * index),
+    executionUser: isFilled ? `${manager.roleName}、机工 2 人` : '',
+    finishDate: isFilled ? day(-1 - 2 * index) : '',
+    executionContent: isFilled ? '按计划完成，各项数据正常，详见测量记录。' : '',
+    workWayKey,
+    workWayValue: workWays[workWayKey],
+    fillUserId: isFilled ? person('linguodong').userId : '',
+    delayFlag: isDelayed ? '1' : '0',
+    cancelFlag: isCancelled ? '1' : '0',
+    canReturn: index !== 2,
+    spOutStoreId: index % 2 ? '' : 'spares-used',
+    maOutStoreId: index % 4 === 1 ? '' : 'materials-used',
+    prevWorkOrderIds: isDelayed || isCancelled ? `${id}-former` : '',
+    relationReportIds: index % 3 ? '' : files.samples('检修标准.pdf', '测量记录表.xls'),
+    appendixIds: index % 3 ? '' : files.samples('缸套照片.png'),
+    timerInfo: isTimed
+      ? {
+          deviceName: `${deviceName}计时器`,
+          clockRecordDate: day(-1),
+          totalRunningTime: 41_260,
+          averageRunningTime: 18.5,
+        }
+      : null,
+  }
+}
+type Report = ReturnType<typeof newReport>
+
+const used = (name: string, code: string, outStoreQuantity: number, storeQuantity: number, unit = '件') => ({
+  measurementUnit: unit,
+  outStoreQuantity,
+  storeQuantity,
+  locationName: '机舱备件库>A 区>3 层',
+  ...(code.startsWith('WL') ? { materialName: name, materialCode: code } : { spName: name, spCode: code }),
+})
+const sparesUsed = [
+  {
+    deviceName: '主机',
+    details: [used('第一道活塞环', 'HR32-0412', 1, 6), used('缸套水封圈', 'HR32-0207', 2, 2)],
+  },
+  { deviceName: '主机增压器', details: [used('压气机端密封垫片（耐高温石墨复合型）', 'TC-0031', 1, 4)] },
+]
+const materialsUsed = [
+  {
+    maTypeName: '清洁用品',
+    details: [used('擦机布', 'WL-190377', 0.2, 0.3, '千克'), used('除碳剂', 'WL-190402', 2, 12, '升')],
+  },
+]
+
+/** The reports on planned jobs: filled in aboard, confirmed, handed ashore and replied to. */
+export const workOrders: Area = (endpoints, fleet) => {
+  const { staff, tasks } = fleet
+  const reports = Array.from({ length: 36 }, (_, index) => newReport(fleet, index))
+
+  /** Whose turn it is, by the name of the account. */
+  function holderOf({ statusFlag, vesselId, deviceManagerId }: Report) {
+    const { desk } = stateOf(statusFlag)
+    if (desk === 'office') return 'chenlixin'
+    const role = desk === 'executor' ? deviceManagerId : 'captain'
+    const holder = staff.find((one) => one.ship?.vesselId === vesselId && one.role.roleId === role)
+    return desk && holder?.username
+  }
+
+  endpoints.get('/maintainWorkOrderReport/query/getReportPageByCondition', (asked, account) =>
+    page(reports, asked, {
+      searchType: (report) => holderOf(report) === account.username,
+      vesselId: same('vesselId'),
+      statusFlag: same('statusFlag'),
+      searchKeyword: mentions('deviceName', 'workOrderNo'),
+      deptId: same('deptId'),
+      deviceManagerId: same('deviceManagerId'),
+      deviceTypeKey: same('deviceTypeKey'),
+      parentDeviceId: (report, id) => report.parentDeviceId === id || report.deviceId === id,
+      deviceId: same('deviceId'),
+      deviceLevelFlag: same('deviceLevelFlag'),
+      workWayKey: same('workWayKey'),
+      startDate: from('planDate'),
+      endDate: until('planDate'),
+    }),
+  )
+  endpoints.get('/maintainWorkOrderReport/query/getDetailInfoById', ({ id }) => byId(reports, id))
+
+  /** Steps of delays and cancellations, the newest first, by the report. */
+  const delays = new Map(
+    reports
+      .filter((report) => report.prevWorkOrderIds)
+      .map(({ id, cancelFlag }) => [
+        id,
+        [
+          {
+            operateOpinion: cancelFlag === '1' ? '申请取消' : '申请延期',
+            operateDate: day(-3),
+            operateUserName: '轮机长 林国栋',
+            operateContent: cancelFlag === '1' ? '本次工单取消' : '计划日期推迟 15 天',
+            operateReason: cancelFlag === '1' ? '' : '船舶连续航行，靠泊时间不足，待下一港停泊时执行',
+          },
+          {
+            operateOpinion: '同意',
+            operateDate: day(-60),
+            operateUserName: '技术部经理 陈立新',
+            operateContent: '上次延期 10 天',
+            operateReason: '备件未到船',
+          },
+        ],
+      ]),
+  )
+  endpoints.get('/maintainWorkOrderOperateHis/query/getDelayOrCancelHistories', ({ workOrderId }) =>
+    delays.get(text(workOrderId)),
+  )
+
+  /** Puts a report into a state, which is the task of whose turn it is then. */
+  function put(report: Report, statusFlag: string, { role, staffName }: Account, opinion: unknown = '') {
+    const { status, desk } = stateOf(statusFlag)
+    delays.get(report.id)?.unshift({
+      operateOpinion: text(opinion),
+      operateDate: day(),
+      operateUserName: `${role.roleName} ${staffName}`,
+      operateContent: status,
+      operateReason: '',
+    })
+    Object.assign(report, { statusFlag, status })
+    tasks.settle(report.id)
+    const holder = holderOf(report)
+    if (!desk || !holder) return
+    const [businessCode, messageTitle] = tasksOf[desk]
+    const messageContent = `${report.vesselName}：${report.deviceName}`
+    tasks.give(holder, { businessCode, businessId: report.id, messageTitle, messageContent })
+  }
+
+  const fill = (asked: Asked, account: Account) => {
+    const report = byId(reports, asked.id)
+    Object.assign(report, {
+      executionUser: text(asked.executionUser),
+      finishDate: text(asked.finishDate),
+      executionContent: text(asked.executionContent),
+      appendixIds: text(asked.appendixIds),
+      fillUserId: account.userId,
+    })
+    put(report, asked.wetherSubmit === true ? '10' : '05', account)
+  }
+  endpoints.post('/maintainWorkOrderReport/api/saveExecutionOrder', fill)
+  endpoints.post('/maintainWorkOrderReport/api/saveAddTempOrder', (asked, account) => {
+    if (!asked.id) {
+      const id = `interim-${reports.length}`
+      const blank = { ...newReport(fleet, 4), workOrderNo: `LS-2026-${reports.length}`, appendixIds: '' }
+      reports.unshift({ ...blank, ...asked, id, deviceManagerId: text(asked.deviceManagerId) })
+      asked.id = id
+    }
+    fill(asked, account)
+    return asked.id
+  })
+
+  const passOn = ({ workOrders, operateOpinion }: Asked, account: Account) => {
+    for (const { id } of rowsIn<Report>(workOrders)) {
+      const report = byId(reports, id)
+      put(report, stateOf(report.statusFlag).next ?? report.statusFlag, account, operateOpinion)
+    }
+  }
+  endpoints.post('/maintainWorkOrderReport/api/saveConfirm', passOn)
+  endpoints.post('/maintainWorkOrderReport/api/saveSubmit', passOn)
+  endpoints.post('/maintainWorkOrderReport/api/saveReply', passOn)
+  endpoints.post('/maintainWorkOrderReport/api/workFlowReturn', ({ id, operateReason }, account) =>
+    put(byId(reports, id), '06', account, operateReason),
+  )
+
+  endpoints.get('/supplySparepartOutStoreInfo/query/getOneById', () => ({ details: sparesUsed }))
+  endpoints.get('/supplyMaterielOutStoreInfo/query/getOneById', () => ({ details: materialsUsed }))
+
+  endpoints.get('/maintainDeviceType/query/getPageByCondition', () => ({
+    records: deviceTypes,
+    total: deviceTypes.length,
+  }))
+  endpoints.get('/maintainDeviceInfo/query/getDeviceInfoList', ({ deviceTypeId, parentDeviceId }) =>
+    devices.filter(
+      (one) => one.parentDeviceId === parentDeviceId && (!deviceTypeId || one.deviceTypeId === deviceTypeId),
+    ),
+  )
+  endpoints.get('/maintainDeviceInfo/query/getDeviceInfoPhoneList', () => {
+    const below = (parentDeviceId: string, typeId: string) =>
+      devices
+        .filter((one) => one.parentDeviceId === parentDeviceId && one.deviceTypeId === typeId)
+        .map(({ id, deviceName }) => ({ deviceId: id, deviceName, parentDeviceId }))
+    return deviceTypes.map((type) => ({
+      ...type,
+      children: below('-1', type.id).map((one) => ({ ...one, children: below(one.deviceId, type.id) })),
+    }))
+  })
+}

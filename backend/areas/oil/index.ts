@@ -1,0 +1,3 @@
+import { bunkering } from './bunkering.ts'
+
+export const oil = [bunkering]

@@ -1,0 +1,3 @@
+import { repairStatusLists } from './states.ts'
+
+export const repair = [repairStatusLists]

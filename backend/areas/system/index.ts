@@ -1,0 +1,3 @@
+import { circulation } from './circulation.ts'
+
+export const system = [circulation]

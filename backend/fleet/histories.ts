@@ -1,0 +1,75 @@
+import { text } from '../answers.ts'
+import { time } from '../dates.ts'
+import type { Account } from './company.ts'
+
+export interface Decision {
+  approved: boolean
+  auditMind: string
+  /** A returned document goes back to who applied, to be applied for again. */
+  needReapply: boolean
+}
+
+interface Approval {
+  approved: boolean
+  endTime: string
+  operatorMajorRoleName: string
+  operatorName: string
+  auditMind: string
+}
+interface Operation {
+  /** "1" passed, "0" did not; empty when there was nothing to pass. */
+  approveResult: '' | '0' | '1'
+  operateDate: string
+  operateUser: string
+  dealMsg: string
+  dealMsgEn: string
+  verifyRemark: string
+}
+
+/** What was done with each document and what was decided on it, the newest first. */
+export function newHistories() {
+  const approvals = new Map<string, Approval[]>()
+  const operations = new Map<string, Operation[]>()
+  const rowsOf = <Row>(rows: Map<string, Row[]>, id: unknown) => rows.get(text(id)) ?? []
+
+  const histories = {
+    operationsOf: (id: unknown) => rowsOf(operations, id),
+    approvalsOf: (id: unknown) => rowsOf(approvals, id),
+
+    /** Notes what somebody did with a document, such as "提交岸基"; `reason` is what they wrote with it. */
+    note(
+      id: string,
+      { role, staffName }: Account,
+      dealMsg: string,
+      dealMsgEn: string,
+      {
+        reason = '',
+        result = '',
+        hoursAgo = 0,
+      }: { reason?: string; result?: '' | '0' | '1'; hoursAgo?: number } = {},
+    ) {
+      const operation = {
+        approveResult: result,
+        operateDate: time(hoursAgo),
+        operateUser: `${role.roleName} ${staffName}`,
+        dealMsg,
+        dealMsgEn,
+        verifyRemark: reason,
+      }
+      operations.set(id, [operation, ...rowsOf(operations, id)])
+    },
+    noteDecision(id: string, account: Account, { approved, auditMind }: Decision, hoursAgo?: number) {
+      const approval = {
+        approved,
+        endTime: time(hoursAgo),
+        operatorMajorRoleName: account.role.roleName,
+        operatorName: account.staffName,
+        auditMind,
+      }
+      approvals.set(id, [approval, ...rowsOf(approvals, id)])
+      const [done, doneEn] = approved ? ['审核通过', 'Approved'] : ['退回', 'Returned']
+      histories.note(id, account, done, doneEn, { reason: auditMind, result: approved ? '1' : '0', hoursAgo })
+    },
+  }
+  return histories
+}

@@ -1,0 +1,48 @@
+import { newCompany, newDepts, newRoles, newShips, newStaff } from './company.ts'
+import { newFiles } from './files.ts'
+import { newHistories } from './histories.ts'
+import { newMessages, newTasks } from './inbox.ts'
+import { newLogins } from './logins.ts'
+import { newProviders } from './providers.ts'
+import { fillInbox } from './sampleInbox.ts'
+import { newWorkflow } from './workflow.ts'
+
+export type { Account } from './company.ts'
+
+/** The company, its ships and people, and what passes between them: what all areas share. */
+export type Fleet = ReturnType<typeof newFleet>
+
+export function newFleet() {
+  const company = newCompany()
+  const ships = newShips()
+  const depts = newDepts()
+  const roles = newRoles(depts)
+  const staff = newStaff(ships, depts, roles)
+  /** Somebody by the name of their account. */
+  const person = (username: string) => {
+    const account = staff.find((one) => one.username === username)
+    if (!account) throw new Error(`the company has no ${username}`)
+    return account
+  }
+  const tasks = newTasks()
+  const messages = newMessages()
+  const histories = newHistories()
+
+  const fleet = {
+    company,
+    ships,
+    depts,
+    roles,
+    staff,
+    person,
+    logins: newLogins(),
+    providers: newProviders(),
+    tasks,
+    messages,
+    histories,
+    workflow: newWorkflow({ tasks, messages, histories, person }),
+    files: newFiles(company.compId),
+  }
+  fillInbox(fleet)
+  return fleet
+}
