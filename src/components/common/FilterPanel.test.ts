@@ -54,3 +54,24 @@ it.each([
   expect(panel.shown()).toEqual(shown)
   expect(panel.sent()[1]).toEqual(sent)
 })
+
+it("sends and resets what the screen's own controls have chosen", async () => {
+  const panel = mount(FilterPanel, {
+    props: { picks: picks.slice(0, 1) },
+    slots: {
+      default: `<template #default="own"><i @click="own.choose('quarter', '2026-1')">{{ own.chosen.quarter }}</i></template>`,
+    },
+    global: { plugins: [i18n] },
+  })
+  const own = panel.find('i')
+  const [reset, confirm] = panel.findAll('.nv-decide > *')
+  await own.trigger('click')
+  expect(own.text()).toBe('2026-1')
+  await confirm.trigger('click')
+  await reset.trigger('click')
+  await confirm.trigger('click')
+  expect(panel.emitted('confirm')?.flat()).toEqual([
+    { dept: '', quarter: '2026-1' },
+    { dept: '', quarter: '' },
+  ])
+})
