@@ -27,7 +27,7 @@ function dayText(created?: string | null) {
 }
 
 export const shownFile = (file: Appendix): ShownFile => ({
-  id: file.appendixId ?? undefined,
+  id: String(file.appendixId ?? ''),
   name: String(file.appendixName ?? ''),
   url: fileAddress(file.appendixPath ?? ''),
   path: file.appendixPath ?? '',

@@ -29,6 +29,11 @@ export interface FilesOf extends Omit<Owner, 'vesselId'> {
 interface PickedFile extends ShownFile {
   file: File
 }
+/** The server may send a single one as a number. */
+const idsIn = (ids: unknown) =>
+  String(ids ?? '')
+    .split(',')
+    .filter(Boolean)
 const asAppendix = (file: File): Appendix => ({
   appendixName: file.name,
   appendixSize: `${(file.size / 1024).toFixed(2)}KB`,
@@ -97,7 +102,7 @@ export function useFiles(ids: Ref<string | null | undefined>, own: () => FilesOf
     const intoStore = modelId === 'certificate'
     if (!intoStore) await Promise.all(mine.map(upload))
     const gone = [...deleted.value]
-    const had = (ids.value ?? '').split(',').filter(Boolean)
+    const had = idsIn(ids.value)
     // The server knows no deletion: the record gets new attachments for those that are left.
     const again = () =>
       left.value.map(({ name, path, size }) =>
@@ -125,9 +130,7 @@ export function useFiles(ids: Ref<string | null | undefined>, own: () => FilesOf
     read,
     files: computed<ShownFile[]>(() => [...left.value, ...picked.value]),
     count: computed(
-      () =>
-        (state.value === 'loaded' ? left.value.length : (ids.value ?? '').split(',').filter(Boolean).length) +
-        picked.value.length,
+      () => (state.value === 'loaded' ? left.value.length : idsIn(ids.value).length) + picked.value.length,
     ),
     pick: (taken: File[]) => picked.value.push(...taken.map(pickedFile)),
     remove,
