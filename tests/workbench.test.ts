@@ -90,7 +90,7 @@ test('the home screen stands without a connection, and with odd answers', async 
 
   const answer = (data: unknown) => ({ json: { code: '200', data } })
   const task = { businessType: 'CREW', messageTitle: '船员面试待审核', showTime: 20260318 }
-  await page.route('**/noticeTasks?*', (route) => route.fulfill(answer({ records: [null, task], total: 2 })))
+  await page.route('**/noticeTasks?*', (route) => route.fulfill(answer({ records: [null, task], total: 1 })))
   await page.route('**/businessTypeAmount', (route) =>
     route.fulfill(answer([null, { businessType: 'CREW', amount: '3.7' }])),
   )
@@ -99,6 +99,16 @@ test('the home screen stands without a connection, and with odd answers', async 
     await expect(tasks).toHaveText(['船员管理船员面试待审核'])
     await expect(page.locator('.van-tabbar .van-badge')).toHaveText('3')
   }
+})
+
+test('who has no ships finds none, and the way back', async ({ page, signIn }) => {
+  await signIn('wanglei')
+  await page.evaluate(() => localStorage.setItem('user', '{"staffName":"王磊","vessels":null}'))
+  await page.goto('/#/user')
+  await page.getByText('关联船舶').click()
+  await expect(page.locator('.van-nav-bar__title')).toHaveText('关联船舶')
+  await page.locator('.van-nav-bar__left').click()
+  await expect(page.getByText('退出登录')).toBeVisible()
 })
 
 test('a message opens its document at once and is read when the user comes back', async ({

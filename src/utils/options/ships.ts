@@ -1,3 +1,4 @@
+import { rowsOf } from '../../api/request'
 import { staff, type Vessel, vessel } from '../../api/shared'
 import { aboard, currentUser, userInfo } from '../../app/account'
 import { byLanguage } from '../../i18n'
@@ -7,7 +8,7 @@ import { all, filledBy, type OptionItem, option } from './entries'
 
 const shipEntry = (ship: Vessel) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId)
 
-const usersShips = () => (currentUser().vessels ?? []).map(shipEntry)
+const usersShips = () => rowsOf(currentUser().vessels).map(shipEntry)
 
 const companysShips = (...first: OptionItem[]) =>
   filledBy(
