@@ -36,6 +36,19 @@ test('a document looks like loading until it is there, and asks for its decision
   await expect(page.getByText('澜沧 7，备件采购单 CG-2026-0318')).toBeVisible()
 })
 
+test('a name that was refused is told and asked for again', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.route('**/parameterTenant*CURRENCY*', (route) => route.fulfill({ json: { code: 'SYS_001' } }), {
+    times: 1,
+  })
+  await page.goto(order)
+  const currency = page.getByText('美元')
+  const again = page.getByRole('button', { name: '重试' })
+  await again.first().click()
+  await expect(currency.first()).toBeVisible()
+  await expect(again).toHaveCount(0)
+})
+
 test('a document that the server refused is asked for again', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/selectDetail*', (route) => route.fulfill({ json: { code: 'SYS_001' } }), { times: 1 })

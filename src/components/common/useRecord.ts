@@ -19,6 +19,10 @@ export interface ShownRecord {
   readonly loading: boolean
   /** The names that are looked up for it have come as well. */
   readonly complete: boolean
+  /** Some of those names were refused. */
+  readonly lacksNames: boolean
+  /** Looks them up again; what the user has edited stays. */
+  askNames(): void
   /** The server didn't give it. */
   refused: boolean
   /** Reads it; nothing of a former one stays. */
@@ -65,7 +69,13 @@ export function useRecord<Data extends object>(
       return !record.data && !record.refused
     },
     get complete() {
-      return Boolean(record.data) && !lookups.value
+      return Boolean(record.data) && !lookups.waiting
+    },
+    get lacksNames() {
+      return lookups.refused.size > 0
+    },
+    askNames() {
+      for (const again of [...lookups.refused]) again()
     },
     load() {
       record.data = undefined

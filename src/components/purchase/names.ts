@@ -1,5 +1,4 @@
 import type { PurchaseDocument, PurchaseLine } from '../../api/purchase'
-import { dataOf } from '../../api/request'
 import { type CostSubject, financeCostSubject, parameterCompany } from '../../api/shared'
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
@@ -7,9 +6,9 @@ import { useLookup } from '../common/useLookup'
 
 /** The names that a company gives the keys of one of its lists. */
 export async function parameterNames(compId: string | null | undefined, constCode: string) {
-  const entries = await dataOf(parameterCompany.parameterTenant({ compId: compId ?? '', constCode }))
+  const { data } = await parameterCompany.parameterTenant({ compId: compId ?? '', constCode })
   return new Map(
-    (entries ?? []).map((entry) => [
+    (data ?? []).map((entry) => [
       String(entry.parameterKey),
       byLanguage(entry.parameterValue, entry.parameterValueEn) ?? '',
     ]),
@@ -31,9 +30,10 @@ export function useParameterName(
 
 /** The cost subject of a line: the last of its ids names a leaf of the company's tree. */
 export function useSubjects(document: () => PurchaseDocument | undefined) {
-  const tree = useLookup(document, () =>
-    dataOf(financeCostSubject.getListByCondition({ ...ownCompany(), subjectType: '0' })),
-  )
+  const tree = useLookup(document, async () => {
+    const { data } = await financeCostSubject.getListByCondition({ ...ownCompany(), subjectType: '0' })
+    return data
+  })
   const leaf = (nodes: CostSubject[], id?: string): CostSubject | undefined => {
     for (const node of nodes) {
       const found = node.children?.length ? leaf(node.children, id) : node.id === id && node
