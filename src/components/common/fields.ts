@@ -32,8 +32,15 @@ export const some = <Value>(value: Value) => value || undefined
 
 export const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
+interface States {
+  approveStatus?: string | null
+  approveStatusEn?: string | null
+  status?: string | null
+  statusEn?: string | null
+}
 /** The state of a document: that of its approval while there is one, which stands out, else its own. */
-export function stateRow(label: string, approval?: string | null, own?: string | null): FieldRow {
+export function stateRow(label: string, row: States, own = byLanguage(row.status, row.statusEn)): FieldRow {
+  const approval = byLanguage(row.approveStatus, row.approveStatusEn)
   return approval ? { label, value: approval, state: 'flow' } : { label, value: own }
 }
 

@@ -1,12 +1,11 @@
-import { type CrewInterviewRow, crewInterviewInfo } from '../../api/crew'
+import { crewInterviewInfo } from '../../api/crew'
 import { aboard } from '../../app/account'
-import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { getUserVesselOptions, ownCompany } from '../../utils/options'
 import { halves, stateRow } from '../common/fields'
 import { listOf } from '../common/listOf'
 
-export const AssessList = listOf<CrewInterviewRow>({
+export const AssessList = listOf({
   title: 'crewManage.title.recruitAssess',
   ask: crewInterviewInfo.getPageByCondition,
   query: () => ({
@@ -33,11 +32,6 @@ export const AssessList = listOf<CrewInterviewRow>({
       { label: 'crewManage.assessInfo.interviewer', value: row.interviewPersons, empty: '' },
       { label: 'crewManage.assessInfo.interviewDate', value: row.interviewDates, empty: '' },
     ),
-  state: (row) =>
-    stateRow(
-      'crewManage.common.status',
-      byLanguage(row.approveStatus, row.approveStatusEn),
-      byLanguage(row.status, row.statusEn),
-    ),
+  state: (row) => stateRow('crewManage.common.status', row),
   opens: 'AssessDetail',
 })

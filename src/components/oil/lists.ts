@@ -1,11 +1,11 @@
-import { getOilApplyPage, getOilApplyStatusList, type OilApplyRow } from '../../api/oil'
+import { getOilApplyPage, getOilApplyStatusList } from '../../api/oil'
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { all, filledBy, getUserVesselOptions, option, ownCompany } from '../../utils/options'
 import { halves, stateRow } from '../common/fields'
 import { listOf } from '../common/listOf'
 
-export const OilApplyList = listOf<OilApplyRow>({
+export const OilApplyList = listOf({
   title: 'oil.oilApply.title',
   ask: getOilApplyPage,
   query: () => ({
@@ -38,11 +38,6 @@ export const OilApplyList = listOf<OilApplyRow>({
     ),
     { label: 'oil.oilApply.applydate', value: row.applyDate, empty: '' },
   ],
-  state: (row) =>
-    stateRow(
-      'oil.oilApply.status',
-      byLanguage(row.approveStatus, row.approveStatusEn),
-      byLanguage(row.statusName, row.statusNameEn),
-    ),
+  state: (row) => stateRow('oil.oilApply.status', row, byLanguage(row.statusName, row.statusNameEn)),
   opens: 'ApplyDetail',
 })

@@ -31,8 +31,8 @@ import { type ListEntry, listOf } from '../common/listOf'
 import type { Query } from '../common/usePagedList'
 import { parameterNames } from './names'
 
-/** The cards of statements name currencies by their keys; an oil statement is always in the company's own. */
-type Entry = ListEntry<PurchaseRow, Map<string, string>>
+/** What tells the lists for different goods apart. */
+type Own = Pick<ListEntry<PurchaseRow>, 'title' | 'ask' | 'opens'>
 
 const compId = () => ownCompany().compId
 /** A contract is there unless the flag denies it. */
@@ -47,7 +47,7 @@ const companyShips = () =>
     all('cg.common.allShips'),
   )
 
-export const OilPurchaseList = listOf<PurchaseRow>({
+export const OilPurchaseList = listOf({
   title: 'cg.oilPurchase.oilPurchaseList',
   ask: purchaseOilPurchasInfo.getPageBy,
   query: () => ({
@@ -132,7 +132,7 @@ export const OilStatementList = listOf({
   opens: 'OilStatementDetail',
 })
 
-export const sparePurchaseList = listOf<PurchaseRow>({
+export const sparePurchaseList = listOf({
   title: 'cg.sparePurchase.sparePurchaseList',
   ask: purSpPurchasInfo.selectPage,
   query: () => ({ compId: compId(), status: '', vesselId: '', queryType: '1', appType: 'app' }),
@@ -176,13 +176,9 @@ export const sparePurchaseList = listOf<PurchaseRow>({
 })
 
 /** The orders for materials and for publications differ in their texts. */
-const goodsOrders = (
-  group: 'materialPurchase' | 'voyagePurchase',
-  statuses: number,
-  rest: Pick<Entry, 'title' | 'ask' | 'opens'>,
-) =>
-  listOf<PurchaseRow, Map<string, string>>({
-    ...rest,
+const goodsOrders = (group: 'materialPurchase' | 'voyagePurchase', statuses: number, own: Own) =>
+  listOf({
+    ...own,
     query: () => ({ compId: compId(), status: '', vesselId: '', queryType: '1', appType: 'app' }),
     filters: () => ({
       queryType: getPendingTrackAllOptions(),
@@ -207,9 +203,9 @@ const goodsOrders = (
 const total = (row: PurchaseRow) => twoDecimals(Number(row.totalAmountLower ?? 0) + Number(row.transFee ?? 0))
 
 /** The statements for spare parts, materials and publications differ in where they come from. */
-const goodsStatements = (order: Query, rest: Pick<Entry, 'title' | 'ask' | 'opens'>) =>
-  listOf<PurchaseRow, Map<string, string>>({
-    ...rest,
+const goodsStatements = (order: Query, own: Own) =>
+  listOf({
+    ...own,
     query: () => ({ ...statementQuery(order), status: '', queryType: '1' }),
     filters: () => ({
       queryType: purchaseHandleOptions(),
