@@ -1,3 +1,5 @@
+import { readings } from './words.ts'
+
 /** What a request brought: the query of a GET, or the fields of a POST's body. */
 export type Asked = Record<string, unknown>
 
@@ -42,13 +44,14 @@ export function byId<Row extends object>(rows: Row[], id: unknown, field = 'id')
   return row
 }
 
-/** Whether a field of the row equals the value. */
-export const same = (field: string) => (row: object, value: string) => fieldOf(row, field) === value
+/** Whether a field of the row equals the value, in either language. */
+export const same = (field: string) => (row: object, value: string) =>
+  readings(fieldOf(row, field)).includes(value)
 /** Whether one of the fields holds the keyword. */
 export const mentions =
   (...fields: string[]) =>
   (row: object, value: string) =>
-    fields.some((field) => fieldOf(row, field).includes(value))
+    fields.some((field) => readings(fieldOf(row, field)).some((text) => text.includes(value)))
 /** Whether a row's time lies in the range that a request gives; a day and a time are compared by their days. */
 export const from = (field: string) => (row: object, value: string) =>
   fieldOf(row, field) >= value.slice(0, fieldOf(row, field).length)

@@ -1,9 +1,11 @@
 import { type Context, Hono } from 'hono'
+import { getCookie } from 'hono/cookie'
 import { type Asked, Refusal } from './answers.ts'
 import type { Answer, Endpoints } from './area.ts'
 import { serveFiles } from './areas/common/files.ts'
 import { areas } from './areas/index.ts'
 import { newFleet } from './fleet/index.ts'
+import { inLanguage, type Language } from './words.ts'
 
 async function fieldsOf(context: Context): Promise<Asked> {
   if (context.req.method === 'GET') return context.req.query()
@@ -13,14 +15,23 @@ async function fieldsOf(context: Context): Promise<Asked> {
   return {}
 }
 
+/** The language that the client speaks: that of its cookie, else the device's. */
+function languageOf(context: Context): Language {
+  const device = context.req.header('Accept-Language')?.split(',')[0]
+  return (getCookie(context, 'language') ?? device ?? '').toLowerCase().includes('en') ? 'en' : 'zh'
+}
+
 /** Wraps what an endpoint gives back, or why it refuses, as the client expects it. */
 const answer = (work: (context: Context) => unknown) => async (context: Context) => {
+  const send = (envelope: { code: string; data: unknown; message: string }) =>
+    context.body(inLanguage(languageOf(context), JSON.stringify(envelope)), 200, {
+      'Content-Type': 'application/json',
+    })
   try {
     const data = await work(context)
-    return data instanceof Response ? data : context.json({ code: '200', data: data ?? null, message: '' })
+    return data instanceof Response ? data : send({ code: '200', data: data ?? null, message: '' })
   } catch (failure) {
-    if (failure instanceof Refusal)
-      return context.json({ code: failure.code, message: failure.message, data: null })
+    if (failure instanceof Refusal) return send({ code: failure.code, message: failure.message, data: null })
     throw failure
   }
 }

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { createApp } from './app.ts'
 import { newFleet } from './fleet/index.ts'
 import type { Standing } from './fleet/workflow.ts'
+import { inLanguage } from './words.ts'
 
 test('a document goes from one approver to the next, and back to who applied when it is returned', () => {
   const { workflow, histories, tasks, person } = newFleet()
@@ -36,12 +37,8 @@ test('a document goes from one approver to the next, and back to who applied whe
   workflow.start({ ...application, approvals: 2 })
   expect(holders()).toEqual([])
   expect(standings).toEqual(['waiting', 'waiting', 'returned', 'waiting', 'waiting', 'approved'])
-  expect(histories.approvalsOf('purchase-sp-bill').map((row) => row.auditMind)).toEqual([
-    '同意',
-    '同意',
-    '请补充发票',
-    '同意',
-  ])
+  const opinions = histories.approvalsOf('purchase-sp-bill').map((row) => inLanguage('zh', row.auditMind))
+  expect(opinions).toEqual(['同意', '同意', '请补充发票', '同意'])
 })
 
 test('an attachment is stored, listed and served to who is logged in, by one server alone', async () => {

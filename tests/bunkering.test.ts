@@ -102,7 +102,7 @@ test('the list asks for what waits first, and for any state of any page', async 
   const asked = () => sent.filter((one) => one.name === 'getOilApplyPage').map((one) => one.fields)
   await openAt(page, '#/oil/apply')
   const cards = page.locator('.nv-card')
-  await expect(cards).toHaveCount(3)
+  await expect(cards).toHaveCount(2)
   const first = {
     compId: 'langang',
     vesselId: '',

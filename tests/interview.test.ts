@@ -62,7 +62,7 @@ test('the second interview is filled in, saved with the approval, and read by wh
   const marks = ['低', '中', '高', '高', '高', 'Calm and careful']
   const filledIn = {
     ...second,
-    interviewPerson: '技术部经理 陈立新',
+    interviewPerson: 'Technical Manager Chen Lixin',
     interviewDutyId: 'technicalChief',
     interviewDate: await page.evaluate(() => new Date().toLocaleDateString('sv-SE')),
     serviceDetail: marks.map((itemData, index) => ({ ...second.serviceDetail[index], itemData })),

@@ -1,4 +1,5 @@
 import { byId } from '../answers.ts'
+import { say } from '../words.ts'
 import { everything, only, type Right, without } from './rights.ts'
 
 /** "V" for the ships, "B" for the shore. */
@@ -50,7 +51,7 @@ export interface Account {
 
 export const newCompany = () => ({
   compId: 'langang',
-  compName: '澜港船舶管理有限公司',
+  compName: say('澜港船舶管理有限公司', 'Langang Ship Management'),
   compNameEn: 'Langang Ship Management',
   organizationMonetaryValue: 'CNY',
 })
@@ -65,19 +66,49 @@ export const newShips = (): Ship[] =>
     ['hailan12', '海岚 12', 'Hailan 12'],
   ].map(([vesselId, vesselName, vesselNameEn], index) => ({
     vesselId,
-    vesselName,
+    vesselName: say(vesselName, vesselNameEn),
     vesselNameEn,
     vesselStatus: 'UNDER_CONTROL',
     mmsiCode: `41300000${index + 1}`,
   }))
 
 export const newDepts = (): Dept[] => [
-  { deptId: 'deck', deptName: '甲板部', deptNameEn: 'Deck Department', vesselBankFlag: 'V' },
-  { deptId: 'engine', deptName: '轮机部', deptNameEn: 'Engine Department', vesselBankFlag: 'V' },
-  { deptId: 'technical', deptName: '技术部', deptNameEn: 'Technical Department', vesselBankFlag: 'B' },
-  { deptId: 'purchasing', deptName: '采购部', deptNameEn: 'Purchasing Department', vesselBankFlag: 'B' },
-  { deptId: 'crewing', deptName: '船员部', deptNameEn: 'Crewing Department', vesselBankFlag: 'B' },
-  { deptId: 'shipping', deptName: '航运部', deptNameEn: 'Shipping Department', vesselBankFlag: 'B' },
+  {
+    deptId: 'deck',
+    deptName: say('甲板部', 'Deck Department'),
+    deptNameEn: 'Deck Department',
+    vesselBankFlag: 'V',
+  },
+  {
+    deptId: 'engine',
+    deptName: say('轮机部', 'Engine Department'),
+    deptNameEn: 'Engine Department',
+    vesselBankFlag: 'V',
+  },
+  {
+    deptId: 'technical',
+    deptName: say('技术部', 'Technical Department'),
+    deptNameEn: 'Technical Department',
+    vesselBankFlag: 'B',
+  },
+  {
+    deptId: 'purchasing',
+    deptName: say('采购部', 'Purchasing Department'),
+    deptNameEn: 'Purchasing Department',
+    vesselBankFlag: 'B',
+  },
+  {
+    deptId: 'crewing',
+    deptName: say('船员部', 'Crewing Department'),
+    deptNameEn: 'Crewing Department',
+    vesselBankFlag: 'B',
+  },
+  {
+    deptId: 'shipping',
+    deptName: say('航运部', 'Shipping Department'),
+    deptNameEn: 'Shipping Department',
+    vesselBankFlag: 'B',
+  },
 ]
 
 export const newRoles = (depts: Dept[]): Role[] =>
@@ -96,7 +127,7 @@ export const newRoles = (depts: Dept[]): Role[] =>
     ['dispatcher', '调度员', 'Dispatcher', 'shipping', ''],
   ].map(([roleId, roleName, roleNameEn, deptId, dutyId]) => {
     const { vesselBankFlag } = byId(depts, deptId, 'deptId')
-    return { roleId, roleName, roleNameEn, deptId, dutyId, vesselBankFlag }
+    return { roleId, roleName: say(roleName, roleNameEn), roleNameEn, deptId, dutyId, vesselBankFlag }
   })
 
 /** What a role may do; the others may do everything. */
@@ -143,7 +174,7 @@ export function newStaff(ships: Ship[], depts: Dept[], roles: Role[]): Account[]
       disabled: username === 'hezhiqiang',
       userId: `user-${username}`,
       staffId: `staff-${username}`,
-      staffName,
+      staffName: say(staffName, staffNameEn),
       staffNameEn,
       staffMobilePhone: `138000000${String(index + 1).padStart(2, '0')}`,
       role,

@@ -1,5 +1,6 @@
 import { byId } from '../answers.ts'
 import { time } from '../dates.ts'
+import { inLanguage } from '../words.ts'
 import { sampleFiles } from './sampleFiles.ts'
 
 export interface Appendix {
@@ -23,7 +24,7 @@ export function newFiles(compId: string) {
     },
     /** Stores a file that was sent, under a path of its own that keeps its name. */
     store(appendixName: string, bytes: Uint8Array): Appendix {
-      const appendixPath = `files/${++count}/${appendixName.replace(/[^\p{L}\p{N}._-]/gu, '_')}`
+      const appendixPath = `files/${++count}/${inLanguage('zh', appendixName).replace(/[^\p{L}\p{N}._-]/gu, '_')}`
       files.write(appendixPath, bytes)
       return { appendixName, appendixPath, appendixSize: `${(bytes.length / 1024).toFixed(2)}KB` }
     },
@@ -43,7 +44,9 @@ export function newFiles(compId: string) {
     add: (name: string, bytes: Uint8Array) => files.save(files.store(name, bytes)),
     /** Attaches a sample for each name, by its ending, and gives the list of ids that a record holds. */
     samples: (...names: string[]) =>
-      names.map((name) => files.add(name, sampleFiles[name.slice(name.lastIndexOf('.') + 1)])).join(),
+      names
+        .map((name) => files.add(name, sampleFiles[inLanguage('zh', name).split('.').at(-1) ?? '']))
+        .join(),
   }
   return files
 }

@@ -24,6 +24,12 @@ export function newFleet() {
     if (!account) throw new Error(`the company has no ${username}`)
     return account
   }
+  /** Who has a role aboard a ship. */
+  const officer = (vesselId: string | undefined, roleId: string) => {
+    const account = staff.find((one) => one.ship?.vesselId === vesselId && one.role.roleId === roleId)
+    if (!account) throw new Error(`${vesselId} has no ${roleId}`)
+    return account
+  }
   const tasks = newTasks()
   const messages = newMessages()
   const histories = newHistories()
@@ -35,6 +41,7 @@ export function newFleet() {
     roles,
     staff,
     person,
+    officer,
     logins: newLogins(),
     providers: newProviders(),
     tasks,

@@ -1,0 +1,146 @@
+import { byId, type Filters, page, Refusal, text } from './answers.ts'
+import type { Answer } from './area.ts'
+import { time } from './dates.ts'
+import type { Account, Fleet } from './fleet/index.ts'
+import { type Standing, taken } from './fleet/workflow.ts'
+import { colon, say } from './words.ts'
+
+/** What a sample document is written from; the newest has the index 0. */
+interface Sample {
+  id: string
+  index: number
+  ship: Fleet['ships'][number]
+  /** Who applies, and the day on which they did. */
+  by: Account
+  date: string
+}
+
+interface Kind<Fields> {
+  /** The code of its tasks, such as "REPAIR-VOYAGE-APPL". The newest sample has it in lower case as its id. */
+  businessCode: string
+  /** What it is, such as "航修申请单". */
+  title: string
+  count: number
+  /** How long after each other they were applied for. */
+  hoursApart?: number
+  /** The fields that hold its id and the id of its workflow. */
+  key?: string
+  workflowKey?: string
+  /** The account of who applies: the ship's chief engineer unless it is given. */
+  by?: string
+  write: (sample: Sample) => Fields
+  /** What its tasks say that it is about, beside the ship. */
+  about: (document: Fields) => string
+  /** The fields that change on its way. `turn` tells who has it while it waits: 0 for the first who decides. */
+  stand: (standing: Standing | 'draft', turn: number) => object
+  /** What has become of an older sample since its approval. */
+  since?: (index: number) => object
+}
+
+const approvers = ['chenlixin', 'gaomingyuan']
+
+/** How far the newest samples have come: two wait for the technical manager. All older ones are approved. */
+const underWay = [
+  { approvals: 0 },
+  { steps: ['gaomingyuan', 'chenlixin'], approvals: 1 },
+  { steps: ['gaomingyuan', 'chenlixin'], approvals: 0 },
+  'draft' as const,
+  {
+    approvals: 0,
+    returned: say('请补充说明和附件后重新提交。', 'Please add the reasons and files, then submit again.'),
+  },
+]
+
+/**
+ * The documents of one kind, which two people ashore approve one after the other: samples in every state with their
+ * tasks and histories, and the answers that nearly all such documents give.
+ */
+export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fields>) {
+  const { key = 'id', workflowKey = 'workflowId', hoursApart = 50 } = kind
+
+  function write(index: number) {
+    const ship = fleet.ships[index % fleet.ships.length]
+    const by = kind.by ? fleet.person(kind.by) : fleet.officer(ship.vesselId, 'chiefEngineer')
+    const firstId = kind.businessCode.toLowerCase()
+    const id = index ? `${firstId}-${index}` : firstId
+    const hoursAgo = 3 + hoursApart * index
+    const document = {
+      [key]: id,
+      compId: fleet.company.compId,
+      vesselId: ship.vesselId,
+      vesselName: ship.vesselName,
+      ...kind.write({ id, index, ship, by, date: time(hoursAgo).slice(0, 10) }),
+      ...kind.stand('draft', 0),
+    }
+    const way = underWay[index] ?? { approvals: approvers.length }
+    if (way !== 'draft') handIn(document, by, { hoursAgo, ...way })
+    if (index > underWay.length) Object.assign(document, kind.since?.(index))
+    return document
+  }
+  type Document = ReturnType<typeof write>
+
+  /** Sends a document to the office, anew when it was there before. */
+  function handIn(
+    document: Fields & { vesselName: string },
+    by: Account,
+    { steps = approvers, ...sample }: { steps?: string[]; hoursAgo?: number; approvals?: number } = {},
+  ) {
+    let turn = 0
+    const workflowId = fleet.workflow.start({
+      ...sample,
+      businessKey: text(document[key as keyof Fields]),
+      businessCode: kind.businessCode,
+      title: kind.title,
+      content: `${document.vesselName}${colon}${kind.about(document)}`,
+      by: by.username,
+      steps,
+      moved(standing) {
+        const next = standing === 'waiting' && fleet.person(steps[turn]).role.roleName
+        const approveStatus = next ? say(`待${next}审核`, `Awaiting ${next}`) : ''
+        Object.assign(document, {
+          approveStatus,
+          approveStatusEn: approveStatus,
+          ...kind.stand(standing, turn),
+        })
+        turn++
+      },
+    })
+    Object.assign(document, { [workflowKey]: workflowId })
+  }
+
+  const all: Document[] = Array.from({ length: kind.count }, (_, index) => write(index))
+  const find = (id: unknown) => byId(all, id, key)
+
+  return {
+    all,
+    find,
+    handIn,
+    /** A page of the list; `handling` names the field that tells whose turn it must be. */
+    list:
+      (handling: string, filters: Filters<Document>): Answer =>
+      (asked, account) => {
+        const found = page(all, asked, { ...filters, [handling]: fleet.workflow.handling(account, key) })
+        const withoutLines = (document: Document) =>
+          Object.fromEntries(Object.entries(document).filter(([, value]) => !Array.isArray(value)))
+        return { ...found, records: found.records.map(withoutLines) }
+      },
+    /** The document that a field of the request names, with the task of who decides on it now. */
+    detail:
+      (field = key): Answer =>
+      (asked, account) => ({ ...find(asked[field]), taskId: fleet.workflow.taskFor(asked[field], account) }),
+    /** The same in three parts, for documents that the server sends so. */
+    parts:
+      (field = key): Answer =>
+      (asked, account) => {
+        const { details, ...info } = { details: [], ...find(asked[field]) }
+        return { info, details, taskId: fleet.workflow.taskFor(asked[field], account) }
+      },
+    /** Takes over what somebody writes into a document before they decide on it. */
+    save: ((asked, account) => {
+      const { info = asked, details } = asked
+      const document = find(Object(info)[key])
+      if (!fleet.workflow.mayWrite(Object(info)[key], account)) throw new Refusal('WORKFLOW_001', taken)
+      Object.assign(document, info, details && { details })
+    }) satisfies Answer,
+  }
+}
