@@ -13,6 +13,9 @@ const answers = {
   fails: { status: 500, body: 'not even JSON' },
 }
 
+/** So that a text that only speaks Chinese is found, too. */
+test.use({ locale: 'en-US' })
+
 for (const [how, answer] of Object.entries(answers)) {
   test(`every screen stands when the server ${how}`, async ({ page, signIn }) => {
     test.setTimeout(240_000)
@@ -40,6 +43,15 @@ for (const [how, answer] of Object.entries(answers)) {
           return screen?.textContent?.trim() && !document.querySelector('.progress')
         })
         .catch(() => faults.push(`${name}: blank, or waiting for ever`))
+      const hints = page.locator('[placeholder]')
+      const said = [
+        await page.innerText('body'),
+        ...(await hints.evaluateAll((boxes) => boxes.map((box) => box.getAttribute('placeholder')))),
+      ].join()
+      // What the user is called may be Chinese.
+      const own = await page.evaluate(() => JSON.stringify(localStorage))
+      const chinese = (said.match(/\p{Script=Han}+/gu) ?? []).filter((text) => !own.includes(text))
+      if (chinese.length) faults.push(`${name} says ${chinese}`)
     }
     expect(faults).toEqual([])
   })
