@@ -56,7 +56,13 @@ export function usePagedList<Row>(the: {
   beside?: (query: Query) => void
 }) {
   const query = ref<Query>({})
-  const filters = ref<Filter[]>([])
+  const offered = Object.entries(the.filters ?? {})
+  const filters = ref(
+    offered.map(([field, choices]): Filter => {
+      if (Array.isArray(choices)) return { field, options: choices }
+      return 'per' in choices ? { field, options: [] } : { field, ...choices }
+    }),
+  )
   const rows = shallowRef<Row[]>([])
   const loading = ref(false)
   const refreshing = ref(false)
@@ -81,17 +87,20 @@ export function usePagedList<Row>(the: {
   /** Finds out what to ask for. That may fail; the next reading tries again. */
   const begin = kept(async () => {
     if (the.when) await allowed
-    const known = typeof the.query === 'function' ? the.query() : the.query
-    // The bar stands at once where nothing has to be waited for.
-    const first = known instanceof Promise ? await known : known
+    const first = typeof the.query === 'function' ? await the.query() : the.query
     query.value = { ...first, ...query.value }
-    filters.value = Object.entries(the.filters ?? {}).map(([field, choices]) => filterOf(field, choices))
+    for (const one of hanging) fill(one)
   })
 
-  function filterOf(field: string, choices: Choices): Filter {
-    if (Array.isArray(choices)) return { field, options: choices }
-    if (!('per' in choices)) return { field, ...choices }
-    return { field, options: choices.options(String(query.value[choices.per] ?? '')) }
+  /** The dropdowns that hang on another one. */
+  const hanging = offered.flatMap(([field, choices]) => ('per' in choices ? { field, ...choices } : []))
+  /** Gives one its entries, and tells the first. */
+  function fill({ field, per, options }: (typeof hanging)[number]) {
+    const left = options(String(query.value[per] ?? ''))
+    filters.value = filters.value.map((filter) =>
+      filter.field === field ? { field, options: left } : filter,
+    )
+    return left[0]?.value
   }
 
   const page = (number: number) =>
@@ -155,13 +164,7 @@ export function usePagedList<Row>(the: {
   function choose(field: string, value: string | number) {
     query.value[field] = value
     for (const other of the.clears?.[field] ?? []) query.value[other] = ''
-    filters.value = filters.value.map((filter) => {
-      const choices = the.filters?.[filter.field]
-      if (!choices || !('per' in choices) || choices.per !== field) return filter
-      const options = choices.options(String(value))
-      query.value[filter.field] = options[0]?.value
-      return { field: filter.field, options }
-    })
+    for (const one of hanging) if (one.per === field) query.value[one.field] = fill(one)
     return reload()
   }
 

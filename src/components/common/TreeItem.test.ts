@@ -1,0 +1,35 @@
+import { mount } from '@vue/test-utils'
+import { DropdownMenu } from 'vant/es'
+import { expect, it } from 'vitest'
+import { h, nextTick } from 'vue'
+import { i18n } from '../../i18n'
+import type { TreePickResult } from './DrillDownTreePicker.vue'
+import TreeItem from './TreeItem.vue'
+
+it('takes the way down to a device when it is confirmed, and lifts the filter after a reset', async () => {
+  const picked: (TreePickResult | undefined)[] = []
+  const tree = [{ text: 'Propulsion', value: 't1', children: [{ deviceName: 'Engine', deviceId: 'd1' }] }]
+  const slot = () =>
+    h(TreeItem, { tree, type: 'device', none: 'Any device', onPick: (one) => picked.push(one) })
+  const bar = mount(DropdownMenu, {
+    slots: { default: slot },
+    global: { plugins: [i18n], stubs: { teleport: true } },
+  })
+  await nextTick()
+  const title = () => bar.find('.van-dropdown-menu__title').text()
+  const tap = (place: string) => bar.find(place).trigger('click')
+  expect(title()).toBe('Any device')
+
+  await tap('.van-dropdown-menu__item')
+  await tap('.van-cell')
+  await tap('.van-cell')
+  expect(picked).toEqual([])
+  await tap('.van-button--primary')
+  expect(picked).toEqual([expect.objectContaining({ deviceTypeId: 't1', deviceId: 'd1' })])
+  expect(title()).toBe('Propulsion>Engine')
+
+  await tap('.nv-decide .van-button--default')
+  await tap('.van-button--primary')
+  expect(picked.at(-1)).toBeUndefined()
+  expect(title()).toBe('Any device')
+})
