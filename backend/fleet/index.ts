@@ -1,3 +1,4 @@
+import { say } from '../words.ts'
 import { newCompany, newDepts, newRoles, newShips, newStaff } from './company.ts'
 import { newFiles } from './files.ts'
 import { newHistories } from './histories.ts'
@@ -5,6 +6,7 @@ import { newMessages, newTasks } from './inbox.ts'
 import { newLogins } from './logins.ts'
 import { newProviders } from './providers.ts'
 import { fillInbox } from './sampleInbox.ts'
+import { newStock } from './stores.ts'
 import { newWorkflow } from './workflow.ts'
 
 export type { Account } from './company.ts'
@@ -14,6 +16,15 @@ export type Fleet = ReturnType<typeof newFleet>
 
 export function newFleet() {
   const company = newCompany()
+  /** The company itself, and the owners whose ships it manages. */
+  const companies = [
+    company,
+    {
+      compId: 'haiyuan',
+      compName: say('海源船东公司', 'Haiyuan Shipowners'),
+      compNameEn: 'Haiyuan Shipowners',
+    },
+  ]
   const ships = newShips()
   const depts = newDepts()
   const roles = newRoles(depts)
@@ -36,6 +47,7 @@ export function newFleet() {
 
   const fleet = {
     company,
+    companies,
     ships,
     depts,
     roles,
@@ -44,6 +56,7 @@ export function newFleet() {
     officer,
     logins: newLogins(),
     providers: newProviders(),
+    stock: newStock(ships.map((ship) => ship.vesselId)),
     tasks,
     messages,
     histories,

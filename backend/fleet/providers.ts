@@ -1,3 +1,5 @@
+import { say } from '../words.ts'
+
 export interface Provider {
   servicerId: string
   servicerName: string
@@ -44,7 +46,7 @@ export const newProviders = (): Provider[] =>
     ['yongsheng', '永晟五金', 'Yongsheng Hardware', '2', '广东省', '广州市', '卢志明', '低'],
   ].map(([id, name, english, types, province, city, contact, level], index) => ({
     servicerId: id,
-    servicerName: name,
+    servicerName: say(name, english),
     servicerEnName: english,
     serviceTypeIds: types.split(','),
     serviceTypeNames: serviceTypes.flatMap(([key, type]) => (types.includes(key) ? type : [])).join('、'),

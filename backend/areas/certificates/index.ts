@@ -1,3 +1,3 @@
-import type { Area } from '../../area.ts'
+import { parameters } from './parameters.ts'
 
-export const certificates: Area[] = []
+export const certificates = [parameters]

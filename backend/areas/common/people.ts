@@ -3,7 +3,7 @@ import type { Area } from '../../area.ts'
 import type { Account } from '../../fleet/company.ts'
 
 /** Who belongs to the company: its people, ships, departments and roles. */
-export const people: Area = (endpoints, { company, ships, depts, roles, staff }) => {
+export const people: Area = (endpoints, { company, companies, ships, depts, roles, staff }) => {
   const staffRecord = ({ role, dept, ...account }: Account) => ({
     compId: company.compId,
     staffId: account.staffId,
@@ -38,10 +38,7 @@ export const people: Area = (endpoints, { company, ships, depts, roles, staff })
   )
 
   endpoints.get('/company/query/companyInfo', () => company)
-  endpoints.get('/company/query/getCompanyList', () => [
-    company,
-    { compId: 'haiyuan', compName: '海源船东公司', compNameEn: 'Haiyuan Shipowners' },
-  ])
+  endpoints.get('/company/query/getCompanyList', () => companies)
 
   endpoints.get('/commonDeptRole/query/getVesselDeptByCompId', () =>
     depts.filter((dept) => dept.vesselBankFlag === 'V'),

@@ -1,3 +1,4 @@
 import { interviews } from './interviews.ts'
+import { crewLookups } from './lookups.ts'
 
-export const crew = [interviews]
+export const crew = [interviews, crewLookups]

@@ -1,4 +1,4 @@
+import { dispatchLookups } from './lookups.ts'
 import { schedulingPlans } from './schedulingPlans.ts'
-import { supplies } from './supplies.ts'
 
-export const dispatch = [schedulingPlans, supplies]
+export const dispatch = [dispatchLookups, schedulingPlans]

@@ -3,6 +3,8 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Account } from '../../fleet/company.ts'
 import type { Fleet } from '../../fleet/index.ts'
+import { deviceOf, deviceTypes, materialOf, materialTypes, placeOf, spareOf } from '../../fleet/stores.ts'
+import { colon, say } from '../../words.ts'
 
 /** Who has a report: its executor, who confirms it or hands it ashore, or the office. */
 type Desk = 'executor' | 'confirmer' | 'submitter' | 'office'
@@ -35,48 +37,66 @@ const stateOf = (statusFlag: string) => byId(states, statusFlag, 'statusFlag')
 
 /** The task that each desk gets. */
 const tasksOf: Record<Desk, [businessCode: string, title: string]> = {
-  executor: ['MAINTAIN-WORKORDER', '工单报告待填写'],
-  confirmer: ['MAINTAIN-WORKORDER-CONFIRM', '工单报告待确认'],
-  submitter: ['MAINTAIN-WORKORDER-SUBMIT', '工单报告待提交岸基'],
-  office: ['MAINTAIN-WORKORDER-REPLY', '工单报告待批复'],
+  executor: ['MAINTAIN-WORKORDER', say('工单报告待填写', 'Work-order report to be filled in')],
+  confirmer: ['MAINTAIN-WORKORDER-CONFIRM', say('工单报告待确认', 'Work-order report to be confirmed')],
+  submitter: [
+    'MAINTAIN-WORKORDER-SUBMIT',
+    say('工单报告待提交岸基', 'Work-order report to be submitted ashore'),
+  ],
+  office: ['MAINTAIN-WORKORDER-REPLY', say('工单报告待批复', 'Work-order report awaits a reply')],
 }
-
-const deviceTypes = [
-  { id: 'propulsion', typeName: '主推进装置' },
-  { id: 'power', typeName: '发电设备' },
-  { id: 'deck', typeName: '甲板机械' },
-  { id: 'safety', typeName: '救生消防设备' },
-]
-const device = (id: string, deviceName: string, deviceTypeId: string, parentDeviceId = '-1') => ({
-  id,
-  deviceName,
-  deviceTypeId,
-  parentDeviceId,
-})
-const devices = [
-  device('engine', '主机', 'propulsion'),
-  device('cylinder-2', '主机 2 号缸', 'propulsion', 'engine'),
-  device('turbocharger', '主机增压器', 'propulsion', 'engine'),
-  device('emergency-generator', '应急发电机', 'power'),
-  device('generator-1', '1 号发电柴油机', 'power'),
-  device('injectors-1', '1 号发电柴油机喷油器', 'power', 'generator-1'),
-  device('steering-gear', '舵机', 'deck'),
-  device('windlass', '锚机', 'deck'),
-  device('windlass-brake', '锚机刹车', 'deck', 'windlass'),
-  device('lifeboat', '右舷救生艇', 'safety'),
-]
 
 /** A job: the device, what is to be done and how it is planned, every so many hours or days or only once. */
 const jobs = [
-  ['cylinder-2', '吊缸检修：测量缸套磨损，更换活塞环，检查连杆大端轴承', '1', 8000],
-  ['emergency-generator', '启动试验：蓄电池启动和液压启动各一次，带负荷运行 30 分钟', '2', 7],
-  ['steering-gear', '更换液压油，清洗油箱和滤器', '2', 365],
-  ['windlass-brake', '更换刹车片，调整间隙', '3', null],
-  ['turbocharger', '清洗压气机端，检查轴承油位', '1', 500],
-  ['injectors-1', '拆检喷油器，校验启阀压力', '1', 2000],
-  ['lifeboat', '降放试验，检查吊艇索和脱钩装置', '2', 90],
+  [
+    'cylinder-2',
+    say(
+      '吊缸检修：测量缸套磨损，更换活塞环，检查连杆大端轴承',
+      "Overhaul the cylinder: measure the liner's wear, renew the piston rings, inspect the big-end bearing",
+    ),
+    '1',
+    8000,
+  ],
+  [
+    'emergency-generator',
+    say(
+      '启动试验：蓄电池启动和液压启动各一次，带负荷运行 30 分钟',
+      'Starting test: once by battery, once by hydraulics, then 30 minutes under load',
+    ),
+    '2',
+    7,
+  ],
+  [
+    'steering-gear',
+    say('更换液压油，清洗油箱和滤器', 'Renew the hydraulic oil, clean tank and filters'),
+    '2',
+    365,
+  ],
+  ['windlass-brake', say('更换刹车片，调整间隙', 'Renew the brake lining, adjust the clearance'), '3', null],
+  [
+    'turbocharger',
+    say('清洗压气机端，检查轴承油位', 'Wash the compressor side, check the bearing oil level'),
+    '1',
+    500,
+  ],
+  [
+    'injectors-1',
+    say('拆检喷油器，校验启阀压力', 'Inspect the injectors, test the opening pressure'),
+    '1',
+    2000,
+  ],
+  [
+    'lifeboat',
+    say('降放试验，检查吊艇索和脱钩装置', 'Lowering test, inspect falls and release gear'),
+    '2',
+    90,
+  ],
 ] as const
-const workWays: Record<string, string> = { 1: '定时', 2: '定期', 3: '临时' }
+const workWays: Record<string, string> = {
+  1: say('定时', 'By running hours'),
+  2: say('定期', 'Periodic'),
+  3: say('临时', 'Interim'),
+}
 
 /** Those that people have tasks for, with what each stands at. The job of the same place is theirs. */
 const awaited = [
@@ -92,7 +112,7 @@ function newReport({ company, ships, depts, roles, files, person }: Fleet, index
     states[(index + states.length - awaited.length) % states.length].statusFlag,
   ]
   const [deviceId, planContent, workWayKey, maintainPeriod] = jobs[index % jobs.length]
-  const { deviceName, deviceTypeId, parentDeviceId } = byId(devices, deviceId)
+  const { deviceName, deviceTypeId, parentDeviceId } = deviceOf(deviceId)
   const ship = ships[index < 26 ? 0 : 1 + (index % 4)]
   const onDeck = deviceTypeId === 'deck' && deviceId !== 'steering-gear'
   const dept = byId(depts, onDeck ? 'deck' : 'engine', 'deptId')
@@ -124,14 +144,19 @@ function newReport({ company, ships, depts, roles, files, person }: Fleet, index
     lastFinishDate: index === 3 ? '' : day(-120 - index),
     planContent,
     maintainPeriod,
-    periodUnit: isTimed ? 'H' : maintainPeriod ? '天' : '',
+    periodUnit: isTimed ? 'H' : maintainPeriod ? say('天', 'days') : '',
     overhaulRunTime: isTimed ? 7920 - 13 * index : null,
     // One report can't be handed in: aboard they have not read its timer yet.
     overhaulTotalRunTime: isTimed && index !== 4 ? 41_260 - 13 * index : null,
     planDate: day(2 - 2 * index),
-    executionUser: isFilled ? `${manager.roleName}、机工 2 人` : '',
+    executionUser: isFilled ? `${manager.roleName}${say('、机工 2 人', ', 2 motormen')}` : '',
     finishDate: isFilled ? day(-1 - 2 * index) : '',
-    executionContent: isFilled ? '按计划完成，各项数据正常，详见测量记录。' : '',
+    executionContent: isFilled
+      ? say(
+          '按计划完成，各项数据正常，详见测量记录。',
+          'Done as planned. All readings are normal, see the record.',
+        )
+      : '',
     workWayKey,
     workWayValue: workWays[workWayKey],
     fillUserId: isFilled ? person('linguodong').userId : '',
@@ -141,11 +166,17 @@ function newReport({ company, ships, depts, roles, files, person }: Fleet, index
     spOutStoreId: index % 2 ? '' : 'spares-used',
     maOutStoreId: index % 4 === 1 ? '' : 'materials-used',
     prevWorkOrderIds: isDelayed || isCancelled ? `${id}-former` : '',
-    relationReportIds: index % 3 ? '' : files.samples('检修标准.pdf', '测量记录表.xls'),
-    appendixIds: index % 3 ? '' : files.samples('缸套照片.png'),
+    relationReportIds:
+      index % 3
+        ? ''
+        : files.samples(
+            say('检修标准.pdf', 'Overhaul standard.pdf'),
+            say('测量记录表.xls', 'Measurements.xls'),
+          ),
+    appendixIds: index % 3 ? '' : files.samples(say('缸套照片.png', 'Cylinder liner.png')),
     timerInfo: isTimed
       ? {
-          deviceName: `${deviceName}计时器`,
+          deviceName: `${deviceName}${say('计时器', ' timer')}`,
           clockRecordDate: day(-1),
           totalRunningTime: 41_260,
           averageRunningTime: 18.5,
@@ -155,24 +186,31 @@ function newReport({ company, ships, depts, roles, files, person }: Fleet, index
 }
 type Report = ReturnType<typeof newReport>
 
-const used = (name: string, code: string, outStoreQuantity: number, storeQuantity: number, unit = '件') => ({
-  measurementUnit: unit,
+const used = (outStoreQuantity: number, storeQuantity: number) => ({
   outStoreQuantity,
   storeQuantity,
-  locationName: '机舱备件库>A 区>3 层',
-  ...(code.startsWith('WL') ? { materialName: name, materialCode: code } : { spName: name, spCode: code }),
+  ...placeOf('engine-store-A-3'),
 })
 const sparesUsed = [
   {
-    deviceName: '主机',
-    details: [used('第一道活塞环', 'HR32-0412', 1, 6), used('缸套水封圈', 'HR32-0207', 2, 2)],
+    deviceName: deviceOf('engine').deviceName,
+    details: [
+      { ...spareOf('HR32-0412'), ...used(1, 6) },
+      { ...spareOf('HR32-0207'), ...used(2, 2) },
+    ],
   },
-  { deviceName: '主机增压器', details: [used('压气机端密封垫片（耐高温石墨复合型）', 'TC-0031', 1, 4)] },
+  {
+    deviceName: deviceOf('turbocharger').deviceName,
+    details: [{ ...spareOf('TC-0031'), ...used(1, 4) }],
+  },
 ]
 const materialsUsed = [
   {
-    maTypeName: '清洁用品',
-    details: [used('擦机布', 'WL-190377', 0.2, 0.3, '千克'), used('除碳剂', 'WL-190402', 2, 12, '升')],
+    maTypeName: byId(materialTypes, 'cleaning', 'maTypeId').maTypeName,
+    details: [
+      { ...materialOf('WL-190377'), ...used(0.2, 0.3) },
+      { ...materialOf('WL-190402'), ...used(2, 12) },
+    ],
   },
 ]
 
@@ -217,18 +255,30 @@ export const workOrders: Area = (endpoints, fleet) => {
         id,
         [
           {
-            operateOpinion: cancelFlag === '1' ? '申请取消' : '申请延期',
+            operateOpinion:
+              cancelFlag === '1'
+                ? say('申请取消', 'Cancellation requested')
+                : say('申请延期', 'Postponement requested'),
             operateDate: day(-3),
-            operateUserName: '轮机长 林国栋',
-            operateContent: cancelFlag === '1' ? '本次工单取消' : '计划日期推迟 15 天',
-            operateReason: cancelFlag === '1' ? '' : '船舶连续航行，靠泊时间不足，待下一港停泊时执行',
+            operateUserName: say('轮机长 林国栋', 'Chief Engineer Lin Guodong'),
+            operateContent:
+              cancelFlag === '1'
+                ? say('本次工单取消', 'This work order is cancelled')
+                : say('计划日期推迟 15 天', 'Planned date put off by 15 days'),
+            operateReason:
+              cancelFlag === '1'
+                ? ''
+                : say(
+                    '船舶连续航行，靠泊时间不足，待下一港停泊时执行',
+                    'No long enough stay in port; to be done at the next one',
+                  ),
           },
           {
-            operateOpinion: '同意',
+            operateOpinion: say('同意', 'Agreed'),
             operateDate: day(-60),
-            operateUserName: '技术部经理 陈立新',
-            operateContent: '上次延期 10 天',
-            operateReason: '备件未到船',
+            operateUserName: say('技术部经理 陈立新', 'Technical Manager Chen Lixin'),
+            operateContent: say('上次延期 10 天', 'Formerly put off by 10 days'),
+            operateReason: say('备件未到船', 'Spare parts had not arrived'),
           },
         ],
       ]),
@@ -252,7 +302,7 @@ export const workOrders: Area = (endpoints, fleet) => {
     const holder = holderOf(report)
     if (!desk || !holder) return
     const [businessCode, messageTitle] = tasksOf[desk]
-    const messageContent = `${report.vesselName}：${report.deviceName}`
+    const messageContent = `${report.vesselName}${colon}${report.deviceName}`
     tasks.give(holder, { businessCode, businessId: report.id, messageTitle, messageContent })
   }
 
@@ -294,24 +344,4 @@ export const workOrders: Area = (endpoints, fleet) => {
 
   endpoints.get('/supplySparepartOutStoreInfo/query/getOneById', () => ({ details: sparesUsed }))
   endpoints.get('/supplyMaterielOutStoreInfo/query/getOneById', () => ({ details: materialsUsed }))
-
-  endpoints.get('/maintainDeviceType/query/getPageByCondition', () => ({
-    records: deviceTypes,
-    total: deviceTypes.length,
-  }))
-  endpoints.get('/maintainDeviceInfo/query/getDeviceInfoList', ({ deviceTypeId, parentDeviceId }) =>
-    devices.filter(
-      (one) => one.parentDeviceId === parentDeviceId && (!deviceTypeId || one.deviceTypeId === deviceTypeId),
-    ),
-  )
-  endpoints.get('/maintainDeviceInfo/query/getDeviceInfoPhoneList', () => {
-    const below = (parentDeviceId: string, typeId: string) =>
-      devices
-        .filter((one) => one.parentDeviceId === parentDeviceId && one.deviceTypeId === typeId)
-        .map(({ id, deviceName }) => ({ deviceId: id, deviceName, parentDeviceId }))
-    return deviceTypes.map((type) => ({
-      ...type,
-      children: below('-1', type.id).map((one) => ({ ...one, children: below(one.deviceId, type.id) })),
-    }))
-  })
 }

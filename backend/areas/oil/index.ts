@@ -1,3 +1,4 @@
 import { bunkering } from './bunkering.ts'
+import { oilLookups } from './lookups.ts'
 
-export const oil = [bunkering]
+export const oil = [bunkering, oilLookups]

@@ -1,3 +1,4 @@
+import { purchaseLookups } from './lookups.ts'
 import { orders } from './orders.ts'
 
-export const purchase = [orders]
+export const purchase = [purchaseLookups, orders]

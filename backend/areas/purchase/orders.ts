@@ -3,7 +3,7 @@ import type { Area } from '../../area.ts'
 import { day, time } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import type { Standing } from '../../fleet/workflow.ts'
-import { purchaseStates } from '../common/lookups.ts'
+import { purchaseStates } from './lookups.ts'
 
 /** One thing that is bought, with the fields that its kind of goods has. It is ordered, supplied and billed alike. */
 const part = (quantity: number | null, unitPrice: number | null, fields: { [field: string]: string }) => ({
@@ -323,13 +323,6 @@ export const orders: Area = (endpoints, fleet) => {
         vesselId: same('vesselId'),
         statusFlag: same('statusFlag'),
       }),
-    )
-    endpoints.get(`/${path}/query/getStatusList`, () =>
-      purchaseStates[kind].map(({ status, statusName, statusNameEn }) => ({
-        statusFlag: status,
-        status: statusName,
-        statusEn: statusNameEn,
-      })),
     )
   }
 

@@ -1,3 +1,3 @@
-import { repairStatusLists } from './states.ts'
+import { repairLookups } from './lookups.ts'
 
-export const repair = [repairStatusLists]
+export const repair = [repairLookups]

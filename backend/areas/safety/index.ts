@@ -1,3 +1,3 @@
-import type { Area } from '../../area.ts'
+import { safetyLookups } from './lookups.ts'
 
-export const safety: Area[] = []
+export const safety = [safetyLookups]

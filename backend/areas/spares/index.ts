@@ -1,4 +1,4 @@
 import { applications } from './applications.ts'
-import { receipts } from './receipts.ts'
+import { sparesLookups } from './lookups.ts'
 
-export const spares = [applications, receipts]
+export const spares = [applications, sparesLookups]

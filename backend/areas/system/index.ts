@@ -1,3 +1,3 @@
-import { circulation } from './circulation.ts'
+import { systemLookups } from './lookups.ts'
 
-export const system = [circulation]
+export const system = [systemLookups]

@@ -1,3 +1,3 @@
-import type { Area } from '../../area.ts'
+import { wasteLookups } from './lookups.ts'
 
-export const waste: Area[] = []
+export const waste = [wasteLookups]

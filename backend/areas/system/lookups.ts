@@ -1,8 +1,9 @@
 import type { Area } from '../../area.ts'
 import { type State, state } from '../../states.ts'
+import { say } from '../../words.ts'
 
 /** The states of a document in circulation, and those of a change to one. */
-const states = {
+export const fileStates = {
   overdue: state('1001', '已超期', 'Overdue'),
   approving: state('1010', '待审批', 'To be approved'),
   sending: state('1004', '待发送', 'To be sent'),
@@ -19,9 +20,21 @@ const entry = ({ statusFlag, status, statusEn }: State) => ({
   valueEn: statusEn,
 })
 
-/** The documents of the safety management system on their way between office and ships. */
-export const circulation: Area = (endpoints) => {
-  const { overdue, approving, sending, receiving, received, archiving, archived, effective } = states
+const periods = [
+  ['t0001', say('每日', 'Daily')],
+  ['t0002', say('每周', 'Weekly')],
+  ['t0003', say('每月', 'Monthly')],
+  ['t0004', say('每季度', 'Quarterly')],
+]
+
+/** What the lists of system documents and self-inspections are filtered by. */
+export const systemLookups: Area = (endpoints, { companies }) => {
+  endpoints.get('/txFileTemplateInfo/query/getCompInfo', () => companies)
+  endpoints.get('/dictionary/query/items', () =>
+    periods.map(([dictionaryItemId, dictionaryItemName]) => ({ dictionaryItemId, dictionaryItemName })),
+  )
+
+  const { overdue, approving, sending, receiving, received, archiving, archived, effective } = fileStates
   const lists: { [code: string]: State[] } = {
     2: [receiving, archiving, archived, approving, overdue],
     4: [approving, sending, receiving, received, effective, overdue],

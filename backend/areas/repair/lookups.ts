@@ -1,5 +1,6 @@
 import type { Area } from '../../area.ts'
 import { named, state, word } from '../../states.ts'
+import { say } from '../../words.ts'
 
 /** The states of a repair document, from the ship's draft to its end. */
 export const repairStates = {
@@ -15,8 +16,16 @@ export const repairStates = {
 const all = Object.values(repairStates)
 const offers = [state('1', '待报价', 'To be quoted'), state('3', '已报价', 'Quoted')]
 
-/** What the lists of repair documents are filtered by. */
-export const repairStatusLists: Area = (endpoints) => {
+/** The keys and names of the kinds of work in a repair. */
+const projectTypes = [
+  ['hull', say('船体工程', 'Hull work')],
+  ['engine', say('轮机工程', 'Engine work')],
+  ['electrical', say('电气工程', 'Electrical work')],
+  ['dock', say('坞修工程', 'Docking')],
+]
+
+/** What the lists of repair documents are filtered by, and what their forms offer. */
+export const repairLookups: Area = (endpoints, { providers }) => {
   for (const path of [
     'repairVoyageRepairApplyInfo/query/getApplyStatusList',
     'repairVoyageRepairProjectInfo/query/getProjectStatusList',
@@ -33,6 +42,20 @@ export const repairStatusLists: Area = (endpoints) => {
     'repairYardAcceptanceInfo/query/getStatusList',
   ])
     endpoints.get(`/${path}`, () => all)
+  const yards = providers.filter((one) => one.serviceTypeIds.includes('5'))
+  for (const path of [
+    'repairVoyageRepairBudgetInfo',
+    'repairVoyageAcceptanceInfo',
+    'repairYardBudgetInfo',
+    'repairYardAcceptanceInfo',
+    'repairYardSettlementInfo',
+  ])
+    endpoints.get(`/${path}/query/getShipyardList`, () =>
+      yards.map(({ servicerId, servicerName }) => ({ shipyardId: servicerId, shipyardName: servicerName })),
+    )
+  endpoints.get('/repairParameterCompany/query/getRepairParameterCompany', () =>
+    projectTypes.map(([parameterId, parameterValue]) => ({ parameterId, parameterValue })),
+  )
   endpoints.get('/repairYardApplyInfo/query/getStatus', () => all.map(word))
   endpoints.get('/repairYardOfferInfo/query/getStatusList', () => offers.map(named))
 }

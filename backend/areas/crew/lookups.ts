@@ -1,0 +1,49 @@
+import type { Area } from '../../area.ts'
+import { constant, type Entries, listed } from '../../entries.ts'
+import { approvalStates } from '../../states.ts'
+
+const parameters: { [constCode: string]: Entries } = {
+  CREW_TYPE: [
+    ['own', '自有船员', 'Own crew'],
+    ['agency', '劳务派遣', 'Agency crew'],
+    ['cadet', '实习生', 'Cadet'],
+  ],
+  TRAINING_TYPE: [
+    ['safety', '安全培训', 'Safety training'],
+    ['security', '保安培训', 'Security training'],
+    ['skills', '技能培训', 'Skills training'],
+  ],
+  ASSESSMENT_METHOD: [
+    ['written', '笔试', 'Written test'],
+    ['practical', '实操', 'Practical test'],
+    ['oral', '口试', 'Oral test'],
+  ],
+}
+
+const reasons: Entries = [
+  ['contract', '合同期满', 'End of contract'],
+  ['leave', '公休', 'Leave'],
+  ['illness', '伤病', 'Illness or injury'],
+  ['family', '家庭原因', 'Family reasons'],
+]
+
+/** What the crewing lists are filtered by. */
+export const crewLookups: Area = (endpoints, { roles, depts }) => {
+  const aboard = roles.filter((role) => role.vesselBankFlag === 'V')
+  const duties = aboard.map(({ roleId, roleName }) => ({
+    dutyId: roleId,
+    dutyName: roleName,
+    aliasName: roleName,
+    dataShowContent: roleName,
+  }))
+  endpoints.get('/crewBatchShiftsPlanInfo/query/getStatusByCompId', () => Object.values(approvalStates))
+  endpoints.get('/crewRewardsPunishmentsInfo/query/getStatusByCompId', () => Object.values(approvalStates))
+  endpoints.get('/crewParameter/query/getListByCrewParmaeter', listed(parameters, constant))
+  endpoints.get('/disembarkReason/query/getDisembarkReasonParameter', () => reasons.map(constant))
+  endpoints.get('/role/query/getRoleDutyByCompId', () => aboard)
+  endpoints.get('/dutyParameter/query/getQueryList', () => duties)
+  endpoints.get('/crewFisheryCertificatePosition/query/getFisheryInfo', () => duties.slice(0, 3))
+  endpoints.get('/crewSeafarerInfo/query/getSeafarerDept', () =>
+    depts.filter((dept) => dept.vesselBankFlag === 'V'),
+  )
+}

@@ -1,0 +1,39 @@
+import type { Area } from '../../area.ts'
+import { approvalStates, state, word } from '../../states.ts'
+
+export const reportTypes = [
+  ['departure', '离港报', 'Departure report'],
+  ['noon', '中午报', 'Noon report'],
+  ['anchorage', '抵锚地报', 'Arrival at anchorage'],
+  ['anchored', '锚泊安全日报', 'Daily report at anchor'],
+  ['berthing', '靠泊报', 'Berthing report'],
+  ['port', '在港作业日报', 'Daily port report'],
+  ['area', '重点航区航行报', 'Critical area report'],
+  ['bunkering', '加油报', 'Bunkering report'],
+  ['special', '特殊情况报', 'Special report'],
+  ['delivery', '交船报', 'Delivery report'],
+  ['redelivery', '还船报', 'Redelivery report'],
+].map(([billTypeId, billName, billNameEn]) => ({ billTypeId, billName, billNameEn }))
+
+const supplyStates = [
+  state('1', '待初审', 'To be reviewed'),
+  state('2', '审核中', 'In approval'),
+  state('3', '已退回', 'Returned'),
+  state('4', '已批准', 'Approved'),
+]
+
+export const plants = [
+  ['zhoushan', '舟山电厂', 'Zhoushan Power Plant'],
+  ['jiaxing', '嘉兴电厂', 'Jiaxing Power Plant'],
+  ['taizhou', '台州第二电厂', 'Taizhou Power Plant 2'],
+  ['wenzhou', '温州电厂', 'Wenzhou Power Plant'],
+].map(([id, powerPlantName, powerPlantNameEn]) => ({ id, powerPlantName, powerPlantNameEn }))
+
+/** The power plants that the ships supply, and what the dispatchers' lists are filtered by. */
+export const dispatchLookups: Area = (endpoints) => {
+  for (const kind of ['DynamicReport', 'LogAbstract', 'VoyageCommand'])
+    endpoints.get(`/dispatch${kind}Info/query/getStatusList`, () => Object.values(approvalStates))
+  endpoints.get('/dispatchDynamicReportInfo/query/getBillTypeList', () => reportTypes)
+  endpoints.get('/dispatchPowerPlantInfo/query/getPowerPlantInfo', () => plants)
+  endpoints.get('/navigationApplyPur/query/getStatusListBy', () => supplyStates.map(word))
+}

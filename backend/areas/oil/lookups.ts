@@ -1,0 +1,17 @@
+import type { Area } from '../../area.ts'
+import { approvalStates } from '../../states.ts'
+import { say } from '../../words.ts'
+
+export const oils = [
+  { id: 'vlsfo', oilName: say('低硫重质燃料油', 'Very low sulphur fuel oil'), oilMarkReal: 'RMG 380' },
+  { id: 'mgo', oilName: say('船用轻柴油', 'Marine gas oil'), oilMarkReal: 'DMA' },
+  { id: 'cylinder', oilName: say('气缸油', 'Cylinder oil'), oilMarkReal: 'BN70' },
+]
+
+/** The company's oils, and what the lists about them are filtered by. */
+export const oilLookups: Area = (endpoints, { companies }) => {
+  endpoints.get('/oilName/query/page', () => ({ records: oils, total: oils.length }))
+  endpoints.get('/oilBunkeringReport/query/getStatusList', () => Object.values(approvalStates))
+  endpoints.get('/oilFeedback/query/getStatusList', () => Object.values(approvalStates))
+  endpoints.get('/oilQuarterOperatingStatistic/query/getCompanyList', () => companies)
+}

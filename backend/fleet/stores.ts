@@ -1,0 +1,258 @@
+import { byId } from '../answers.ts'
+import { say } from '../words.ts'
+
+// What is aboard: every ship of the company has the same devices and stores, and a stock of its own.
+
+export const deviceTypes = [
+  { id: 'propulsion', typeName: say('主推进装置', 'Main propulsion') },
+  { id: 'power', typeName: say('发电设备', 'Power generation') },
+  { id: 'auxiliary', typeName: say('辅助机械', 'Auxiliary machinery') },
+  { id: 'deck', typeName: say('甲板机械', 'Deck machinery') },
+  { id: 'safety', typeName: say('救生消防设备', 'Life-saving and fire-fighting') },
+]
+
+const device = (
+  deviceTypeId: string,
+  deviceId: string,
+  deviceName: string,
+  [deviceModel = '', leaveFacCode = '', manufacturer = '']: string[] = [],
+  parentDeviceId = '-1',
+) => ({
+  id: deviceId,
+  deviceId,
+  deviceTypeId,
+  deviceName,
+  deviceModel,
+  leaveFacCode,
+  manufacturer,
+  parentDeviceId,
+})
+
+const hengrui = say('恒锐船机', 'Hengrui Marine Engines')
+
+/** Devices and, below the device that they name, their parts. */
+export const devices = [
+  device('propulsion', 'engine', say('主机', 'Main engine'), ['HR6320ZC', 'M20181107', hengrui]),
+  device('propulsion', 'cylinder-2', say('主机 2 号缸', 'Main engine, cylinder 2'), [], 'engine'),
+  device('propulsion', 'turbocharger', say('主机增压器', 'Main engine turbocharger'), [], 'engine'),
+  device('power', 'emergency-generator', say('应急发电机', 'Emergency generator')),
+  device('power', 'generator-1', say('1 号发电柴油机', 'Generator engine 1'), [
+    'HR6170D',
+    'G2018-2215',
+    hengrui,
+  ]),
+  device(
+    'power',
+    'injectors-1',
+    say('1 号发电柴油机喷油器', 'Generator engine 1, injectors'),
+    [],
+    'generator-1',
+  ),
+  device('power', 'generator-2', say('2 号发电柴油机', 'Generator engine 2'), [
+    'HR6170D',
+    'G2018-2216',
+    hengrui,
+  ]),
+  device('auxiliary', 'cooling-pump-2', say('2 号主机冷却水泵', 'Main engine cooling pump 2'), [
+    'CLB150-32',
+    'P2018-0713',
+    say('恒泉泵业', 'Hengquan Pumps'),
+  ]),
+  device('auxiliary', 'compressor-1', say('1 号空压机', 'Air compressor 1'), ['KY-60/30', 'K2018-0455']),
+  device('auxiliary', 'purifier-1', say('1 号燃油分油机', 'Fuel oil purifier 1'), [
+    'FY-2500',
+    'F2018-0092',
+    say('海澄分离设备', 'Haicheng Separators'),
+  ]),
+  device('deck', 'steering-gear', say('舵机', 'Steering gear')),
+  device('deck', 'windlass', say('锚机', 'Windlass')),
+  device('deck', 'windlass-brake', say('锚机刹车', 'Windlass brake'), [], 'windlass'),
+  device('safety', 'lifeboat', say('右舷救生艇', 'Starboard lifeboat')),
+]
+export type Device = (typeof devices)[number]
+export const deviceOf = (deviceId: unknown) => byId(devices, deviceId)
+
+/** The keys of the units in the list "MEASUREMENT_UNIT". */
+export const units = {
+  piece: { measurementUnitId: '1', measurementUnit: say('件', 'pc') },
+  set: { measurementUnitId: '2', measurementUnit: say('套', 'set') },
+  kilogram: { measurementUnitId: '3', measurementUnit: say('千克', 'kg') },
+  litre: { measurementUnitId: '4', measurementUnit: say('升', 'l') },
+  pair: { measurementUnitId: '5', measurementUnit: say('副', 'pair') },
+  rope: { measurementUnitId: '6', measurementUnit: say('根', 'length') },
+}
+
+const spare = (
+  deviceId: string,
+  spCode: string,
+  spName: string,
+  partsDeviceName: string,
+  more: { [field: string]: string } = {},
+) => ({
+  spId: spCode,
+  spCode,
+  spName,
+  partsDeviceName,
+  drawNumber: '',
+  specification: '',
+  ...units.piece,
+  deviceId,
+  ...more,
+})
+
+const cover = say('气缸盖', 'Cylinder cover')
+const valves = say('气阀', 'Valves')
+
+export const spares = [
+  spare('engine', 'HR32-0412', say('第一道活塞环', 'First piston ring'), say('活塞组件', 'Piston'), {
+    drawNumber: '6320-04-12A',
+    specification: 'Φ320×8',
+  }),
+  spare(
+    'engine',
+    'HR32-0207',
+    say('缸套水封圈', 'Cylinder liner sealing ring'),
+    say('气缸套', 'Cylinder liner'),
+    {
+      drawNumber: '6320-02-07',
+      specification: 'Φ356×5.5',
+    },
+  ),
+  spare('engine', 'HR32-0905', say('高压油管', 'High-pressure fuel pipe'), say('燃油系统', 'Fuel system')),
+  spare('engine', 'HR32-0318', say('排气阀', 'Exhaust valve'), cover, {
+    drawNumber: '6320-03-18B',
+    specification: 'Φ128×412',
+  }),
+  spare('engine', 'HR32-0321', say('排气阀座圈', 'Exhaust valve seat'), cover),
+  spare(
+    'turbocharger',
+    'TC-0031',
+    say('压气机端密封垫片（耐高温石墨复合型）', 'Compressor-side gasket (heat-resistant graphite compound)'),
+    say('压气机', 'Compressor'),
+  ),
+  spare(
+    'generator-2',
+    'HR17-AVR-02',
+    say('自动电压调节板', 'Automatic voltage regulator board'),
+    say('励磁装置', 'Exciter'),
+  ),
+  spare('cooling-pump-2', 'CLB-1503', say('机械密封', 'Mechanical seal'), say('泵轴', 'Pump shaft'), {
+    specification: 'Φ45',
+  }),
+  spare(
+    'compressor-1',
+    'KY60-V2-0031',
+    say(
+      '高压级进排气组合阀（带密封垫片及专用拆装工具）',
+      'High-pressure suction and delivery valve (with gaskets and special tool)',
+    ),
+    valves,
+    { drawNumber: 'KY60-30-07', ...units.set },
+  ),
+  spare('compressor-1', 'KY60-V2-0034', say('阀片弹簧', 'Valve plate spring'), valves),
+  spare('purifier-1', 'FY25-0611', say('离合器摩擦片', 'Clutch lining'), say('传动装置', 'Drive')),
+]
+export type Spare = (typeof spares)[number]
+/** A spare part by its code: its fields stand in every line about it. */
+export const spareOf = (spCode: string) => byId(spares, spCode, 'spCode')
+
+const materialType = (maTypeId: string, maTypeName: string, maTypeNameEn: string) => ({
+  maTypeId,
+  maTypeName: say(maTypeName, maTypeNameEn),
+  maTypeNameEn,
+})
+export const materialTypes = [
+  materialType('ropes', '缆索', 'Ropes'),
+  materialType('protection', '劳保用品', 'Protective equipment'),
+  materialType('cleaning', '清洁用品', 'Cleaning materials'),
+]
+
+const material = (
+  maTypeId: string,
+  materialCode: string,
+  materialName: string,
+  unit: (typeof units)[keyof typeof units],
+  specification = '',
+) => ({ maId: materialCode, materialCode, materialName, specification, maTypeId, ...unit })
+
+export const materials = [
+  material(
+    'ropes',
+    'WL-210103',
+    say('八股丙纶系泊缆绳', 'Eight-strand mooring rope'),
+    units.rope,
+    'Φ64×220 m',
+  ),
+  material('protection', 'WL-190201', say('防滑手套', 'Non-slip gloves'), units.pair),
+  material('protection', 'WL-190215', say('防化围裙', 'Chemical apron'), units.piece),
+  material('cleaning', 'WL-190377', say('擦机布', 'Wiping rags'), units.kilogram),
+  material('cleaning', 'WL-190402', say('除碳剂', 'Carbon remover'), units.litre),
+]
+export type Material = (typeof materials)[number]
+export const materialOf = (materialCode: string) => byId(materials, materialCode, 'materialCode')
+
+interface Location {
+  id: string
+  locationId: string
+  locationName: string
+  children: Location[]
+}
+const location = (id: string, locationName: string, ...children: Location[]): Location => ({
+  id,
+  locationId: id,
+  locationName,
+  children,
+})
+const shelves = (id: string, ...rows: string[]) =>
+  rows.map((row) =>
+    location(
+      `${id}-${row}`,
+      say(`${row} 区`, `Section ${row}`),
+      ...[1, 2, 3].map((level) => location(`${id}-${row}-${level}`, say(`${level} 层`, `Shelf ${level}`))),
+    ),
+  )
+/** Where things lie: a room, its sections, their shelves. The last one has no sections. */
+export const locations = [
+  location('engine-store', say('机舱备件库', 'Engine store'), ...shelves('engine-store', 'A', 'B')),
+  location('bosun-store', say('水手长物料间', "Bosun's store"), ...shelves('bosun-store', 'A')),
+  location('control-room', say('集控室', 'Control room')),
+]
+
+/** The place of a shelf, as records name it: the ids and the names on the way to it. */
+export function placeOf(shelfId: string) {
+  const way = (among: Location[]): Location[] => {
+    const next = among.find((one) => shelfId === one.id || shelfId.startsWith(`${one.id}-`))
+    return next ? [next, ...way(next.children)] : []
+  }
+  const path = way(locations)
+  return {
+    locationId: path.map((one) => one.locationId).join(),
+    locationName: path.map((one) => one.locationName).join('>'),
+  }
+}
+
+/** What lies in the store of each ship. Some shelves are empty, and some things have no place yet. */
+export function newStock(vesselIds: string[]) {
+  const places = ['engine-store-A-3', 'engine-store-B-1', 'control-room', '']
+  const stock = vesselIds.flatMap((vesselId, ship) => {
+    const row = (code: string, index: number) => ({
+      id: `${vesselId}-${code}`,
+      vesselId,
+      storeQuantity: (index * 5 + ship * 3) % 13,
+    })
+    return {
+      vesselId,
+      spares: spares.map((one, index) => ({
+        ...one,
+        ...row(one.spCode, index),
+        ...placeOf(places[index % places.length]),
+      })),
+      materials: materials.map((one, index) => ({
+        ...one,
+        ...row(one.materialCode, index + 1),
+        ...placeOf(index % 2 ? 'bosun-store-A-2' : 'bosun-store-A-1'),
+      })),
+    }
+  })
+  return (vesselId: unknown) => byId(stock, vesselId, 'vesselId')
+}
