@@ -18,8 +18,10 @@ export const i18n = createI18n<false>({
   // The catalogues hold plain texts, in which nothing is filled in.
   messageCompiler: (text) => () => String(text),
   // Texts that have no key of their own stand in the English catalogue under their Chinese.
-  messageResolver: (texts, key) =>
-    Object(texts)[key] ?? key.split('.').reduce((group, name) => Object(group)[name], texts) ?? null,
+  messageResolver: (texts, key) => {
+    const text = Object(texts)[key] ?? key.split('.').reduce((group, name) => Object(group)[name], texts)
+    return typeof text === 'string' ? text : null
+  },
   // What the login screen shows is there at once.
   messages: firstTexts,
 })

@@ -59,7 +59,7 @@ export const privacyAgreementEn = {
     ['Situation', 'Login, registration'],
     ['Purpose', 'Creating the user’s account and completing the identity details'],
     ['How it is collected', 'Entered by the user'],
-    ['Personal information', 'Phone number, name, company name, identity card number'],
+    ['Personal details', 'Phone number, name, company name, identity card number'],
   ],
 
   ownership:

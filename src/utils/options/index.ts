@@ -1,4 +1,4 @@
-export * from './depts'
+export * from './company'
 export * from './entries'
 export * from './ships'
 export * from './statuses'
