@@ -16,7 +16,7 @@ const dotted = new RegExp(
 )
 /** What is translated on the spot, or by the piece that it is handed to. */
 const handed =
-  /(?:\bt\(\s*|\b(?:label|title|text|placeholder|message|hint|unit): |\s(?:label|title|placeholder)=)(['"])(.*?)\1/g
+  /(?:\b(?:t|sure|tell|notice|toast)\(\s*|\b(?:label|title|text|placeholder|message|hint|unit): |\s(?:label|title|placeholder)=)(['"])(.*?)\1/g
 const choices = /\bchoices\(\{[^}]*\}/g
 
 it('has every text that the client asks for in both languages', () => {

@@ -7,7 +7,7 @@ const tokens: Record<string, string> = { '': 'message.message1', fail: 'message.
 
 export const utils = {
   /** A short notice: that it worked, with "fail" that it didn't, or the text itself. */
-  toast: (text = '') => showToast(text in tokens ? t(tokens[text]) : text),
+  toast: (text = '') => showToast(t(tokens[text] ?? text)),
   moneyFormat,
   moneyFormatFour,
   /** The current year as filters show it. */
