@@ -9,9 +9,11 @@ import App from './App.vue'
 import { onExpired, onTrouble } from './api/request'
 import { loggedIn } from './app/account'
 import { hasPermission } from './app/permission'
-import { router, startOver } from './app/visits'
+import { pressBack } from './app/popups'
+import { router, startOver, whenSettled } from './app/visits'
 import { notice } from './components/common/sure'
 import { i18n, language, t } from './i18n'
+import { onBackKey } from './platform/backKey'
 import { addScreens, fetchAreas } from './screens'
 
 /** The screens that stand behind the login. */
@@ -23,8 +25,10 @@ router.beforeEach((to) => {
   if (guarded.includes(String(to.name)) && !loggedIn()) return { name: 'Login', replace: true }
 })
 router.onError(() => showToast(t('network.timeout')))
-onTrouble(notice)
+// Leaving a screen closes what it says: what leads to another one is told there.
+onTrouble((trouble) => whenSettled(() => notice(trouble)))
 onExpired(() => startOver('Login'))
+onBackKey(pressBack)
 
 createApp(App)
   .use(createPinia())

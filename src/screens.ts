@@ -24,6 +24,7 @@ async function screenOf(name: RouteName, area: string) {
 export function addScreens(router: Router) {
   // Straight to the login: the router's way of refusing a screen would cost the start a tenth of its time.
   router.addRoute({ path: '/', redirect: () => ({ name: loggedIn() ? 'Home' : 'Login' }) })
+  router.addRoute({ path: '/:nowhere(.*)', redirect: '/' })
   for (const [name, [path, area, kept]] of Object.entries(routes)) {
     router.addRoute({
       path,

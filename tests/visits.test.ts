@@ -1,4 +1,7 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+
+const menu = (page: Page) => page.getByText('功能模块')
 
 test.beforeEach(async ({ page, signIn }) => {
   await signIn('chenlixin')
@@ -15,7 +18,7 @@ test('the back key closes what lies open, then leaves', async ({ page }) => {
   await expect(choice).toBeHidden()
   await expect(page.locator('.nv-card').first()).toBeVisible()
   await page.goBack()
-  await expect(page.getByText('功能模块')).toBeVisible()
+  await expect(menu(page)).toBeVisible()
 })
 
 test('a double tap opens one screen, and back from it the list stands as it was left', async ({ page }) => {
@@ -57,7 +60,7 @@ test('an answer that was overtaken by a later choice changes nothing', async ({ 
   await expect(received).toHaveCount(0)
 })
 
-test('a message over the screen is what the back key closes, and a lost way back ends at home', async ({
+test('a message over the screen is what the back key closes, and a lost way back leads back all the same', async ({
   page,
 }) => {
   const card = page.locator('.nv-card').first()
@@ -74,9 +77,99 @@ test('a message over the screen is what the back key closes, and a lost way back
 
   // A browser keeps its last fifty entries only.
   await page.evaluate(() => {
-    history.go = () => {}
+    Object.getPrototypeOf(navigation).entries = () => []
   })
   await page.locator('.van-nav-bar__left').click()
+  await expect(menu(page)).toBeVisible()
+})
+
+test('a screen that leaves after its message goes back once, however the message was closed', async ({
+  page,
+}) => {
+  await page.locator('.nv-card', { hasText: '主机滑油消耗' }).click()
+  await page.getByRole('button', { name: '接收', exact: true }).click()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(/notice\/list/)
+  await expect(page.locator('.nv-card').first()).toBeVisible()
+})
+
+test('a frame that has gone on within itself is no way back', async ({ page }) => {
+  await page.evaluate(async () => {
+    const frame = document.querySelector('.nv-page')?.appendChild(document.createElement('iframe'))
+    for (const hash of ['one', 'two']) {
+      frame?.contentWindow?.location.assign(`about:blank#${hash}`)
+      await new Promise((later) => setTimeout(later, 100))
+    }
+  })
+  await page.locator('.van-nav-bar__left').click()
+  await expect(menu(page)).toBeVisible()
+})
+
+test('on the first screen the back key closes what lies open, then leaves the app', async ({ page }) => {
+  await page.goto('/nothing')
+  await page.goto('/#/user')
+  const choice = page.getByText('取消', { exact: true })
+  for (const _again of [1, 2]) {
+    await page.getByText('退出登录').click()
+    await expect(choice).toBeVisible()
+    await page.goBack()
+    await expect(choice).toBeHidden()
+  }
+  // Another tab takes the place of the first entry.
+  await page.getByText('功能', { exact: true }).click()
+  await expect(menu(page)).toBeVisible()
+  await page.getByText('通知通函').click()
+  await expect(page.locator('.nv-card').first()).toBeVisible()
+  await page.goBack()
+  await expect(menu(page)).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(/nothing$/)
+})
+
+test("Android's back key closes, goes back, and puts the app into the background", async ({ page }) => {
+  await page.addInitScript(() => {
+    const method = (name: string, rtype: string) => ({ name, rtype })
+    const methods = [method('addListener', 'callback'), method('minimizeApp', 'promise')]
+    Object.assign(window, {
+      androidBridge: {},
+      Capacitor: {
+        PluginHeaders: [{ name: 'App', methods }],
+        nativeCallback: (_plugin: string, _method: string, _event: object, press: () => void) =>
+          addEventListener('backbutton', press),
+        nativePromise: async (_plugin: string, name: string) => document.body.classList.add(name),
+      },
+    })
+  })
+  const press = () => page.evaluate(() => dispatchEvent(new Event('backbutton')))
+  await page.reload()
+  await page.getByText('全部状态').click()
+  const choice = page.getByText('已接收 (')
+  await expect(choice).toBeVisible()
+  await press()
+  await expect(choice).toBeHidden()
+  await press()
+  await expect(menu(page)).toBeVisible()
+  await expect(page.locator('.minimizeApp')).toHaveCount(0)
+  await page.waitForTimeout(300)
+  await press()
+  await expect(page.locator('.minimizeApp')).toBeVisible()
+})
+
+test('while a piece of the client is being fetched the screen can be used, and the last tap counts', async ({
+  page,
+}) => {
+  await page.goBack()
+  await page.route('**/assets/*.js', () => {})
+  await page.getByText('资料管理').click()
+  await expect(page.locator('.progress')).toBeVisible()
+  await expect(page.locator('.holder.moving')).toHaveCount(0)
+  await page.getByText('通知通函').click()
+  await expect(page.locator('.nv-card').first()).toBeVisible()
+})
+
+test('an address that leads nowhere leads home', async ({ page }) => {
+  await page.goto('/#/no/such/screen')
   await expect(page.locator('.nv-home')).toBeVisible()
 })
 

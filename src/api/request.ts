@@ -1,7 +1,7 @@
 import type { AxiosError, AxiosRequestConfig } from 'axios'
 import { ref } from 'vue'
 import { t } from '../i18n'
-import { kept } from '../kept'
+import { keepAnswer } from '../keepAnswer'
 import { settings } from '../settings'
 
 /** A record as the server sends it: any of its fields may be missing or null. */
@@ -33,7 +33,7 @@ export class TransportFailure extends Error {
 }
 
 /** The HTTP library. It is fetched while the first screen is drawn, which asks for nothing yet. */
-const library = kept(async () => {
+const library = keepAnswer(async () => {
   const { default: axios } = await import('axios')
   const client = axios.create({
     baseURL: settings.server,
@@ -89,8 +89,8 @@ function report(failure: AxiosError, sentBy: number) {
   } else if (failure.request) {
     tell(t('服务器失去连接'))
   } else {
-    tell(t('请求出错'))
     toLogin()
+    tell(t('请求出错'))
   }
 }
 

@@ -1,20 +1,63 @@
 import { onScopeDispose, type Ref, ref, watch } from 'vue'
-import { here, moving, router } from './visits'
+import { back, here, moving, onStep, router, waitFor } from './visits'
 
 /** What lies open over the screen, the topmost last. */
 const open: Ref<boolean>[] = []
 
-let backKey = false
-router.options.history.listen((_to, _from, { delta }) => {
+function closeTop() {
+  const top = open.at(-1)
+  if (top) top.value = false
+  return top !== undefined
+}
+
+/** The back key of a phone: closes what is on top, else goes back. False on the first screen, where it leaves the app. */
+export function pressBack() {
+  if (closeTop()) return true
+  if (!here.value?.depth) return false
+  back()
+  return true
+}
+
+/**
+ * A browser tells of its back key only after it has gone back, and not at all when that has left the page. So the
+ * first screen gets a second entry below its own, as soon as something opens there.
+ */
+let hasFloor = false
+function layFloor() {
+  if (hasFloor || here.value?.depth) return
+  hasFloor = true
+  const { state } = history
+  history.replaceState({ ...state, floor: true }, '')
+  history.pushState({ ...state, floor: false }, '')
+}
+
+/** Settles the way back to where the back key has taken the page from. */
+let returned: (() => void) | undefined
+
+onStep((step) => {
+  if (returned) {
+    step.stopImmediatePropagation()
+    returned()
+    returned = undefined
+    return
+  }
+  const onFloor = step.state?.floor && !here.value?.depth
+  const steps = onFloor ? 1 : Number(router.options.history.state.position) - step.state?.position
   // A step that a tap began is not the back key.
-  backKey = delta < 0 && !moving.value
-})
-router.beforeEach(() => {
-  const top = backKey ? open.at(-1) : undefined
-  backKey = false
-  if (!top) return
-  top.value = false
-  return false
+  const isBackKey = onFloor || (steps > 0 && !moving.value)
+  if (isBackKey && closeTop()) {
+    step.stopImmediatePropagation()
+    waitFor(
+      new Promise((there) => {
+        returned = there
+      }),
+    )
+    history.go(steps)
+  } else if (onFloor) {
+    step.stopImmediatePropagation()
+    hasFloor = false
+    history.back()
+  }
 })
 
 /** The flag of something that opens over the screen: the back key closes it first, and leaving the screen closes it. */
@@ -24,7 +67,11 @@ export function usePopup() {
     const at = open.indexOf(shown)
     if (at >= 0) open.splice(at, 1)
   }
-  watch(shown, (now) => (now ? open.push(shown) : forget()), { flush: 'sync' })
+  const add = () => {
+    open.push(shown)
+    layFloor()
+  }
+  watch(shown, (now) => (now ? add() : forget()), { flush: 'sync' })
   watch(here, () => (shown.value = false), { flush: 'sync' })
   onScopeDispose(forget)
   return shown

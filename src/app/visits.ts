@@ -1,5 +1,11 @@
 import { type Component, computed, defineComponent, h, markRaw, onActivated, ref, shallowRef } from 'vue'
-import { createRouter, createWebHashHistory } from 'vue-router'
+import {
+  createRouter,
+  createWebHashHistory,
+  isNavigationFailure,
+  type NavigationFailure,
+  NavigationFailureType,
+} from 'vue-router'
 import type { RouteName } from '../routes'
 
 /** What a screen is handed when it is opened: its props. */
@@ -26,12 +32,20 @@ const asides: string[] = ['FilePage', 'FileShowPage', 'AuditOpinion', 'ReturnRea
 interface Visit {
   id: number
   depth: number
-  name: string
+  name: RouteName
   kept: boolean
   keptFor: string[]
+  args: Args
   /** Draws the screen. Every opening has one of its own, so that nothing of an earlier opening can show. */
   frame: Component
 }
+
+/** Hears of each step through the history, and may keep it from the router, whose own listener comes after it. */
+let hear = (_step: PopStateEvent) => {}
+export function onStep(listen: typeof hear) {
+  hear = listen
+}
+addEventListener('popstate', (step) => hear(step))
 
 /** The table of the screens is added at start-up: it stands above them. */
 export const router = createRouter({ history: createWebHashHistory(), routes: [] })
@@ -86,6 +100,7 @@ router.afterEach((to, _from, failure) => {
   const at = trail.value.findIndex((one) => one.id === id)
   const known = at < 0 ? undefined : trail.value[at]
   const cover = at < 0 ? undefined : trail.value[at + 1]
+  const args = { ...to.query, ...handed.find((one) => one?.id === id)?.args }
   const isReturn = known?.kept && cover && known.keptFor.includes(cover.name)
   const screen = to.matched[0]?.components?.default as Screen
   const arrived = isReturn
@@ -93,10 +108,11 @@ router.afterEach((to, _from, failure) => {
     : {
         id,
         depth,
-        name: String(to.name),
+        name: to.name as RouteName,
         kept: Boolean(to.meta.kept),
         keptFor: [...asides, ...(screen.keptFor ?? [])],
-        frame: frameOf(screen, { ...to.query, ...handed.find((one) => one?.id === id)?.args }),
+        args,
+        frame: frameOf(screen, args),
       }
   trail.value = [...trail.value.filter((one) => one.depth < depth), arrived]
 })
@@ -106,31 +122,43 @@ router.afterEach((to, _from, failure) => {
  * so that none that was meant for the old screen lands on the new one.
  */
 export const moving = ref(false)
+/** True as long as a screen has been asked for and doesn't stand yet. */
+export const awaited = ref(false)
 let underWay = false
-let next: (() => void) | undefined
+let timer = 0
+const waiting: (() => void)[] = []
+
+/** Navigations wait for this: the page may still be on its way back to where the back key has taken it from. */
+let inPlace = Promise.resolve()
+export function waitFor(returned: Promise<void>) {
+  inPlace = returned
+}
 
 /** Starts a navigation, unless one is under way. What fails is told to the router's error handler. */
 function once(step: () => unknown) {
   if (underWay) return
-  underWay = moving.value = true
-  Promise.resolve(step()).catch(() => {})
+  clearTimeout(timer)
+  underWay = moving.value = awaited.value = true
+  inPlace.then(step).catch(() => {})
 }
 /** Runs a step as soon as no navigation is under way. */
-function whenSettled(step: () => void) {
-  if (underWay) next = step
+export function whenSettled(step: () => void) {
+  if (underWay) waiting.push(step)
   else step()
 }
-function settled() {
+function settled(failure?: NavigationFailure) {
+  // Something else has been opened while the piece of the client that holds this one was being fetched.
+  if (isNavigationFailure(failure, NavigationFailureType.cancelled)) return
   underWay = false
-  const step = next
-  next = undefined
-  step?.()
-  setTimeout(() => {
-    moving.value = underWay
+  moving.value = awaited.value
+  clearTimeout(timer)
+  timer = window.setTimeout(() => {
+    moving.value = awaited.value = false
   }, 250)
+  for (const step of waiting.splice(0)) whenSettled(step)
 }
-router.afterEach(settled)
-router.onError(settled)
+router.afterEach((_to, _from, failure) => settled(failure ?? undefined))
+router.onError(() => settled())
 
 function go(name: RouteName, args: Args, depth: number, replace: boolean) {
   const id = ++last
@@ -139,6 +167,10 @@ function go(name: RouteName, args: Args, depth: number, replace: boolean) {
   const given = Object.entries(args).filter(([, value]) => value != null)
   // What doesn't fit in whole stays out: after a restart the screen must not stand on half of it.
   const plain = given.some(([, value]) => typeof value === 'object') ? [] : given
+  // What takes longer is still being fetched: the user may do something else meanwhile.
+  timer = window.setTimeout(() => {
+    underWay = moving.value = false
+  }, 500)
   return router.push({
     name,
     replace,
@@ -155,8 +187,17 @@ export const open = (name: RouteName, args: Args = {}) => once(() => go(name, ar
 /** Opens a screen in place of the one on show. */
 export const replace = (name: RouteName, args: Args = {}) => once(() => go(name, args, depthHere(), true))
 
+/** Browsers that know only their joint history of the page and its frames don't have it. */
+const ownHistory: Navigation | undefined = window.navigation
+
 /** Goes down the history. A browser drops the oldest of many entries: where none is left, nothing would happen. */
 function down(steps: number, otherwise: () => unknown) {
+  if (ownHistory?.currentEntry) {
+    const entry = ownHistory.entries()[ownHistory.currentEntry.index - steps]
+    if (!entry) return otherwise()
+    const { committed, finished } = ownHistory.traverseTo(entry.key)
+    return Promise.all([committed, finished])
+  }
   const came = () => clearTimeout(late)
   const giveUp = () => {
     removeEventListener('popstate', came)
@@ -173,8 +214,14 @@ function down(steps: number, otherwise: () => unknown) {
 
 /** Goes back; to the home screen when there are not as many screens to go back to. */
 export function back(steps = 1) {
-  const home = () => go('Home', {}, depthHere(), true)
-  once(() => (depthHere() >= steps ? down(steps, home) : home()))
+  once(() => {
+    const depth = depthHere() - steps
+    const before = trail.value.find((one) => one.depth === depth)
+    // The history may have lost what the user still remembers.
+    const anew = () =>
+      before ? go(before.name, before.args, depth, true) : go('Home', {}, depthHere(), true)
+    return depth < 0 ? anew() : down(steps, anew)
+  })
 }
 
 /** The screen that takes the place of the first entry, once the page has come down to it. */

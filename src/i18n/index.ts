@@ -1,7 +1,7 @@
 import firstTexts from 'virtual:first-texts'
 import { Locale } from 'vant/es/locale'
 import { createI18n } from 'vue-i18n'
-import { kept } from '../kept'
+import { keepAnswer } from '../keepAnswer'
 import { language } from './language'
 
 export { byLanguage, language } from './language'
@@ -30,7 +30,7 @@ export const i18n = createI18n<false>({
 export const t = (key: string) => i18n.global.t(key)
 
 /** The whole catalogue of the language in use. */
-export const allTexts = kept(async () => {
+export const allTexts = keepAnswer(async () => {
   const [{ default: texts }, kit] = await (language === 'en'
     ? Promise.all([import('./en.json'), import('vant/es/locale/lang/en-US')])
     : Promise.all([import('./zh.json')]))

@@ -1,6 +1,6 @@
 import { type AppendixRecord, appendix, type Progress, type StoredFile } from '../api/files'
 import { userInfo } from '../app/account'
-import { kept } from '../kept'
+import { keepAnswer } from '../keepAnswer'
 import { isWebAddress } from '../platform/browser'
 import { uuid } from './files'
 
@@ -77,7 +77,7 @@ const savedIds = new WeakMap<File, string>()
 export function uploadOnce(file: File, modelId: string, onProgress?: Progress) {
   const upload =
     uploads.get(file) ??
-    kept(async () => {
+    keepAnswer(async () => {
       const { data } = await uploadFilesRequest(file, modelId, onProgress)
       if (!data?.appendixPath) throw new Error(`${file.name} was not stored`)
       return data

@@ -1,7 +1,7 @@
 import { reactive, ref, shallowRef, watch } from 'vue'
 import type { Envelope, PageResult } from '../../api/request'
 import { onReturn } from '../../app/visits'
-import { kept } from '../../kept'
+import { keepAnswer } from '../../keepAnswer'
 import { GLOBAL } from '../../utils/global'
 import { filled, type OptionItem } from '../../utils/options'
 
@@ -85,7 +85,7 @@ export function usePagedList<Row>(the: {
     )
   })
   /** Finds out what to ask for. That may fail; the next reading tries again. */
-  const begin = kept(async () => {
+  const begin = keepAnswer(async () => {
     if (the.when) await allowed
     const first = typeof the.query === 'function' ? await the.query() : the.query
     query.value = { ...first, ...query.value }

@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import type { Envelope, PageResult } from '../../api/request'
 import { userInfo } from '../../app/account'
 import { t } from '../../i18n'
-import { kept } from '../../kept'
+import { keepAnswer } from '../../keepAnswer'
 
 /** One entry of a dropdown, a picker or a status list: what is shown, and what is stored and sent. */
 export interface OptionItem {
@@ -44,7 +44,7 @@ export function filledBy<Row>(
   ...first: OptionItem[]
 ) {
   const options: OptionItem[] = reactive(first)
-  const fill = kept(async () => {
+  const fill = keepAnswer(async () => {
     const { data } = await ask()
     const rows = Array.isArray(data) ? data : data?.records
     if (!Array.isArray(rows)) throw new Error('an answer without a list')

@@ -1,5 +1,5 @@
 /** Does a piece of work once and keeps its answer; after a failure the next call tries again. */
-export function kept<Answer>(work: () => Promise<Answer>) {
+export function keepAnswer<Answer>(work: () => Promise<Answer>) {
   let answer: Promise<Answer> | undefined
   return () => {
     answer ??= work().catch((failure) => {
