@@ -1,9 +1,14 @@
 // @vitest-environment node
+import type { Context } from 'hono'
 import { expect, test } from 'vitest'
+import { type Asked, same } from './answers.ts'
 import { createApp } from './app.ts'
-import { newFleet } from './fleet/index.ts'
+import type { Answer } from './area.ts'
+import { newDocuments } from './documents.ts'
+import { type Account, newFleet } from './fleet/index.ts'
 import type { Standing } from './fleet/workflow.ts'
-import { inLanguage } from './words.ts'
+import { approvalStates } from './states.ts'
+import { inLanguage, say } from './words.ts'
 
 test('a document goes from one approver to the next, and back to who applied when it is returned', () => {
   const { workflow, histories, tasks, person } = newFleet()
@@ -64,4 +69,60 @@ test('an attachment is stored, listed and served to who is logged in, by one ser
   const elsewhere = await createApp().request(list, { headers: { Cookie } })
   expect(elsewhere.status).toBe(401)
   expect((await elsewhere.json()).code).toBe(401)
+})
+
+test('a kind of document has samples in every state, which its list, its detail and its steps agree on', async () => {
+  const fleet = newFleet()
+  const documents = newDocuments(fleet, {
+    businessCode: 'WASTE-MATERIALS-APPLY',
+    title: say('废旧物资申请', 'Waste application'),
+    count: 12,
+    key: 'applyId',
+    write: ({ index }) => ({ subject: `${index}`, details: [{ price: null as number | null }] }),
+    about: ({ subject }) => subject,
+    stand: (standing) => approvalStates[standing],
+  })
+  const [first, second, engineer] = ['chenlixin', 'gaomingyuan', 'linguodong'].map(fleet.person)
+  const ask = (answer: Answer, asked: Asked, account: Account) => answer(asked, account, {} as Context)
+  const list = documents.list('queryType', { statusFlag: same('statusFlag') })
+  const listed = (asked: Asked, account: Account) =>
+    (ask(list, asked, account) as { records: { applyId: string }[] }).records.map((row) => row.applyId)
+
+  for (const { statusFlag } of Object.values(approvalStates))
+    expect(listed({ statusFlag }, first)).not.toHaveLength(0)
+  const waiting = ['waste-materials-apply', 'waste-materials-apply-1']
+  expect(listed({ queryType: '1' }, first)).toEqual(waiting)
+  expect(listed({ queryType: '2', pageSize: 20 }, first)).toHaveLength(10)
+
+  // Who decides may write into it before; nobody else may while it waits.
+  const priced = { info: { applyId: waiting[0] }, details: [{ price: 12.5 }] }
+  expect(() => ask(documents.save, priced, second)).toThrow()
+  ask(documents.save, priced, first)
+  const parts = ask(documents.parts('id'), { id: waiting[0] }, first)
+  expect(parts).toMatchObject({ info: { statusFlag: '2' }, details: [{ price: 12.5 }] })
+
+  const { taskId } = parts as { taskId: string }
+  fleet.workflow.decide(taskId, first, { approved: false, auditMind: '', needReapply: true })
+  expect(listed({ queryType: '1' }, engineer)).toContain(waiting[0])
+  documents.handIn(documents.find(waiting[0]), engineer)
+  expect(listed({ queryType: '1' }, first)).toEqual(waiting)
+})
+
+test('an answer speaks the language of its client, whose filters find a text in either one', async () => {
+  const app = createApp()
+  const login = await app.request('/pb/auth/api/loginEnhanced', {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ username: 'chenlixin', password: 'navora2026' }),
+  })
+  const session = login.headers.get('Set-Cookie')?.split(';')[0]
+  const ask = async (keyword: string, device: string, cookie = '') => {
+    const query = `currentPage=1&pageSize=1&searchKeyword=${encodeURIComponent(keyword)}`
+    const headers = { Cookie: `${session}${cookie}`, 'Accept-Language': device }
+    const answer = await app.request(`/pb/sparepartApplInfo/query/selectPage?${query}`, { headers })
+    return (await answer.json()).data.records[0].title
+  }
+  expect(await ask('发电机', 'zh-CN,zh;q=0.9,en;q=0.8')).toBe('发电机调压板')
+  expect(await ask('发电机', 'en-US')).toBe('Voltage regulator of the generator')
+  expect(await ask('regulator', 'en-US', '; language=zh')).toBe('发电机调压板')
 })

@@ -22,3 +22,5 @@ export const readings = (text: string) => [inLanguage('zh', text), inLanguage('e
 
 /** What stands between a ship and what is said about it. */
 export const colon = say('：', ': ')
+/** What stands between the members of a list. */
+export const comma = say('、', ', ')

@@ -18,16 +18,16 @@ test('the second interview is filled in, saved with the approval, and read by wh
     return (await answer.json()).data
   })
   await openAt(page, '#/Task')
-  const task = page.getByText('顾承泽应聘')
+  const task = page.getByText('Gu Chengze applies')
   await task.click()
 
   const interviews = page.getByRole('tab', { name: 'Interview info' })
   await interviews.click()
-  const skill = page.locator('.van-field', { hasText: '专业知识' })
+  const skill = page.locator('.van-field', { hasText: 'Professional knowledge' })
   await skill.click()
   await page.locator('.van-picker-column__item', { hasText: 'Low' }).click()
   await page.getByText('Confirm', { exact: true }).click()
-  const opinion = page.locator('.van-field', { hasText: '综合评价' }).getByRole('textbox')
+  const opinion = page.locator('.van-field', { hasText: 'Overall assessment' }).getByRole('textbox')
   await opinion.fill('Calm and careful')
   const isAsTyped = async () => {
     await expect(skill.getByRole('textbox')).toHaveValue('Low')
@@ -36,7 +36,7 @@ test('the second interview is filled in, saved with the approval, and read by wh
 
   await page.getByRole('tab', { name: 'Basic info' }).click()
   await page.getByText('Attachments').click()
-  await expect(page.getByText('服务资历.pdf')).toBeVisible()
+  await expect(page.getByText('Sea service.pdf')).toBeVisible()
   await page.goBack()
   await interviews.click()
   await isAsTyped()
@@ -79,7 +79,7 @@ test('the second interview is filled in, saved with the approval, and read by wh
 
   await signIn('gaomingyuan')
   await openAt(page, '#/crew/assess/list')
-  const card = page.locator('.nv-card', { hasText: '顾承泽' })
+  const card = page.locator('.nv-card', { hasText: 'Gu Chengze' })
   await expect(card).toContainText('Awaiting approval')
   await card.click()
   await interviews.click()
@@ -107,7 +107,7 @@ test('an approval needs a second interview with an interviewer', async ({ page, 
   // One that was held before is only read, and can be approved as it is.
   await openAt(page, '#/crew/assess/detail?id=interview-1')
   await page.getByRole('tab', { name: 'Interview info' }).click()
-  await expect(page.getByText('同意录用。')).toBeVisible()
+  await expect(page.getByText('Agreed to hire.')).toBeVisible()
   await expect(page.getByRole('textbox')).toHaveCount(0)
   await approve.click()
   await expect(page.getByText('Done')).toBeVisible()
@@ -132,7 +132,7 @@ test('an interview shows before its interviewer is known, who is the stored user
   await asked
   await page.getByRole('tab', { name: 'Interview info' }).click()
   const headings = page.getByRole('heading', { name: 'Interviewer' })
-  await expect(headings).toHaveText([/船员部经理 沈雨晴/, /--/])
+  await expect(headings).toHaveText([/Crew Manager Shen Yuqing/, /--/])
   await expect(page.getByRole('button', { name: 'Approve' })).toBeHidden()
   answer()
   await expect(headings.last()).toContainText('Chen Lixin')

@@ -130,12 +130,15 @@ export const newRoles = (depts: Dept[]): Role[] =>
     return { roleId, roleName: say(roleName, roleNameEn), roleNameEn, deptId, dutyId, vesselBankFlag }
   })
 
+/** What nobody aboard may do with the documents of the system. */
+const office = ['IsmFileChangeApprove', 'IsmFileChangeDelete', 'IsmFileChangeSend']
+
 /** What a role may do; the others may do everything. */
 const rightsOf: { [roleId: string]: Right[] } = {
   buyer: only('sparepart', 'notice', 'news'),
-  captain: without('write', 'make', 'reply'),
-  chiefOfficer: without('submit', 'reply'),
-  chiefEngineer: without('submit', 'reply'),
+  captain: without('write', 'make', 'reply', ...office),
+  chiefOfficer: without('submit', 'reply', ...office),
+  chiefEngineer: without('submit', 'reply', ...office),
 }
 
 const password = 'navora2026'

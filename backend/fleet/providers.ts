@@ -1,4 +1,4 @@
-import { say } from '../words.ts'
+import { comma, say } from '../words.ts'
 
 export interface Provider {
   servicerId: string
@@ -37,25 +37,90 @@ export const serviceTypes = [
 /** Who supplies and repairs the ships. */
 export const newProviders = (): Provider[] =>
   [
-    ['beiwan', '北湾船厂', 'Beiwan Shipyard', '5', '辽宁省', '大连市', '丁建军', '高'],
-    ['qinghe', '青河船舶修理', 'Qinghe Ship Repair', '5', '山东省', '青岛市', '潘宏伟', '中'],
-    ['dongyu', '东屿船舶用品', 'Dongyu Ship Supplies', '1,2', '上海市', '浦东新区', '蒋文静', '高'],
-    ['hengji', '恒迹轮机配件', 'Hengji Engine Parts', '1', '江苏省', '南通市', '余晓东', '高'],
-    ['lanting', '蓝汀燃料供应', 'Lanting Bunkering', '3', '浙江省', '舟山市', '叶建平', '中'],
-    ['tuhai', '图海航海资料', 'Tuhai Nautical Charts', '4', '天津市', '滨海新区', '苏敏', '高'],
-    ['yongsheng', '永晟五金', 'Yongsheng Hardware', '2', '广东省', '广州市', '卢志明', '低'],
+    [
+      'beiwan',
+      '北湾船厂',
+      'Beiwan Shipyard',
+      '5',
+      say('辽宁省', 'Liaoning'),
+      say('大连市', 'Dalian'),
+      say('丁建军', 'Ding Jianjun'),
+      '高',
+    ],
+    [
+      'qinghe',
+      '青河船舶修理',
+      'Qinghe Ship Repair',
+      '5',
+      say('山东省', 'Shandong'),
+      say('青岛市', 'Qingdao'),
+      say('潘宏伟', 'Pan Hongwei'),
+      '中',
+    ],
+    [
+      'dongyu',
+      '东屿船舶用品',
+      'Dongyu Ship Supplies',
+      '1,2',
+      say('上海市', 'Shanghai'),
+      say('浦东新区', 'Pudong'),
+      say('蒋文静', 'Jiang Wenjing'),
+      '高',
+    ],
+    [
+      'hengji',
+      '恒迹轮机配件',
+      'Hengji Engine Parts',
+      '1',
+      say('江苏省', 'Jiangsu'),
+      say('南通市', 'Nantong'),
+      say('余晓东', 'Yu Xiaodong'),
+      '高',
+    ],
+    [
+      'lanting',
+      '蓝汀燃料供应',
+      'Lanting Bunkering',
+      '3',
+      say('浙江省', 'Zhejiang'),
+      say('舟山市', 'Zhoushan'),
+      say('叶建平', 'Ye Jianping'),
+      '中',
+    ],
+    [
+      'tuhai',
+      '图海航海资料',
+      'Tuhai Nautical Charts',
+      '4',
+      say('天津市', 'Tianjin'),
+      say('滨海新区', 'Binhai'),
+      say('苏敏', 'Su Min'),
+      '高',
+    ],
+    [
+      'yongsheng',
+      '永晟五金',
+      'Yongsheng Hardware',
+      '2',
+      say('广东省', 'Guangdong'),
+      say('广州市', 'Guangzhou'),
+      say('卢志明', 'Lu Zhiming'),
+      '低',
+    ],
   ].map(([id, name, english, types, province, city, contact, level], index) => ({
     servicerId: id,
     servicerName: say(name, english),
     servicerEnName: english,
     serviceTypeIds: types.split(','),
-    serviceTypeNames: serviceTypes.flatMap(([key, type]) => (types.includes(key) ? type : [])).join('、'),
+    serviceTypeNames: serviceTypes
+      .flatMap(([key, type, typeEn]) => (types.includes(key) ? say(type, typeEn) : []))
+      .join(comma),
     serviceTypeRemark: '',
-    areaFullName: province + city,
+    areaFullName: `${province}${say('', ', ')}${city}`,
     provValue: province,
     cityValue: city,
-    address: `港湾路 ${index + 1} 号`,
-    nationalityValue: '中国',
+    address: say(`港湾路 ${index + 1} 号`, `${index + 1} Gangwan Road`),
+    nationalityValue: say('中国', 'China'),
     enabled: level === '低' ? 0 : 1,
     evaluationLevelName: level,
     qualificationAppendixIds: '',
@@ -64,16 +129,16 @@ export const newProviders = (): Provider[] =>
       {
         linkMan: contact,
         mobileNumber: `139000000${index + 11}`,
-        linkManDuty: '业务经理',
+        linkManDuty: say('业务经理', 'Account manager'),
         emailAddress: `${id}@example.com`,
       },
     ],
     bankList: [
       {
-        payeeName: name,
-        nationalityValue: '中国',
+        payeeName: say(name, english),
+        nationalityValue: say('中国', 'China'),
         receiveBankAccount: `6200 0000 0000 000${index + 1}`,
-        receiveBankName: `${city}商业银行`,
+        receiveBankName: `${city}${say('商业银行', ' Commercial Bank')}`,
       },
     ],
   }))

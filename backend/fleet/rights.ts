@@ -207,9 +207,10 @@ export const everything: Right[] = [
 /** The functions of these names with all that they hold. */
 export const only = (...names: string[]) => everything.filter((right) => names.includes(right.name))
 
-/** Everything but the buttons for these actions. */
+/** Everything but these functions, and but the buttons for these actions. */
 export function without(...actions: string[]) {
-  const allowed = (right: Right) => !actions.some((action) => right.name.toLowerCase().endsWith(`.${action}`))
+  const allowed = ({ name }: Right) =>
+    !actions.some((action) => name === action || name.toLowerCase().endsWith(`.${action}`))
   const trimmed = (rights: Right[]): Right[] =>
     rights
       .filter(allowed)

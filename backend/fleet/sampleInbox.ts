@@ -1,3 +1,4 @@
+import { colon, say } from '../words.ts'
 import type { Fleet } from './index.ts'
 
 type Row = [businessCode: string, title: string, about: string, status?: 'RETURN' | 'TO_BE_MORE']
@@ -8,89 +9,394 @@ type Row = [businessCode: string, title: string, about: string, status?: 'RETURN
  * id and starting a workflow for it, or by giving the task anew with the document's own texts.
  */
 const ashore: Row[] = [
-  ['PURCHASE-SP-PURCHAS', '备件采购单待审核', '主机高压油泵柱塞副 4 套'],
-  ['REPAIR-VOYAGE-PARITY', '航修比价单待审核', '废气锅炉水管检修'],
-  ['CERTIFICATE-CRTWARNING', '船舶证书即将到期', '国际防止空气污染证书'],
-  ['OIL-APPLY-APPROVE', '加油申请待审核', '低硫燃料油 380 吨'],
-  ['MATERIEL-MAT-APPL', '物料申请待审核', '甲板部第二季度物料'],
-  ['CREW-INTERVIEW', '船员面试待审核', '二副应聘面试'],
-  ['PURCHASE-SP-PARITY', '备件比价单待审核', '发电柴油机缸盖总成'],
-  ['PURCHASE-SP-BILL', '备件结算单待审核', '分油机备件一批'],
+  [
+    'PURCHASE-SP-PURCHAS',
+    say('备件采购单待审核', 'Spare parts order for review'),
+    say('主机高压油泵柱塞副 4 套', 'Main engine fuel pump plungers, 4 sets'),
+  ],
+  [
+    'REPAIR-VOYAGE-PARITY',
+    say('航修比价单待审核', 'Voyage repair comparison for review'),
+    say('废气锅炉水管检修', 'Exhaust gas boiler, water tubes'),
+  ],
+  [
+    'CERTIFICATE-CRTWARNING',
+    say('船舶证书即将到期', 'Ship certificate about to expire'),
+    say('国际防止空气污染证书', 'International Air Pollution Prevention Certificate'),
+  ],
+  [
+    'OIL-APPLY-APPROVE',
+    say('加油申请待审核', 'Bunkering application for review'),
+    say('低硫燃料油 380 吨', 'Low-sulphur fuel oil, 380 t'),
+  ],
+  [
+    'MATERIEL-MAT-APPL',
+    say('物料申请待审核', 'Materials application for review'),
+    say('甲板部第二季度物料', 'Deck materials, second quarter'),
+  ],
+  [
+    'CREW-INTERVIEW',
+    say('船员面试待审核', 'Crew interview for review'),
+    say('二副应聘面试', 'Applicant for second officer'),
+  ],
+  [
+    'PURCHASE-SP-PARITY',
+    say('备件比价单待审核', 'Spare parts comparison for review'),
+    say('发电柴油机缸盖总成', 'Generator engine cylinder cover'),
+  ],
+  [
+    'PURCHASE-SP-BILL',
+    say('备件结算单待审核', 'Spare parts statement for review'),
+    say('分油机备件一批', 'Purifier parts'),
+  ],
   // The client doesn't list this one.
-  ['SERVICER-EVALUATION', '服务商待评价', '东屿船舶用品'],
-  ['DISPATCH-SHIP-SCHEDUL-PLAN', '排船计划待审核', '下月电煤运输排船计划'],
-  ['NAVIGATION-APPLY', '航海资料申请待审核', '新版海图及航路指南'],
-  ['REPAIR-VOYAGE-PROJECT', '航修工程单待审核', '克令吊钢丝绳更换'],
-  ['REPAIR-VOYAGE-SETTLEMENT', '航修结算单待审核', '主机增压器解体保养'],
-  ['REPAIR-VOYAGE-APPL', '航修申请单待审核', '压载泵机械密封渗漏'],
-  ['REPAIR-VOYAGE-ACCEPTANCE', '航修验收单待审核', '雷达磁控管更换'],
-  ['REPAIR-YARD-APPLY', '厂修申请单待审核', '特别检验进坞修理'],
-  ['REPAIR-YARD-PROJECT', '厂修工程单待审核', '船壳除锈油漆工程'],
-  ['REPAIR-YARD-PARITY', '厂修比价单待审核', '特别检验进坞修理'],
-  ['REPAIR-YARD-ACCEPTANCE', '厂修验收单待审核', '艉轴密封换新'],
-  ['REPAIR-YARD-SETTLEMENT', '厂修结算单待审核', '上坞修理工程结算'],
-  ['REPAIR-FINAL-REPORT', '修理总结待审核', '年度厂修总结报告'],
-  ['REPAIR-QUALITY-FEEDBACK', '修理质量反馈待审核', '增压器修后振动偏大'],
-  ['PURCHASE-MA-PARITY', '物料比价单待审核', '缆绳与油漆'],
-  ['PURCHASE-MA-PURCHAS', '物料采购单待审核', '系泊缆绳 6 根'],
-  ['PURCHASE-MA-BILL', '物料结算单待审核', '劳保用品一批'],
-  ['PURCHASE-MAP-PARITY', '航海资料比价单待审核', '年度海图改正服务'],
-  ['PURCHASE-MAP-PURCHAS', '航海资料采购单待审核', '航海天文历'],
-  ['PURCHASE-MAP-BILL', '航海资料结算单待审核', '电子海图年费'],
-  ['OIL-PURCHASE-PARITY-CODE', '油品比价单待审核', '船用轻柴油 120 吨'],
-  ['OIL-PURCHASE-MATERIALS-PURCHASE', '油品采购单待审核', '气缸油 20 桶'],
-  ['OIL-PURCHASE-SETTLE-CODE', '油品结算单待审核', '低硫燃料油 350 吨'],
-  ['CREW-REWARDS-PUNISHMENTS', '奖惩单待审核', '防台表现突出奖励'],
-  ['CREW-BATCHSHIFTS', '换班计划待审核', '下月换班 6 人'],
-  ['CREW_TRAINING_RECORD', '培训记录待审核', '船舶保安意识培训'],
-  ['CREW_REGULAR_ASSESSMENT', '平时考核待审核', '第一季度平时考核'],
-  ['SAFETY-ATTEND-BOARD-INSPECT', '登轮检查待审核', '防污染专项登轮检查'],
-  ['WASTE-MATERIALS-REGISTER', '废旧物资登记待审核', '更换下的旧缆绳'],
-  ['WASTE-MATERIALS-APPLY', '废旧物资申请待审核', '废旧铜件处理'],
-  ['WASTE-MATERIALS-PARITY', '废旧物资比价单待审核', '废钢 3.2 吨'],
-  ['MATERIEL-MAT-CHECK', '物料盘点待审核', '年中物料盘点'],
-  ['SPAREPART-SP-CHECK', '备件盘点待审核', '年中备件盘点'],
-  ['CERTIFICATE-CRTDELAY', '船舶证书已过期', '船舶卫生控制证书'],
-  ['CERTIFICATE-SURVEYWARNING', '证书检验窗口将至', '货船构造安全证书年度检验'],
-  ['CERTIFICATE-SURVEYDELAY', '证书检验已超期', '载重线证书年度检验'],
-  ['SPAREPART-FB-ADD', '备件反馈待填写', '燃油滤器滤芯尺寸不符'],
-  ['SPAREPART-FB-SUBMIT', '备件反馈待提交', '缸套内径超差'],
-  ['SPAREPART-FB-CONFIRM', '备件反馈待确认', '活塞环包装破损'],
-  ['SPAREPART-FB-RETURN', '备件反馈已退回', '轴承型号不符'],
-  ['SPAREPART-FB-AUDIT-SUBMIT', '备件反馈待审核', '喷油嘴雾化不良'],
-  ['SPAREPART-FB-AUDIT-CONFIRM', '备件反馈审核待确认', '水泵叶轮材质不符'],
-  ['SPAREPART-FEEDBACK-WORKFLOW', '备件反馈待审批', '增压器轴承寿命偏短'],
-  ['ISM-FILE-CIRCULATION', '体系文件待接收', '船舶应急部署表修订'],
-  ['ISM_FOLLOWTHETAPE', '随拍随传有新记录', '舷梯安全网系固不牢'],
+  [
+    'SERVICER-EVALUATION',
+    say('服务商待评价', 'Service provider to be evaluated'),
+    say('东屿船舶用品', 'Dongyu Ship Supplies'),
+  ],
+  [
+    'DISPATCH-SHIP-SCHEDUL-PLAN',
+    say('排船计划待审核', 'Ship-scheduling plan for review'),
+    say('下月电煤运输排船计划', "Next month's coal transport"),
+  ],
+  [
+    'NAVIGATION-APPLY',
+    say('航海资料申请待审核', 'Publications application for review'),
+    say('新版海图及航路指南', 'New charts and sailing directions'),
+  ],
+  [
+    'REPAIR-VOYAGE-PROJECT',
+    say('航修工程单待审核', 'Voyage repair project for review'),
+    say('克令吊钢丝绳更换', 'Crane wires to be renewed'),
+  ],
+  [
+    'REPAIR-VOYAGE-SETTLEMENT',
+    say('航修结算单待审核', 'Voyage repair statement for review'),
+    say('主机增压器解体保养', 'Turbocharger overhaul'),
+  ],
+  [
+    'REPAIR-VOYAGE-APPL',
+    say('航修申请单待审核', 'Voyage repair application for review'),
+    say('压载泵机械密封渗漏', 'Ballast pump seal leaks'),
+  ],
+  [
+    'REPAIR-VOYAGE-ACCEPTANCE',
+    say('航修验收单待审核', 'Voyage repair acceptance for review'),
+    say('雷达磁控管更换', 'Radar magnetron renewed'),
+  ],
+  [
+    'REPAIR-YARD-APPLY',
+    say('厂修申请单待审核', 'Yard repair application for review'),
+    say('特别检验进坞修理', 'Docking for special survey'),
+  ],
+  [
+    'REPAIR-YARD-PROJECT',
+    say('厂修工程单待审核', 'Yard repair project for review'),
+    say('船壳除锈油漆工程', 'Hull blasting and painting'),
+  ],
+  [
+    'REPAIR-YARD-PARITY',
+    say('厂修比价单待审核', 'Yard repair comparison for review'),
+    say('特别检验进坞修理', 'Docking for special survey'),
+  ],
+  [
+    'REPAIR-YARD-ACCEPTANCE',
+    say('厂修验收单待审核', 'Yard repair acceptance for review'),
+    say('艉轴密封换新', 'Stern tube seal renewed'),
+  ],
+  [
+    'REPAIR-YARD-SETTLEMENT',
+    say('厂修结算单待审核', 'Yard repair statement for review'),
+    say('上坞修理工程结算', 'Docking repairs'),
+  ],
+  [
+    'REPAIR-FINAL-REPORT',
+    say('修理总结待审核', 'Final repair report for review'),
+    say('年度厂修总结报告', "The year's yard repairs"),
+  ],
+  [
+    'REPAIR-QUALITY-FEEDBACK',
+    say('修理质量反馈待审核', 'Repair quality feedback for review'),
+    say('增压器修后振动偏大', 'Turbocharger vibrates after the repair'),
+  ],
+  [
+    'PURCHASE-MA-PARITY',
+    say('物料比价单待审核', 'Materials comparison for review'),
+    say('缆绳与油漆', 'Ropes and paint'),
+  ],
+  [
+    'PURCHASE-MA-PURCHAS',
+    say('物料采购单待审核', 'Materials order for review'),
+    say('系泊缆绳 6 根', 'Mooring ropes, 6 lengths'),
+  ],
+  [
+    'PURCHASE-MA-BILL',
+    say('物料结算单待审核', 'Materials statement for review'),
+    say('劳保用品一批', 'Protective equipment'),
+  ],
+  [
+    'PURCHASE-MAP-PARITY',
+    say('航海资料比价单待审核', 'Publications comparison for review'),
+    say('年度海图改正服务', "The year's chart corrections"),
+  ],
+  [
+    'PURCHASE-MAP-PURCHAS',
+    say('航海资料采购单待审核', 'Publications order for review'),
+    say('航海天文历', 'Nautical almanac'),
+  ],
+  [
+    'PURCHASE-MAP-BILL',
+    say('航海资料结算单待审核', 'Publications statement for review'),
+    say('电子海图年费', 'Electronic charts, yearly fee'),
+  ],
+  [
+    'OIL-PURCHASE-PARITY-CODE',
+    say('油品比价单待审核', 'Oil comparison for review'),
+    say('船用轻柴油 120 吨', 'Marine gas oil, 120 t'),
+  ],
+  [
+    'OIL-PURCHASE-MATERIALS-PURCHASE',
+    say('油品采购单待审核', 'Oil order for review'),
+    say('气缸油 20 桶', 'Cylinder oil, 20 drums'),
+  ],
+  [
+    'OIL-PURCHASE-SETTLE-CODE',
+    say('油品结算单待审核', 'Oil statement for review'),
+    say('低硫燃料油 350 吨', 'Low-sulphur fuel oil, 350 t'),
+  ],
+  [
+    'CREW-REWARDS-PUNISHMENTS',
+    say('奖惩单待审核', 'Reward or penalty for review'),
+    say('防台表现突出奖励', 'Reward for good work in the typhoon'),
+  ],
+  [
+    'CREW-BATCHSHIFTS',
+    say('换班计划待审核', 'Crew change plan for review'),
+    say('下月换班 6 人', '6 people change next month'),
+  ],
+  [
+    'CREW_TRAINING_RECORD',
+    say('培训记录待审核', 'Training record for review'),
+    say('船舶保安意识培训', 'Security awareness training'),
+  ],
+  [
+    'CREW_REGULAR_ASSESSMENT',
+    say('平时考核待审核', 'Regular assessment for review'),
+    say('第一季度平时考核', 'First quarter'),
+  ],
+  [
+    'SAFETY-ATTEND-BOARD-INSPECT',
+    say('登轮检查待审核', 'On-board inspection for review'),
+    say('防污染专项登轮检查', 'Pollution prevention'),
+  ],
+  [
+    'WASTE-MATERIALS-REGISTER',
+    say('废旧物资登记待审核', 'Waste register for review'),
+    say('更换下的旧缆绳', 'Old mooring ropes'),
+  ],
+  [
+    'WASTE-MATERIALS-APPLY',
+    say('废旧物资申请待审核', 'Waste application for review'),
+    say('废旧铜件处理', 'Old copper parts'),
+  ],
+  [
+    'WASTE-MATERIALS-PARITY',
+    say('废旧物资比价单待审核', 'Waste comparison for review'),
+    say('废钢 3.2 吨', 'Scrap steel, 3.2 t'),
+  ],
+  [
+    'MATERIEL-MAT-CHECK',
+    say('物料盘点待审核', 'Materials stock-taking for review'),
+    say('年中物料盘点', 'Mid-year count'),
+  ],
+  [
+    'SPAREPART-SP-CHECK',
+    say('备件盘点待审核', 'Spare parts stock-taking for review'),
+    say('年中备件盘点', 'Mid-year count'),
+  ],
+  [
+    'CERTIFICATE-CRTDELAY',
+    say('船舶证书已过期', 'Ship certificate expired'),
+    say('船舶卫生控制证书', 'Ship Sanitation Control Certificate'),
+  ],
+  [
+    'CERTIFICATE-SURVEYWARNING',
+    say('证书检验窗口将至', 'Survey window about to open'),
+    say('货船构造安全证书年度检验', 'Annual survey, Cargo Ship Safety Construction Certificate'),
+  ],
+  [
+    'CERTIFICATE-SURVEYDELAY',
+    say('证书检验已超期', 'Survey overdue'),
+    say('载重线证书年度检验', 'Annual survey, Load Line Certificate'),
+  ],
+  [
+    'SPAREPART-FB-ADD',
+    say('备件反馈待填写', 'Spare parts feedback to be filled in'),
+    say('燃油滤器滤芯尺寸不符', 'Fuel filter cartridges of the wrong size'),
+  ],
+  [
+    'SPAREPART-FB-SUBMIT',
+    say('备件反馈待提交', 'Spare parts feedback to be submitted'),
+    say('缸套内径超差', 'Cylinder liner out of tolerance'),
+  ],
+  [
+    'SPAREPART-FB-CONFIRM',
+    say('备件反馈待确认', 'Spare parts feedback to be confirmed'),
+    say('活塞环包装破损', 'Piston rings with damaged packing'),
+  ],
+  [
+    'SPAREPART-FB-RETURN',
+    say('备件反馈已退回', 'Spare parts feedback returned'),
+    say('轴承型号不符', 'Bearings of the wrong type'),
+  ],
+  [
+    'SPAREPART-FB-AUDIT-SUBMIT',
+    say('备件反馈待审核', 'Spare parts feedback for review'),
+    say('喷油嘴雾化不良', 'Injector nozzles atomise badly'),
+  ],
+  [
+    'SPAREPART-FB-AUDIT-CONFIRM',
+    say('备件反馈审核待确认', 'Spare parts feedback review to be confirmed'),
+    say('水泵叶轮材质不符', 'Pump impeller of the wrong material'),
+  ],
+  [
+    'SPAREPART-FEEDBACK-WORKFLOW',
+    say('备件反馈待审批', 'Spare parts feedback for review'),
+    say('增压器轴承寿命偏短', 'Turbocharger bearings wear out early'),
+  ],
+  [
+    'ISM-FILE-CIRCULATION',
+    say('体系文件待接收', 'System document to be received'),
+    say('船舶应急部署表修订', 'Muster list, revised'),
+  ],
+  [
+    'ISM_FOLLOWTHETAPE',
+    say('随拍随传有新记录', 'New photo record'),
+    say('舷梯安全网系固不牢', 'Gangway safety net loose'),
+  ],
 ]
 
 /** What the ship's own people have to do as well, each on the ship of who is named. */
 const aboard: { [username: string]: Row[] } = {
   linguodong: [
-    ['MAINTAIN-WORKORDER', '工单报告待填写', '主机 2 号缸吊缸检修'],
-    ['SPAREPART-IN-STORE', '备件待入库', '燃油滤器滤芯 12 只'],
-    ['MAINTAIN-CHECKREPORT-EDIT', '检查性报告待修改', '机舱月度安全检查', 'RETURN'],
-    ['SPAREPART-APPL-RETURN', '备件申请已退回', '空压机阀片', 'RETURN'],
-    ['SPAREPART-CHECK-RETURN', '备件盘点已退回', '机舱备件库盘点', 'RETURN'],
-    ['REPAIR-SELF-APPLY', '自修申请单待确认', '生活污水泵自修'],
-    ['REPAIR-SELF-ACCEPTANCE', '自修验收单待确认', '舱底泵自修验收'],
-    ['MAINTAIN-CHECKREPORT', '检查性报告待填写', '救生设备周检', 'TO_BE_MORE'],
-    ['SPAREPART-SP-APPL', '备件申请待完善', '冷却水泵轴封', 'TO_BE_MORE'],
+    [
+      'MAINTAIN-WORKORDER',
+      say('工单报告待填写', 'Work-order report to be filled in'),
+      say('主机 2 号缸吊缸检修', 'Overhaul of main engine cylinder 2'),
+    ],
+    [
+      'SPAREPART-IN-STORE',
+      say('备件待入库', 'Spare parts to be received'),
+      say('燃油滤器滤芯 12 只', 'Fuel filter cartridges, 12 pcs'),
+    ],
+    [
+      'MAINTAIN-CHECKREPORT-EDIT',
+      say('检查性报告待修改', 'Inspection report to be changed'),
+      say('机舱月度安全检查', 'Monthly safety inspection, engine room'),
+      'RETURN',
+    ],
+    [
+      'SPAREPART-APPL-RETURN',
+      say('备件申请已退回', 'Spare parts application returned'),
+      say('空压机阀片', 'Air compressor valve plates'),
+      'RETURN',
+    ],
+    [
+      'SPAREPART-CHECK-RETURN',
+      say('备件盘点已退回', 'Spare parts stock-taking returned'),
+      say('机舱备件库盘点', 'Engine store'),
+      'RETURN',
+    ],
+    [
+      'REPAIR-SELF-APPLY',
+      say('自修申请单待确认', 'Self-repair application to be confirmed'),
+      say('生活污水泵自修', 'Sewage pump'),
+    ],
+    [
+      'REPAIR-SELF-ACCEPTANCE',
+      say('自修验收单待确认', 'Self-repair acceptance to be confirmed'),
+      say('舱底泵自修验收', 'Bilge pump'),
+    ],
+    [
+      'MAINTAIN-CHECKREPORT',
+      say('检查性报告待填写', 'Inspection report to be filled in'),
+      say('救生设备周检', 'Life-saving appliances, weekly'),
+      'TO_BE_MORE',
+    ],
+    [
+      'SPAREPART-SP-APPL',
+      say('备件申请待完善', 'Spare parts application to be completed'),
+      say('冷却水泵轴封', 'Cooling pump shaft seal'),
+      'TO_BE_MORE',
+    ],
   ],
   zhouhaitao: [
-    ['MAINTAIN-WORKORDER-CONFIRM', '工单报告待确认', '应急发电机启动试验'],
-    ['MAINTAIN-WORKORDER-SUBMIT', '工单报告待提交岸基', '舵机液压油更换'],
-    ['MAINTAIN-WORKORDER-REPLY', '工单报告待批复', '锚机刹车片更换'],
-    ['MAINTAIN-CHECKREPORT-CONFIRM', '检查性报告待确认', '消防设备月检'],
-    ['MAINTAIN-CHECKREPORT-SUBMIT', '检查性报告待提交岸基', '防污染设备检查'],
-    ['MAINTAIN-CHECKREPORT-REPLY', '检查性报告待批复', '货舱水密检查'],
-    ['MAINTAIN-CHECKREPORT-MSG', '检查性报告已批复', '系泊设备检查'],
-    ['SPAREPART-APPL-CONFIRM', '备件申请待确认', '主机排气阀 2 只'],
-    ['SPAREPART-APPL-SUBMIT', '备件申请待提交岸基', '发电机调压板'],
-    ['SPASPAREPARTAPPL_NEWS', '备件申请已批准', '分油机摩擦片'],
-    ['SPAREPART-IN-STORE-SUBMIT', '备件入库待确认', '喷油器偶件 6 套'],
-    ['SPAREPART-CHECK-CONFIRM', '备件盘点待确认', '甲板备件盘点'],
-    ['SPAREPART-CHECK-SUBMIT', '备件盘点待提交岸基', '第一季度备件盘点'],
+    [
+      'MAINTAIN-WORKORDER-CONFIRM',
+      say('工单报告待确认', 'Work-order report to be confirmed'),
+      say('应急发电机启动试验', 'Emergency generator, starting test'),
+    ],
+    [
+      'MAINTAIN-WORKORDER-SUBMIT',
+      say('工单报告待提交岸基', 'Work-order report to be submitted ashore'),
+      say('舵机液压油更换', 'Steering gear, hydraulic oil renewed'),
+    ],
+    [
+      'MAINTAIN-WORKORDER-REPLY',
+      say('工单报告待批复', 'Work-order report awaits a reply'),
+      say('锚机刹车片更换', 'Windlass, brake lining renewed'),
+    ],
+    [
+      'MAINTAIN-CHECKREPORT-CONFIRM',
+      say('检查性报告待确认', 'Inspection report to be confirmed'),
+      say('消防设备月检', 'Fire-fighting equipment, monthly'),
+    ],
+    [
+      'MAINTAIN-CHECKREPORT-SUBMIT',
+      say('检查性报告待提交岸基', 'Inspection report to be submitted ashore'),
+      say('防污染设备检查', 'Pollution prevention equipment'),
+    ],
+    [
+      'MAINTAIN-CHECKREPORT-REPLY',
+      say('检查性报告待批复', 'Inspection report awaits a reply'),
+      say('货舱水密检查', 'Weathertightness of the holds'),
+    ],
+    [
+      'MAINTAIN-CHECKREPORT-MSG',
+      say('检查性报告已批复', 'Inspection report replied to'),
+      say('系泊设备检查', 'Mooring equipment'),
+    ],
+    [
+      'SPAREPART-APPL-CONFIRM',
+      say('备件申请待确认', 'Spare parts application to be confirmed'),
+      say('主机排气阀 2 只', 'Main engine exhaust valves, 2 pcs'),
+    ],
+    [
+      'SPAREPART-APPL-SUBMIT',
+      say('备件申请待提交岸基', 'Spare parts application to be submitted ashore'),
+      say('发电机调压板', 'Generator voltage regulator'),
+    ],
+    [
+      'SPASPAREPARTAPPL_NEWS',
+      say('备件申请已批准', 'Spare parts application approved'),
+      say('分油机摩擦片', 'Purifier clutch lining'),
+    ],
+    [
+      'SPAREPART-IN-STORE-SUBMIT',
+      say('备件入库待确认', 'Spare parts receipt to be confirmed'),
+      say('喷油器偶件 6 套', 'Injector nozzles, 6 sets'),
+    ],
+    [
+      'SPAREPART-CHECK-CONFIRM',
+      say('备件盘点待确认', 'Spare parts stock-taking to be confirmed'),
+      say('甲板备件盘点', 'Deck spares'),
+    ],
+    [
+      'SPAREPART-CHECK-SUBMIT',
+      say('备件盘点待提交岸基', 'Spare parts stock-taking to be submitted ashore'),
+      say('第一季度备件盘点', 'First quarter'),
+    ],
   ],
 }
 
@@ -99,7 +405,7 @@ export function fillInbox({ tasks, messages, ships, person }: Fleet) {
   const fill = (username: string, rows: [Row, vesselName: string][]) =>
     rows.forEach(([[businessCode, messageTitle, about, status], vesselName], index) => {
       const businessId = businessCode.toLowerCase()
-      const messageContent = `${vesselName}：${about}`
+      const messageContent = `${vesselName}${colon}${about}`
       const matter = { businessCode, businessId, messageTitle, messageContent, hoursAgo: 3 * index + 1 }
       tasks.give(username, matter, status)
       messages.tell(username, matter)

@@ -58,7 +58,7 @@ export const devices = [
     'P2018-0713',
     say('恒泉泵业', 'Hengquan Pumps'),
   ]),
-  device('auxiliary', 'compressor-1', say('1 号空压机', 'Air compressor 1'), ['KY-60/30', 'K2018-0455']),
+  device('auxiliary', 'starting-air-1', say('1 号空压机', 'Air compressor 1'), ['KY-60/30', 'K2018-0455']),
   device('auxiliary', 'purifier-1', say('1 号燃油分油机', 'Fuel oil purifier 1'), [
     'FY-2500',
     'F2018-0092',
@@ -140,7 +140,7 @@ export const spares = [
     specification: 'Φ45',
   }),
   spare(
-    'compressor-1',
+    'starting-air-1',
     'KY60-V2-0031',
     say(
       '高压级进排气组合阀（带密封垫片及专用拆装工具）',
@@ -149,7 +149,7 @@ export const spares = [
     valves,
     { drawNumber: 'KY60-30-07', ...units.set },
   ),
-  spare('compressor-1', 'KY60-V2-0034', say('阀片弹簧', 'Valve plate spring'), valves),
+  spare('starting-air-1', 'KY60-V2-0034', say('阀片弹簧', 'Valve plate spring'), valves),
   spare('purifier-1', 'FY25-0611', say('离合器摩擦片', 'Clutch lining'), say('传动装置', 'Drive')),
 ]
 export type Spare = (typeof spares)[number]

@@ -2,6 +2,8 @@ import { byId, page, Refusal, same, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
+import { taken } from '../../fleet/workflow.ts'
+import { comma, say } from '../../words.ts'
 
 const states = {
   planned: { statusFlag: '1', status: '待面试', statusEn: 'To be interviewed' },
@@ -13,19 +15,19 @@ const states = {
 const noApproval = { approveStatus: '', approveStatusEn: '' }
 
 const candidates = [
-  ['顾承泽', 'Gu Chengze', '二副', 'STANDBY'],
-  ['欧阳文轩', 'Ouyang Wenxuan', '大管轮', 'STANDBY'],
-  ['彭家辉', 'Peng Jiahui', '三副', 'TRAINING'],
-  ['阿卜杜拉·买买提江', 'Abdulla Mamatjan', '水手长', 'ONTHEJOB'],
-  ['蒋一鸣', 'Jiang Yiming', '三管轮', 'STANDBY'],
-  ['邵振东', 'Shao Zhendong', '电机员', 'ONTHEJOB'],
-  ['潘志远', 'Pan Zhiyuan', '大副', 'ONTHEJOB'],
-  ['田永昌', 'Tian Yongchang', '机工', 'STANDBY'],
-  ['丁浩然', 'Ding Haoran', '水手', 'ONTHEJOB'],
-  ['范国强', 'Fan Guoqiang', '大厨', 'ONTHEJOB'],
-  ['石磊', 'Shi Lei', '二管轮', 'ON_LEAVE'],
-  ['崔立峰', 'Cui Lifeng', '二副', 'ONTHEJOB'],
-  ['邹明辉', 'Zou Minghui', '三副', 'ON_LEAVE'],
+  ['顾承泽', 'Gu Chengze', say('二副', 'Second Officer'), 'STANDBY'],
+  ['欧阳文轩', 'Ouyang Wenxuan', say('大管轮', 'Second Engineer'), 'STANDBY'],
+  ['彭家辉', 'Peng Jiahui', say('三副', 'Third Officer'), 'TRAINING'],
+  ['阿卜杜拉·买买提江', 'Abdulla Mamatjan', say('水手长', 'Bosun'), 'ONTHEJOB'],
+  ['蒋一鸣', 'Jiang Yiming', say('三管轮', 'Third Engineer'), 'STANDBY'],
+  ['邵振东', 'Shao Zhendong', say('电机员', 'Electrician'), 'ONTHEJOB'],
+  ['潘志远', 'Pan Zhiyuan', say('大副', 'Chief Officer'), 'ONTHEJOB'],
+  ['田永昌', 'Tian Yongchang', say('机工', 'Motorman'), 'STANDBY'],
+  ['丁浩然', 'Ding Haoran', say('水手', 'Seaman'), 'ONTHEJOB'],
+  ['范国强', 'Fan Guoqiang', say('大厨', 'Cook'), 'ONTHEJOB'],
+  ['石磊', 'Shi Lei', say('二管轮', 'Third Engineer'), 'ON_LEAVE'],
+  ['崔立峰', 'Cui Lifeng', say('二副', 'Second Officer'), 'ONTHEJOB'],
+  ['邹明辉', 'Zou Minghui', say('三副', 'Third Officer'), 'ON_LEAVE'],
 ]
 
 const portrait = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 92">
@@ -33,14 +35,21 @@ const portrait = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 92">
 <path fill="#fff" d="M34 66h22L45 82z"/><ellipse cx="45" cy="43" rx="17" ry="22" fill="#e8b894"/>
 <path fill="#fff" d="M22 28c2-15 44-15 46 0l-4 6H26z"/><path fill="#1d2b45" d="M26 32h38l-3 5H29z"/></svg>`
 
-const topics = ['专业知识', '实操能力', '英语水平（日常会话与航海通信）', '安全意识', '沟通协作', '综合评价']
+const topics = [
+  say('专业知识', 'Professional knowledge'),
+  say('实操能力', 'Practical skills'),
+  say('英语水平（日常会话与航海通信）', 'English (conversation and communication at sea)'),
+  say('安全意识', 'Safety awareness'),
+  say('沟通协作', 'Communication and cooperation'),
+  say('综合评价', 'Overall assessment'),
+]
 
 /** One interview: a level for each topic, and a word on the last one. */
 const newInterview = (interviewPerson: string, interviewDate: string, ...marks: string[]) => ({
   interviewPerson,
   interviewDate,
   interviewDutyId: '',
-  interviewWay: '视频',
+  interviewWay: say('视频', 'Video call'),
   serviceDetail: topics.map((itemName, index) => ({
     itemCode: `MS-${index + 1}`,
     itemName,
@@ -49,17 +58,29 @@ const newInterview = (interviewPerson: string, interviewDate: string, ...marks: 
 })
 const first = (index: number) =>
   newInterview(
-    '船员部经理 沈雨晴',
+    say('船员部经理 沈雨晴', 'Crew Manager Shen Yuqing'),
     day(-4 - 9 * index),
     '高',
     '中',
     index % 2 ? '低' : '一般',
     '高',
-    '良好',
-    '基础扎实，熟悉散货船装卸；英语听力尚可，口语需要在船上继续练习。',
+    say('良好', 'Good'),
+    say(
+      '基础扎实，熟悉散货船装卸；英语听力尚可，口语需要在船上继续练习。',
+      'Solid basics, knows the cargo work of bulk carriers. Understands English; speaking needs practice aboard.',
+    ),
   )
 const second = (index: number) =>
-  newInterview('技术部经理 陈立新', day(-2 - 9 * index), '高', '高', '中', '高', '中', '同意录用。')
+  newInterview(
+    say('技术部经理 陈立新', 'Technical Manager Chen Lixin'),
+    day(-2 - 9 * index),
+    '高',
+    '高',
+    '中',
+    '高',
+    '中',
+    say('同意录用。', 'Agreed to hire.'),
+  )
 
 /** Who decides on the first ones, how far that has come, and which interviews were held; all others are through. */
 const underWay = [
@@ -69,7 +90,8 @@ const underWay = [
 ]
 
 function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
-  const [seafarerName, , dutyName] = candidates[index]
+  const [chineseName, englishName, dutyName] = candidates[index]
+  const seafarerName = say(chineseName, englishName)
   const ship = ships[index % ships.length]
   const interview = {
     id: index ? `interview-${index}` : 'crew-interview',
@@ -80,11 +102,22 @@ function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
     intendedShipName: ship.vesselName,
     dutyName,
     onBroadDate: day(20 - 9 * index),
-    crewSourceValue: index % 3 ? '船员服务机构推荐' : '社会招聘',
+    crewSourceValue:
+      index % 3 ? say('船员服务机构推荐', 'Crewing agency') : say('社会招聘', 'Open recruitment'),
     remark: index
       ? ''
-      : '持有效适任证书，曾在同类型散货船任职 26 个月；希望与原船长同船，最早可于下月中旬上船。',
-    appendixFileUrl: index % 4 ? '' : files.samples('适任证书.png', '服务资历.pdf', '体检报告.pdf'),
+      : say(
+          '持有效适任证书，曾在同类型散货船任职 26 个月；希望与原船长同船，最早可于下月中旬上船。',
+          'Holds a valid certificate of competency, 26 months on bulk carriers of this type. Would like to sail with the former captain; can join from the middle of next month.',
+        ),
+    appendixFileUrl:
+      index % 4
+        ? ''
+        : files.samples(
+            say('适任证书.png', 'Certificate of competency.png'),
+            say('服务资历.pdf', 'Sea service.pdf'),
+            say('体检报告.pdf', 'Medical report.pdf'),
+          ),
     expectedSalary: 21500,
     workflowId: '',
     firstStep: '',
@@ -99,8 +132,11 @@ function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
   interview.workflowId = workflow.start({
     businessKey: interview.id,
     businessCode: 'CREW-INTERVIEW',
-    title: '船员面试',
-    content: `${seafarerName}应聘${ship.vesselName}${dutyName}`,
+    title: say('船员面试', 'Crew interview'),
+    content: say(
+      `${seafarerName}应聘${ship.vesselName}${dutyName}`,
+      `${seafarerName} applies as ${dutyName}, ${ship.vesselName}`,
+    ),
     by: 'shenyuqing',
     steps,
     hoursAgo: 15 + 24 * 9 * index,
@@ -122,7 +158,7 @@ export const interviews: Area = (endpoints, fleet) => {
   const { workflow, files } = fleet
   const seafarers = candidates.map(([seafarerName, seafarerNameEn, , statusKey], index) => ({
     seafarerId: `seafarer-${index}`,
-    seafarerName,
+    seafarerName: say(seafarerName, seafarerNameEn),
     seafarerNameEn,
     statusKey,
     seafarerHeadimgAddress: index % 2 ? '' : files.add('portrait.svg', Buffer.from(portrait)),
@@ -137,15 +173,16 @@ export const interviews: Area = (endpoints, fleet) => {
   endpoints.get('/crewInterviewInfo/query/getPageByCondition', (asked, account) => {
     const rows = interviews.map(({ detailInfos, ...interview }) => ({
       ...interview,
-      interviewPersons: detailInfos.flatMap((one) => one.interviewPerson || []).join('、'),
-      interviewDates: detailInfos.flatMap((one) => one.interviewDate || []).join('、'),
+      interviewPersons: detailInfos.flatMap((one) => one.interviewPerson || []).join(comma),
+      interviewDates: detailInfos.flatMap((one) => one.interviewDate || []).join(comma),
     }))
     return page(rows, asked, {
       statusFlagArr: workflow.handling(account),
       intendedShipId: same('intendedShipId'),
-      interviewStartDate: ({ interviewDates }, date) => interviewDates.split('、').some((one) => one >= date),
+      interviewStartDate: ({ interviewDates }, date) =>
+        interviewDates.split(comma).some((one) => one >= date),
       interviewEndDate: ({ interviewDates }, date) =>
-        interviewDates.split('、').some((one) => one && one <= date),
+        interviewDates.split(comma).some((one) => one && one <= date),
     })
   })
   endpoints.get('/crewInterviewInfo/query/getInfoById', ({ id }, account) => ({
@@ -154,7 +191,7 @@ export const interviews: Area = (endpoints, fleet) => {
   }))
   endpoints.post('/crewInterviewInfo/api/saveCrewInterviewInfo', (asked, account) => {
     const interview = byId(interviews, text(asked.id))
-    if (!workflow.taskFor(interview.id, account)) throw new Refusal('WORKFLOW_001', '该任务已处理')
+    if (!workflow.taskFor(interview.id, account)) throw new Refusal('WORKFLOW_001', taken)
     Object.assign(interview, asked)
   })
 }

@@ -3,16 +3,12 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import type { Standing } from '../../fleet/workflow.ts'
+import { approvalStates } from '../../states.ts'
+import { comma, say } from '../../words.ts'
+import { plants as powerPlants } from './lookups.ts'
 
-const states: Record<string, { statusFlag: string; status: string; statusEn: string }> = {
-  draft: { statusFlag: '1', status: '待提交', statusEn: 'To submit' },
-  waiting: { statusFlag: '2', status: '审核中', statusEn: 'Under review' },
-  returned: { statusFlag: '3', status: '已退回', statusEn: 'Returned' },
-  approved: { statusFlag: '4', status: '已完成', statusEn: 'Completed' },
-}
-
-const plants = ['舟山电厂', '嘉兴电厂', '台州第二电厂', '温州电厂']
-const ports = ['秦皇岛', '黄骅港', '曹妃甸']
+const plants = powerPlants.map((one) => say(one.powerPlantName, one.powerPlantNameEn))
+const ports = [say('秦皇岛', 'Qinhuangdao'), say('黄骅港', 'Huanghua'), say('曹妃甸', 'Caofeidian')]
 
 /** The month so many months from now, as "2026-03". */
 function month(fromNow: number) {
@@ -35,16 +31,21 @@ function newSupply({ ships, files }: Fleet, powerPlant: string, index: number) {
       voyageNo: `V26${index}${place}`,
       freightVolume: place ? null : 4.75,
       portLoaded: ports[(index + place) % ports.length],
-      supplier: '北方煤炭运销',
+      supplier: say('北方煤炭运销', 'Northern Coal Trading'),
       loadTime: day(index + 3),
       loadCoalOrder: place + 1,
       loadedTime: day(index + 2),
-      tolerance: place ? '' : '1天',
+      tolerance: place ? '' : say('1天', '1 day'),
       theMonthCoalQuantity: 4.6,
       unloadCoalOrder: place + 1,
       unloadTime: day(index + 8),
-      appendixId: place ? '' : files.samples('配载图.png'),
-      remark: place ? '' : '靠泊前 24 小时通知电厂，注意潮汐窗口',
+      appendixId: place ? '' : files.samples(say('配载图.png', 'Stowage plan.png')),
+      remark: place
+        ? ''
+        : say(
+            '靠泊前 24 小时通知电厂，注意潮汐窗口',
+            'Notify the plant 24 hours before berthing, mind the tidal window',
+          ),
     })),
   }
 }
@@ -57,12 +58,19 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
     const plan = {
       planId: index ? `plan-${index}` : 'dispatch-ship-schedul-plan',
       makeMonth: month(1 - index),
-      content: served.join('、'),
-      deptName: '航运部',
-      makeUser: '沈雨晴',
+      content: served.join(comma),
+      deptName: say('航运部', 'Shipping Department'),
+      makeUser: say('沈雨晴', 'Shen Yuqing'),
       makeDate: day(-30 * index),
-      remark: index ? '' : '台风季节，各船按预案留足富余水深。',
-      appendixId: index ? '' : files.samples('排船计划.xls', '航线图.png'),
+      remark: index
+        ? ''
+        : say(
+            '台风季节，各船按预案留足富余水深。',
+            'Typhoon season: all ships keep the under-keel clearance of the plan.',
+          ),
+      appendixId: index
+        ? ''
+        : files.samples(say('排船计划.xls', 'Scheduling plan.xls'), say('航线图.png', 'Route.png')),
       workflowId: '',
       warnFlag: index === 1 ? '1' : '0',
       voyageCapacityTotal: 12 - (index % 5),
@@ -70,19 +78,19 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
       theMonthCoalQuantityTotal: 36.2,
       approveStatus: '',
       approveStatusEn: '',
-      ...states.draft,
+      ...approvalStates.draft,
     }
     const details = served.map((plant, place) => newSupply(fleet, plant, index + place))
     const moved = (standing: Standing) => {
-      Object.assign(plan, states[standing])
+      Object.assign(plan, approvalStates[standing])
       plan.approveStatus = standing === 'waiting' ? '待审核' : ''
       plan.approveStatusEn = standing === 'waiting' ? 'Awaiting approval' : ''
     }
     plan.workflowId = workflow.start({
       businessKey: plan.planId,
       businessCode: 'DISPATCH-SHIP-SCHEDUL-PLAN',
-      title: '排船计划',
-      content: `${plan.makeMonth} 电煤运输排船计划`,
+      title: say('排船计划', 'Ship-scheduling plan'),
+      content: `${plan.makeMonth} ${say('电煤运输排船计划', 'Coal transport plan')}`,
       by: 'shenyuqing',
       steps: ['chenlixin', 'gaomingyuan'],
       hoursAgo: 30 + 24 * 30 * index,
@@ -92,7 +100,7 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
     return { plan, details }
   })
 
-  endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatusList', () => Object.values(states))
+  endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatusList', () => Object.values(approvalStates))
   endpoints.get('/dispatchShipSchedulPlanInfo/query/getPageByCondition', (asked, account) =>
     page(
       plans.map(({ plan }) => plan),

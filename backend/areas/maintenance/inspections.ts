@@ -1,11 +1,32 @@
 import { matching, same } from '../../answers.ts'
 import type { Area } from '../../area.ts'
+import { say } from '../../words.ts'
 
 const templates = [
-  { id: 'safety-month', templateName: '机舱月度安全检查', checkTypeCode: 'safety', deptId: 'engine' },
-  { id: 'safety-boats', templateName: '救生设备周检', checkTypeCode: 'safety', deptId: 'deck' },
-  { id: 'pollution', templateName: '防污染设备检查', checkTypeCode: 'pollution', deptId: 'engine' },
-  { id: 'hull-holds', templateName: '货舱水密检查', checkTypeCode: 'hull', deptId: 'deck' },
+  {
+    id: 'safety-month',
+    templateName: say('机舱月度安全检查', 'Monthly safety inspection of the engine room'),
+    checkTypeCode: 'safety',
+    deptId: 'engine',
+  },
+  {
+    id: 'safety-boats',
+    templateName: say('救生设备周检', 'Weekly inspection of life-saving appliances'),
+    checkTypeCode: 'safety',
+    deptId: 'deck',
+  },
+  {
+    id: 'pollution',
+    templateName: say('防污染设备检查', 'Inspection of pollution prevention equipment'),
+    checkTypeCode: 'pollution',
+    deptId: 'engine',
+  },
+  {
+    id: 'hull-holds',
+    templateName: say('货舱水密检查', 'Weathertightness of the holds'),
+    checkTypeCode: 'hull',
+    deptId: 'deck',
+  },
 ]
 
 /** Inspections by checklist. */

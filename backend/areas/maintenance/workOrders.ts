@@ -16,22 +16,77 @@ interface State {
   next?: string
 }
 const states: State[] = [
-  { statusFlag: '00', status: '已安排，待执行', desk: 'executor', next: '10' },
-  { statusFlag: '05', status: '已保存，待提交', desk: 'executor', next: '10' },
-  { statusFlag: '06', status: '已退回，待修改', desk: 'executor', next: '10' },
-  { statusFlag: '07', status: '修改中，待提交', desk: 'executor', next: '10' },
-  { statusFlag: '10', status: '已提交，待确认', desk: 'confirmer', next: '15' },
-  { statusFlag: '15', status: '已确认，待提交', desk: 'submitter', next: '20' },
-  { statusFlag: '20', status: '已提交，待批复', desk: 'office', next: '60' },
-  { statusFlag: '25', status: '已退回，待修改' },
-  { statusFlag: '30', status: '已延期，待确认', desk: 'confirmer', next: '35' },
-  { statusFlag: '35', status: '已延期，待提交', desk: 'submitter', next: '40' },
-  { statusFlag: '40', status: '已延期，待批复', desk: 'office', next: '00' },
-  { statusFlag: '45', status: '已取消，待确认', desk: 'confirmer', next: '50' },
-  { statusFlag: '50', status: '已取消，待提交', desk: 'submitter', next: '55' },
-  { statusFlag: '55', status: '已取消，待批复', desk: 'office', next: '65' },
-  { statusFlag: '60', status: '已完成' },
-  { statusFlag: '65', status: '已取消' },
+  {
+    statusFlag: '00',
+    status: say('已安排，待执行', 'Arranged, to be carried out'),
+    desk: 'executor',
+    next: '10',
+  },
+  { statusFlag: '05', status: say('已保存，待提交', 'Saved, to be submitted'), desk: 'executor', next: '10' },
+  {
+    statusFlag: '06',
+    status: say('已退回，待修改', 'Returned, to be modified'),
+    desk: 'executor',
+    next: '10',
+  },
+  {
+    statusFlag: '07',
+    status: say('修改中，待提交', 'Being changed, to be submitted'),
+    desk: 'executor',
+    next: '10',
+  },
+  {
+    statusFlag: '10',
+    status: say('已提交，待确认', 'Submitted, to be confirmed'),
+    desk: 'confirmer',
+    next: '15',
+  },
+  {
+    statusFlag: '15',
+    status: say('已确认，待提交', 'Confirmed, to be submitted'),
+    desk: 'submitter',
+    next: '20',
+  },
+  {
+    statusFlag: '20',
+    status: say('已提交，待批复', 'Submitted, to be approved'),
+    desk: 'office',
+    next: '60',
+  },
+  { statusFlag: '25', status: say('已退回，待修改', 'Returned, to be modified') },
+  {
+    statusFlag: '30',
+    status: say('已延期，待确认', 'Delayed, to be confirmed'),
+    desk: 'confirmer',
+    next: '35',
+  },
+  {
+    statusFlag: '35',
+    status: say('已延期，待提交', 'Delayed, to be submitted'),
+    desk: 'submitter',
+    next: '40',
+  },
+  { statusFlag: '40', status: say('已延期，待批复', 'Delayed, to be approved'), desk: 'office', next: '00' },
+  {
+    statusFlag: '45',
+    status: say('已取消，待确认', 'Cancelled, to be confirmed'),
+    desk: 'confirmer',
+    next: '50',
+  },
+  {
+    statusFlag: '50',
+    status: say('已取消，待提交', 'Cancelled, to be submitted'),
+    desk: 'submitter',
+    next: '55',
+  },
+  {
+    statusFlag: '55',
+    status: say('已取消，待批复', 'Cancelled, to be approved'),
+    desk: 'office',
+    next: '65',
+  },
+  { statusFlag: '60', status: say('已完成', 'Completed') },
+  { statusFlag: '65', status: say('已取消', 'Cancelled') },
 ]
 const stateOf = (statusFlag: string) => byId(states, statusFlag, 'statusFlag')
 

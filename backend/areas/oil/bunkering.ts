@@ -3,7 +3,7 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { named, state } from '../../states.ts'
-import { say } from '../../words.ts'
+import { comma, say } from '../../words.ts'
 
 const states = {
   draft: named(state('1', '待提交', 'To be submitted')),
@@ -89,7 +89,7 @@ export const bunkering: Area = (endpoints, fleet) => {
     write: ({ index, by, date }) => ({
       oilNameAndMark: newOils(index)
         .map((oil) => `${oil.oilName} ${oil.oilMarkReal}`)
-        .join(say('、', ', ')),
+        .join(comma),
       billNo: `JY2026${String(90 - index).padStart(4, '0')}`,
       voyageNumber: `V26${String(30 - index).padStart(2, '0')}`,
       applicant: `${by.role.roleName} ${by.staffName}`,

@@ -2,12 +2,13 @@ import { byId, page, same, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day, time } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
+import { deviceOf, materialOf, spareOf } from '../../fleet/stores.ts'
 import type { Standing } from '../../fleet/workflow.ts'
+import { colon, say } from '../../words.ts'
 import { purchaseStates } from './lookups.ts'
 
 /** One thing that is bought, with the fields that its kind of goods has. It is ordered, supplied and billed alike. */
 const part = (quantity: number | null, unitPrice: number | null, fields: { [field: string]: string }) => ({
-  measurementUnit: '件',
   applQuantity: quantity,
   verifyQuantity: quantity,
   inStoreQuantity: quantity,
@@ -15,112 +16,102 @@ const part = (quantity: number | null, unitPrice: number | null, fields: { [fiel
   bargainPrice: unitPrice,
   ...fields,
 })
-type Group = { [field: string]: string } | { partList: ReturnType<typeof part>[] }
+type Group = { [field: string]: string | object[] } & { partList: ReturnType<typeof part>[] }
 
 const spares = ({ files }: Fleet): Group[] => [
   {
-    deviceId: 'D-0302',
-    deviceName: '1 号空压机',
-    deviceModel: 'KY-60/30',
-    leaveFacCode: 'K2018-0455',
-    manufacturer: '',
+    ...deviceOf('starting-air-1'),
     partList: [
-      part(8, 630, {
-        spName: '高压级进排气组合阀（带密封垫片及专用拆装工具）',
-        partsDeviceName: '气阀',
-        spCode: 'KY60-V2-0031',
-        drawNumber: 'KY60-30-07',
-        specification: '',
-        measurementUnit: '套',
-        subjectId: 'maintenance,spares,spares-auxiliary',
-      }),
+      part(8, 630, { ...spareOf('KY60-V2-0031'), subjectId: 'maintenance,spares,spares-auxiliary' }),
     ],
   },
   {
-    deviceId: 'D-0101',
-    deviceName: '主机',
-    deviceModel: 'HR6320ZC',
-    leaveFacCode: 'M20181107',
-    manufacturer: '恒锐船机',
+    ...deviceOf('engine'),
     partList: [
       part(12, 486.5, {
-        spName: '第一道活塞环',
-        partsDeviceName: '活塞组件',
-        spCode: 'HR32-0412',
-        drawNumber: '6320-04-12A',
-        specification: 'Φ320×8',
-        brandName: '恒锐',
-        enquiryBrandName: '恒锐',
-        appendixId: files.samples('活塞环图纸.pdf', '船级社证书.png'),
+        ...spareOf('HR32-0412'),
+        brandName: say('恒锐', 'Hengrui'),
+        enquiryBrandName: say('恒锐', 'Hengrui'),
+        appendixId: files.samples(
+          say('活塞环图纸.pdf', 'Piston ring drawing.pdf'),
+          say('船级社证书.png', 'Class certificate.png'),
+        ),
         subjectId: 'maintenance,spares,spares-main',
-        remark: '附船级社证书',
+        remark: say('附船级社证书', 'With class certificate'),
       }),
       part(24, 18.2, {
-        spName: '缸套水封圈',
-        partsDeviceName: '气缸套',
-        spCode: 'HR32-0207',
-        drawNumber: '6320-02-07',
-        specification: 'Φ356×5.5',
-        subjectName: '机务费/主机备件',
+        ...spareOf('HR32-0207'),
+        subjectName: say('机务费/主机备件', 'Technical/Main engine spares'),
       }),
-      part(2, null, { spName: '高压油管', partsDeviceName: '燃油系统', remark: '随船上旧件比对后报价' }),
+      part(2, null, {
+        ...spareOf('HR32-0905'),
+        remark: say('随船上旧件比对后报价', 'To be quoted after comparison with the old part aboard'),
+      }),
     ],
   },
 ]
 
 const materials = ({ files }: Fleet): Group[] => [
   {
-    maTypeName: '缆索',
+    maTypeName: say('缆索', 'Ropes'),
     partList: [
       part(6, 1234.5, {
-        materialName: '八股丙纶系泊缆绳',
-        materialCode: 'WL-210103',
-        specification: 'Φ64×220 m',
-        measurementUnit: '根',
-        brandName: '海牛',
-        maDescription: '两端带 1.8 m 琵琶头，附出厂拉力试验报告',
-        appendixId: files.samples('拉力试验报告.pdf'),
+        ...materialOf('WL-210103'),
+        brandName: say('海牛', 'Sea Bull'),
+        maDescription: say(
+          '两端带 1.8 m 琵琶头，附出厂拉力试验报告',
+          "With 1.8 m eyes at both ends and the maker's tensile test report",
+        ),
+        appendixId: files.samples(say('拉力试验报告.pdf', 'Tensile test report.pdf')),
         subjectId: 'maintenance,stores,stores-deck',
       }),
     ],
   },
   {
-    maTypeName: '劳保用品',
+    maTypeName: say('劳保用品', 'Protective equipment'),
     partList: [
-      part(11, 1.1, { materialName: '防滑手套', materialCode: 'WL-190201', measurementUnit: '副' }),
-      part(2, 0.1, { materialName: '护目镜擦拭布', materialCode: 'WL-190377', subjectName: '劳动保护费' }),
-      part(null, 35, { materialName: '防化围裙', remark: '数量待船上确认' }),
+      part(11, 1.1, materialOf('WL-190201')),
+      part(2, 0.1, { ...materialOf('WL-190377'), subjectName: say('劳动保护费', 'Occupational safety') }),
+      part(null, 35, {
+        ...materialOf('WL-190215'),
+        remark: say('数量待船上确认', 'Quantity to be confirmed aboard'),
+      }),
     ],
   },
 ]
 
 const publications = ({ files }: Fleet): Group[] => [
   {
-    mcTypeName: '海图',
+    mcTypeName: say('海图', 'Charts'),
     partList: [
       part(2, 46.5, {
-        mcName: '长江口至舟山群岛',
+        mcName: say('长江口至舟山群岛', 'Changjiang Kou to Zhoushan Qundao'),
         mcNumber: '13100',
-        measurementUnit: '张',
+        measurementUnit: say('张', 'sheet'),
         publishVersion: '2023',
         applVersion: '2026',
-        reason: '旧版已作废',
-        mapDescription: '改正至最新一期航海通告',
+        reason: say('旧版已作废', 'The former edition is withdrawn'),
+        mapDescription: say('改正至最新一期航海通告', 'Corrected to the latest notices to mariners'),
         subjectId: 'operation,charts',
-        appendixId: files.samples('改正目录.xls'),
+        appendixId: files.samples(say('改正目录.xls', 'List of corrections.xls')),
       }),
       part(1, null, {
-        mcName: '台湾海峡北部',
+        mcName: say('台湾海峡北部', 'Taiwan Strait, northern part'),
         mcNumber: '14180',
-        measurementUnit: '张',
+        measurementUnit: say('张', 'sheet'),
         applVersion: '2026',
       }),
     ],
   },
   {
-    mcTypeName: '航海图书',
+    mcTypeName: say('航海图书', 'Nautical books'),
     partList: [
-      part(1, 128, { mcName: '航海天文历', mcNumber: 'T-501', measurementUnit: '册', reason: '年度更新' }),
+      part(1, 128, {
+        mcName: say('航海天文历', 'Nautical almanac'),
+        mcNumber: 'T-501',
+        measurementUnit: say('册', 'volume'),
+        reason: say('年度更新', 'Yearly renewal'),
+      }),
     ],
   },
 ]
@@ -129,13 +120,16 @@ const kindsOfGoods = [
   {
     code: 'SP',
     path: 'Sp',
-    word: '备件',
+    word: say('备件', 'Spare parts'),
     groupsIn: spares,
     contents: [
-      '主机、1 号空压机',
-      '舵机、锚机、甲板液压系统、吊机钢丝绳及滑轮组、救生艇降落装置、舱口盖密封',
+      say('主机、1 号空压机', 'Main engine, air compressor 1'),
+      say(
+        '舵机、锚机、甲板液压系统、吊机钢丝绳及滑轮组、救生艇降落装置、舱口盖密封',
+        'Steering gear, windlass, deck hydraulics, crane wires and sheaves, lifeboat davits, hatch cover seals',
+      ),
     ],
-    vendorName: '恒迹轮机配件（南通）有限公司',
+    vendorName: say('恒迹轮机配件（南通）有限公司', 'Hengji Engine Parts (Nantong)'),
     contractTypeId: '1',
     count: 24,
     hoursAgo: 2,
@@ -143,10 +137,10 @@ const kindsOfGoods = [
   {
     code: 'MA',
     path: 'Ma',
-    word: '物料',
+    word: say('物料', 'Materials'),
     groupsIn: materials,
-    contents: ['缆索、劳保用品'],
-    vendorName: '东屿船舶用品',
+    contents: [say('缆索、劳保用品', 'Ropes, protective equipment')],
+    vendorName: say('东屿船舶用品', 'Dongyu Ship Supplies'),
     contractTypeId: '2',
     count: 8,
     hoursAgo: 9,
@@ -154,10 +148,10 @@ const kindsOfGoods = [
   {
     code: 'MAP',
     path: 'Map',
-    word: '航海资料',
+    word: say('航海资料', 'Publications'),
     groupsIn: publications,
-    contents: ['海图、航海图书'],
-    vendorName: '图海航海资料',
+    contents: [say('海图、航海图书', 'Charts, nautical books')],
+    vendorName: say('图海航海资料', 'Tuhai Nautical Charts'),
     contractTypeId: '3',
     count: 6,
     hoursAgo: 54,
@@ -167,14 +161,14 @@ type Goods = (typeof kindsOfGoods)[number]
 
 /** An order or the statement that settles one, by the word that the server has for it. */
 const documentKinds = {
-  purchas: { key: 'purchaseId', path: 'PurchasInfo', word: '采购单', number: 'CG' },
-  bill: { key: 'billId', path: 'BillInfo', word: '结算单', number: 'JS' },
+  purchas: { key: 'purchaseId', path: 'PurchasInfo', word: say('采购单', ' order'), number: 'CG' },
+  bill: { key: 'billId', path: 'BillInfo', word: say('结算单', ' statement'), number: 'JS' },
 }
 type DocumentKind = keyof typeof documentKinds
 
 const totalOf = (groups: Group[]) =>
   groups
-    .flatMap(({ partList }) => (Array.isArray(partList) ? partList : []))
+    .flatMap(({ partList }) => partList)
     .reduce((total, line) => total + Number(line.verifyQuantity) * Number(line.unitPrice), 0)
     .toFixed(2)
 
@@ -185,6 +179,7 @@ const currencies = [
   { currencyId: '', exchangeRate: null },
 ]
 
+const awaiting = (role: string) => say(`待${role}审核`, `Awaiting ${role}`)
 const approvers = ['chenlixin', 'gaomingyuan']
 
 function newDocument(fleet: Fleet, goods: Goods, kind: DocumentKind, index: number) {
@@ -208,21 +203,32 @@ function newDocument(fleet: Fleet, goods: Goods, kind: DocumentKind, index: numb
     makeDate: kind === 'bill' ? time(hoursAgo) : time(hoursAgo).slice(0, 10),
     deviceName: goods.contents[index % goods.contents.length],
     vendorName: goods.vendorName,
-    linkMan: index % 2 ? '' : '余晓东',
+    linkMan: index % 2 ? '' : say('余晓东', 'Yu Xiaodong'),
     telNumber: index % 2 ? '' : '0513-2087731',
     contractFlag: index % 2 ? 0 : 1,
     contractId: index % 2 ? '' : `contract-${goods.contractTypeId}`,
-    supplyPlace: '舟山港老塘山港区 5 号泊位',
+    supplyPlace: say('舟山港老塘山港区 5 号泊位', 'Laotangshan berth 5, Port of Zhoushan'),
     quotesValid: day(30 - 2 * index),
-    purchaseTypeName: '常规采购',
+    purchaseTypeName: say('常规采购', 'Ordinary purchase'),
     transFee: index % 2 ? null : 380,
     ...currencies[index % currencies.length],
-    deliveryTerm: '合同签订后 20 天',
+    deliveryTerm: say('合同签订后 20 天', '20 days after the contract is signed'),
     settlementFlag: '1',
     invoiceFlag: index % 2 ? '' : '3',
-    deliveryType: '送船',
-    remark: index ? '' : '靠泊前送到；包装上注明船名和设备号，易碎件单独装箱并附装箱清单。',
-    appendixId: index ? '' : files.samples('采购合同.pdf', '报价单.xls', '装箱照片.png'),
+    deliveryType: say('送船', 'Delivered aboard'),
+    remark: index
+      ? ''
+      : say(
+          '靠泊前送到；包装上注明船名和设备号，易碎件单独装箱并附装箱清单。',
+          'To arrive before berthing. Mark the packages with ship and device; pack fragile parts by themselves, with a packing list.',
+        ),
+    appendixId: index
+      ? ''
+      : files.samples(
+          say('采购合同.pdf', 'Purchase contract.pdf'),
+          say('报价单.xls', 'Quotation.xls'),
+          say('装箱照片.png', 'Packing.png'),
+        ),
     afterDiscountLower: total,
     totalAmountLower: total,
     deviceList,
@@ -238,7 +244,7 @@ function newDocument(fleet: Fleet, goods: Goods, kind: DocumentKind, index: numb
   }
   let turn = 0
   function moved(standing: Standing) {
-    if (standing === 'waiting') stand('2', `待${person(approvers[turn++]).role.roleName}审核`)
+    if (standing === 'waiting') stand('2', awaiting(person(approvers[turn++]).role.roleName))
     else stand(standing === 'returned' ? '3' : '4')
   }
 
@@ -250,8 +256,8 @@ function newDocument(fleet: Fleet, goods: Goods, kind: DocumentKind, index: numb
   document.workFlowId = workflow.start({
     businessKey: id,
     businessCode,
-    title: goods.word + word,
-    content: `${ship.vesselName}：${document.deviceName}`,
+    title: `${goods.word}${word}`,
+    content: `${ship.vesselName}${colon}${document.deviceName}`,
     by: 'wanglei',
     steps: approvers,
     hoursAgo,
@@ -264,7 +270,11 @@ function newDocument(fleet: Fleet, goods: Goods, kind: DocumentKind, index: numb
 
 /** Orders and statements for oil, which have fields of their own. */
 function newOilDocuments({ ships, person }: Fleet, kind: DocumentKind, firstId: string) {
-  const oils = ['低硫燃料油 RMG380', '船用轻柴油 DMA', '气缸油 BN70']
+  const oils = [
+    say('低硫燃料油 RMG380', 'Low-sulphur fuel oil RMG380'),
+    say('船用轻柴油 DMA', 'Marine gas oil DMA'),
+    say('气缸油 BN70', 'Cylinder oil BN70'),
+  ]
   return Array.from({ length: 7 }, (_, index) => {
     const ship = ships[index % ships.length]
     const { status, statusName } = purchaseStates[kind][Math.min(index + 1, 4)]
@@ -279,7 +289,7 @@ function newOilDocuments({ ships, person }: Fleet, kind: DocumentKind, firstId: 
       makeDate: day(-9 * index),
       purchaseNo: number,
       settleNo: number,
-      vendorName: '蓝汀燃料供应',
+      vendorName: say('蓝汀燃料供应', 'Lanting Bunkering'),
       totalPrice: index === 1 ? null : 1_463_000 - 1250.5 * index,
       statusFlag: status,
       status: statusName,
@@ -330,7 +340,7 @@ export const orders: Area = (endpoints, fleet) => {
     const templates = kindsOfGoods.map(({ contractTypeId, word }) => ({
       contractId: `contract-${contractTypeId}`,
       contractTypeId,
-      contractTitle: `${word}采购合同（2026 版）`,
+      contractTitle: `${word}${say('采购合同（2026 版）', ', purchase contract (2026)')}`,
     }))
     return page(templates, asked, {
       contractTypeId: ({ contractTypeId }, wanted) => contractTypeId === text(wanted),

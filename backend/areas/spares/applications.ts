@@ -3,7 +3,9 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Account } from '../../fleet/company.ts'
 import type { Fleet } from '../../fleet/index.ts'
+import { deviceOf, spareOf } from '../../fleet/stores.ts'
 import type { Standing } from '../../fleet/workflow.ts'
+import { colon, comma, say } from '../../words.ts'
 
 const state = (status: string, statusName: string, statusNameEn: string) => ({
   status,
@@ -23,23 +25,15 @@ const states = [
 /** What waits for somebody aboard. */
 const withShip = ['1', '11', '3', '7', '12']
 
+/** A line about a spare part of the stock. */
 const part = (
-  spName: string,
-  partsDeviceName: string,
   spCode: string,
-  applQuantity: number | null,
+  applQuantity: number,
   applyUnitPrice: number | null,
-  more: { [field: string]: string | number } = {},
+  more: { storeQuantity?: number; inStoreQuantity?: number; outStoreQuantity?: number; remark?: string } = {},
 ) => ({
   id: '',
-  spId: spCode,
-  spName,
-  partsDeviceName,
-  spCode,
-  drawNumber: '',
-  specification: '',
-  measurementUnitId: '1',
-  measurementUnit: '件',
+  ...spareOf(spCode),
   storeQuantity: 0,
   applQuantity,
   applyUnitPrice,
@@ -54,45 +48,34 @@ const part = (
 /** Each device with what is asked for it. */
 const devices = [
   {
-    about: '冷却水泵轴封',
-    device: ['2 号主机冷却水泵', 'CLB150-32', 'P2018-0713', '恒泉泵业'],
-    parts: [part('机械密封', '泵轴', 'CLB-1503', 2, 460, { specification: 'Φ45', storeQuantity: 1 })],
+    about: say('冷却水泵轴封', 'Shaft seal of the cooling pump'),
+    device: deviceOf('cooling-pump-2'),
+    parts: [part('CLB-1503', 2, 460, { storeQuantity: 1 })],
   },
   {
-    about: '空压机阀片',
-    device: ['1 号空压机', 'KY-60/30', 'K2018-0455', ''],
+    about: say('空压机阀片', 'Valve plates of the air compressor'),
+    device: deviceOf('starting-air-1'),
+    parts: [part('KY60-V2-0031', 8, 630), part('KY60-V2-0034', 16, null)],
+  },
+  {
+    about: say('主机排气阀 2 只', 'Two exhaust valves of the main engine'),
+    device: deviceOf('engine'),
     parts: [
-      part('高压级进排气组合阀（带密封垫片及专用拆装工具）', '气阀', 'KY60-V2-0031', 8, 630, {
-        drawNumber: 'KY60-30-07',
-        measurementUnitId: '2',
-        measurementUnit: '套',
+      part('HR32-0318', 2, 5820.5, { storeQuantity: 1, inStoreQuantity: 4, outStoreQuantity: 3 }),
+      part('HR32-0321', 2, 1.2, {
+        remark: say('与排气阀配对研磨后供船', 'To be lapped in with the exhaust valves before delivery'),
       }),
-      part('阀片弹簧', '气阀', 'KY60-V2-0034', 16, null),
     ],
   },
   {
-    about: '主机排气阀 2 只',
-    device: ['主机', 'HR6320ZC', 'M20181107', '恒锐船机'],
-    parts: [
-      part('排气阀', '气缸盖', 'HR32-0318', 2, 5820.5, {
-        drawNumber: '6320-03-18B',
-        specification: 'Φ128×412',
-        storeQuantity: 1,
-        inStoreQuantity: 4,
-        outStoreQuantity: 3,
-      }),
-      part('排气阀座圈', '气缸盖', 'HR32-0321', 2, 1.2, { remark: '与排气阀配对研磨后供船' }),
-    ],
+    about: say('发电机调压板', 'Voltage regulator of the generator'),
+    device: deviceOf('generator-2'),
+    parts: [part('HR17-AVR-02', 1, 12.5)],
   },
   {
-    about: '发电机调压板',
-    device: ['2 号发电柴油机', 'HR6170D', 'G2018-2216', '恒锐船机'],
-    parts: [part('自动电压调节板', '励磁装置', 'HR17-AVR-02', 1, 12.5)],
-  },
-  {
-    about: '分油机摩擦片',
-    device: ['1 号燃油分油机', 'FY-2500', 'F2018-0092', '海澄分离设备'],
-    parts: [part('离合器摩擦片', '传动装置', 'FY25-0611', 4, 318, { storeQuantity: 2 })],
+    about: say('分油机摩擦片', 'Clutch lining of the purifier'),
+    device: deviceOf('purifier-1'),
+    parts: [part('FY25-0611', 4, 318, { storeQuantity: 2 })],
   },
 ]
 
@@ -127,13 +110,22 @@ function newApplication(fleet: Fleet, index: number) {
     applOperateDate: day(-2 * index),
     applTypeId: index % 3 === 2 ? '2' : '1',
     title: wanted[0].about,
-    deviceName: wanted.map(({ device }) => device[0]).join('、'),
+    deviceName: wanted.map(({ device }) => device.deviceName).join(comma),
     demandDate: day(35 - index),
-    demandPlace: '舟山港老塘山港区',
-    remark: index % 3 === 2 ? '现有备件仅够一次更换，下一航次为远洋航线，请在开航前两天送到船上。' : '',
+    demandPlace: say('舟山港老塘山港区', 'Laotangshan, Port of Zhoushan'),
+    remark:
+      index % 3 === 2
+        ? say(
+            '现有备件仅够一次更换，下一航次为远洋航线，请在开航前两天送到船上。',
+            'What is left is enough for one renewal, and an ocean voyage is next. Please deliver two days before departure.',
+          )
+        : '',
     subjectId: 'maintenance,spares',
-    subjectName: '船舶维护费/备件费',
-    appendixId: index % 3 === 2 ? files.samples('磨损照片.png', '测量记录.xls') : '',
+    subjectName: say('船舶维护费/备件费', 'Ship maintenance/Spare parts'),
+    appendixId:
+      index % 3 === 2
+        ? files.samples(say('磨损照片.png', 'Wear.png'), say('测量记录.xls', 'Measurements.xls'))
+        : '',
     workFlowId: '',
     firstAuditFlag: '0',
     approveStatus: '',
@@ -141,8 +133,8 @@ function newApplication(fleet: Fleet, index: number) {
     ...byId(states, status, 'status'),
   }
   const details = wanted.map(
-    ({ device: [deviceName, deviceModel, leaveFacCode, manufacturer], parts }, place) => ({
-      parentDeviceId: leaveFacCode,
+    ({ device: { deviceId, deviceName, deviceModel, leaveFacCode, manufacturer }, parts }, place) => ({
+      parentDeviceId: deviceId,
       deviceName,
       deviceModel,
       leaveFacCode,
@@ -153,7 +145,7 @@ function newApplication(fleet: Fleet, index: number) {
       details: parts.map((line, number) => ({
         ...line,
         id: `${applId}-${place}-${number}`,
-        appendixId: number ? '' : files.samples('图纸.pdf'),
+        appendixId: number ? '' : files.samples(say('图纸.pdf', 'Drawing.pdf')),
       })),
     }),
   )
@@ -169,8 +161,8 @@ function handIn({ workflow }: Fleet, { info, by }: Application, hoursAgo?: numbe
   info.workFlowId = workflow.start({
     businessKey: info.applId,
     businessCode: 'SPAREPART-SP-APPL',
-    title: '备件申请',
-    content: `${info.vesselName}：${info.title}`,
+    title: say('备件申请', 'Spare parts application'),
+    content: `${info.vesselName}${colon}${info.title}`,
     by: by.username,
     steps: approvers,
     hoursAgo,
@@ -247,8 +239,8 @@ export const applications: Area = (endpoints, fleet) => {
     const matter = {
       businessCode: 'SPAREPART-APPL-RETURN',
       businessId: info.applId,
-      messageTitle: '备件申请已退回',
-      messageContent: `${info.vesselName}：${info.title}`,
+      messageTitle: say('备件申请已退回', 'Spare parts application returned'),
+      messageContent: `${info.vesselName}${colon}${info.title}`,
     }
     tasks.give(by.username, matter, 'RETURN')
   })

@@ -2,6 +2,7 @@ import { byId, from, matching, mentions, page, same, text, until } from '../../a
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
+import { say } from '../../words.ts'
 
 /** A circular notice as one of those who get it has it: each ship and each department ashore has a copy of its own. */
 interface Notice {
@@ -25,12 +26,20 @@ interface Notice {
 }
 
 const categories = [
-  { id: 'safety', parameterValue: '安全通函', parameterValueEn: 'Safety circular' },
-  { id: 'technical', parameterValue: '技术通函', parameterValueEn: 'Technical circular' },
-  { id: 'crew', parameterValue: '船员通知', parameterValueEn: 'Crew notice' },
+  { id: 'safety', parameterValue: say('安全通函', 'Safety circular'), parameterValueEn: 'Safety circular' },
+  {
+    id: 'technical',
+    parameterValue: say('技术通函', 'Technical circular'),
+    parameterValueEn: 'Technical circular',
+  },
+  { id: 'crew', parameterValue: say('船员通知', 'Crew notice'), parameterValueEn: 'Crew notice' },
 ]
 
-const statuses = { waiting: ['1', '待接收'], received: ['2', '已接收'], returned: ['0', '已退回'] } as const
+const statuses = {
+  waiting: ['1', say('待接收', 'To be received')],
+  received: ['2', say('已接收', 'Received')],
+  returned: ['0', say('已退回', 'Returned')],
+}
 type Status = keyof typeof statuses
 const standing = (status: Status) => {
   const [statusId, words] = statuses[status]
@@ -39,19 +48,87 @@ const standing = (status: Status) => {
 
 const samples: [theme: string, typeId: string, deptName: string, status: Status, learnFeedback?: boolean][] =
   [
-    ['关于加强台风季节船舶防抗台工作的通知', 'safety', '航运部', 'waiting', true],
-    ['主机滑油消耗异常情况的技术通报', 'technical', '技术部', 'waiting'],
-    ['进入封闭处所作业安全要求', 'safety', '航运部', 'waiting', true],
-    ['关于开展船舶防污染专项自查的通知', 'safety', '技术部', 'received', true],
-    ['船员换班及体检安排', 'crew', '船员部', 'received'],
-    ['低硫燃油转换操作规程修订', 'technical', '技术部', 'received'],
-    ['舷梯与引水梯系固检查要求', 'safety', '航运部', 'returned'],
-    ['关于更新船员适任证书信息的通知', 'crew', '船员部', 'received'],
-    ['压载水处理装置滤器清洗周期调整', 'technical', '技术部', 'received'],
-    ['冬季航行防冻防滑注意事项', 'safety', '航运部', 'received'],
-    ['应急消防泵月度效用试验要求', 'technical', '技术部', 'received'],
-    ['关于规范船员伙食账目的通知', 'crew', '船员部', 'received'],
-    ['锚泊值班与走锚预防', 'safety', '航运部', 'received'],
+    [
+      say('关于加强台风季节船舶防抗台工作的通知', 'Preparing ships for the typhoon season'),
+      'safety',
+      say('航运部', 'Shipping Department'),
+      'waiting',
+      true,
+    ],
+    [
+      say('主机滑油消耗异常情况的技术通报', 'Abnormal lubricating oil consumption of main engines'),
+      'technical',
+      say('技术部', 'Technical Department'),
+      'waiting',
+    ],
+    [
+      say('进入封闭处所作业安全要求', 'Safety when entering enclosed spaces'),
+      'safety',
+      say('航运部', 'Shipping Department'),
+      'waiting',
+      true,
+    ],
+    [
+      say('关于开展船舶防污染专项自查的通知', 'Self-inspection on pollution prevention'),
+      'safety',
+      say('技术部', 'Technical Department'),
+      'received',
+      true,
+    ],
+    [
+      say('船员换班及体检安排', 'Crew changes and medical examinations'),
+      'crew',
+      say('船员部', 'Crewing Department'),
+      'received',
+    ],
+    [
+      say('低硫燃油转换操作规程修订', 'Changeover to low-sulphur fuel, revised procedure'),
+      'technical',
+      say('技术部', 'Technical Department'),
+      'received',
+    ],
+    [
+      say('舷梯与引水梯系固检查要求', 'Checking the rigging of gangways and pilot ladders'),
+      'safety',
+      say('航运部', 'Shipping Department'),
+      'returned',
+    ],
+    [
+      say('关于更新船员适任证书信息的通知', 'Updating the records of certificates of competency'),
+      'crew',
+      say('船员部', 'Crewing Department'),
+      'received',
+    ],
+    [
+      say('压载水处理装置滤器清洗周期调整', 'Cleaning interval of ballast water filters changed'),
+      'technical',
+      say('技术部', 'Technical Department'),
+      'received',
+    ],
+    [
+      say('冬季航行防冻防滑注意事项', 'Ice and slippery decks in winter'),
+      'safety',
+      say('航运部', 'Shipping Department'),
+      'received',
+    ],
+    [
+      say('应急消防泵月度效用试验要求', 'Monthly test of the emergency fire pump'),
+      'technical',
+      say('技术部', 'Technical Department'),
+      'received',
+    ],
+    [
+      say('关于规范船员伙食账目的通知', 'Keeping the accounts of provisions'),
+      'crew',
+      say('船员部', 'Crewing Department'),
+      'received',
+    ],
+    [
+      say('锚泊值班与走锚预防', 'Anchor watch and dragging anchors'),
+      'safety',
+      say('航运部', 'Shipping Department'),
+      'received',
+    ],
   ]
 
 const newNotices = (files: Fleet['files']) =>
@@ -65,11 +142,22 @@ const newNotices = (files: Fleet['files']) =>
       deptName,
       dateOfIssue: day(-9 * index),
       validityPeriod: day(180 - 9 * index),
-      remarks: index % 3 ? '' : '请组织全体人员学习，并按要求反馈。',
+      remarks:
+        index % 3
+          ? ''
+          : say(
+              '请组织全体人员学习，并按要求反馈。',
+              'Please have all hands study this, and report back as asked.',
+            ),
       learnFeedback,
       ...standing(status),
-      attachmentPath: files.samples(`${theme}.pdf`, '附表.xls', '示例照片.png'),
-      receiveAttachmentPath: learnFeedback && status === 'received' ? files.samples('学习签到.png') : null,
+      attachmentPath: files.samples(
+        `${theme}.pdf`,
+        say('附表.xls', 'Annex.xls'),
+        say('示例照片.png', 'Example.png'),
+      ),
+      receiveAttachmentPath:
+        learnFeedback && status === 'received' ? files.samples(say('学习签到.png', 'Attendance.png')) : null,
     }
   })
 
@@ -93,7 +181,12 @@ export const notices: Area = (endpoints, { ships, depts, staff, files, tasks, me
     const own = circulars.filter((one) => one.vesselDeptId === (ship?.vesselId ?? dept.deptId))
     for (const { id, theme, deptName, dateOfIssue } of own.filter((one) => one.statusId === '1')) {
       const hoursAgo = (Date.parse(day()) - Date.parse(dateOfIssue)) / 3_600_000
-      const matter = { businessId: id, messageTitle: theme, messageContent: `${deptName}发布`, hoursAgo }
+      const matter = {
+        businessId: id,
+        messageTitle: theme,
+        messageContent: say(`${deptName}发布`, `Issued by the ${deptName}`),
+        hoursAgo,
+      }
       tasks.give(username, { businessCode: 'CIRCULAR-MANAGEMENT-RECEIVE', ...matter })
       messages.tell(username, { businessCode: 'CIRCULAR-MANAGEMENT-POSTED', ...matter })
     }
