@@ -1,4 +1,4 @@
-import { expect, test } from './app'
+import { expect, record, test } from './app'
 
 test('a user accepts the agreements, logs in and finds everything in its place', async ({ page }) => {
   await page.goto('/')
@@ -46,4 +46,44 @@ test('a user accepts the agreements, logs in and finds everything in its place',
   // The login screen is gone from the history.
   await page.goBack().catch(() => {})
   await expect(page).not.toHaveURL(/login/)
+})
+
+test('a login on a bad link is sent once, and keeps what was typed until the server has it', async ({
+  page,
+}) => {
+  // What an earlier version or another hand has left there can't be read.
+  await page.addInitScript(() => {
+    document.cookie = 'language=%E0%A4%A'
+    localStorage.setItem('xieyi', 'ok')
+    localStorage.setItem('userInfo', '')
+  })
+  await page.goto('/')
+  await expect(page).toHaveURL(/#\/login$/)
+  const account = page.getByPlaceholder('请输入您的账号')
+  await account.fill('chenlixin')
+  await page.getByPlaceholder('请输入登录密码').fill('navora2026')
+  await page.getByRole('checkbox', { name: '我已阅读并同意' }).locator('.van-icon').click()
+  const login = page.getByRole('button', { name: '登 录' })
+
+  const wifi = { contentType: 'text/html', body: '<html><body>Harbour wifi</body></html>' }
+  await page.route('**/loginEnhanced', (route) => route.fulfill(wifi), { times: 1 })
+  await login.click()
+  await expect(page.getByRole('dialog')).toContainText('服务器失去连接')
+  await page.getByRole('dialog').getByRole('button').click()
+  await expect(account).toHaveValue('chenlixin')
+
+  const sent = record(page)
+  let answer = () => {}
+  const asked = new Promise<void>((rights) => {
+    page.route('**/getListByUserId', (route) => {
+      answer = () => route.fulfill({ json: { code: '200', data: null } })
+      rights()
+    })
+  })
+  await login.click()
+  await asked
+  await login.click()
+  answer()
+  await expect(page.locator('.nv-home')).toBeVisible()
+  expect(sent.filter(({ name }) => name === 'loginEnhanced')).toHaveLength(1)
 })

@@ -62,6 +62,36 @@ it.each([
   expect(underWay.value).toBe(0)
 })
 
+const fileSaying = (words: object) => new Blob([JSON.stringify(words)], { type: 'application/json' })
+
+it('knows what the server says in place of a file, and a file from its words', async () => {
+  wire.answer = () => ({ status: 200, data: fileSaying({ code: 'FILE_001' }) })
+  await expect(request({})).rejects.toEqual({ code: 'FILE_001' })
+  wire.answer = () => ({ status: 401, data: fileSaying({ code: 401 }) })
+  await expect(request({})).rejects.toMatchObject({ status: 401 })
+  expect(toLogin).toHaveBeenCalledOnce()
+  expect(told()).toEqual([])
+  const picture = new Blob(['{"code":"FILE_001"}'], { type: 'image/png' })
+  wire.answer = () => ({ status: 200, data: picture })
+  expect(await request({})).toBe(picture)
+})
+
+it("takes another server's page for no answer", async () => {
+  wire.answer = () => ({ status: 200, data: '\n<!DOCTYPE html><title>Harbour wifi</title>' })
+  await expect(request({})).rejects.toThrow()
+  expect(told()).toEqual([t('服务器失去连接')])
+})
+
+it('tells what it could not even send, once the login has taken the place of the screen', async () => {
+  const order: string[] = []
+  toLogin.mockImplementationOnce(() => order.push('login'))
+  tell.mockImplementationOnce((text) => order.push(text))
+  const circle: Record<string, unknown> = {}
+  circle.itself = circle
+  await expect(request({ method: 'post', data: circle })).rejects.toThrow()
+  expect(order).toEqual(['login', t('请求出错')])
+})
+
 it('does not throw out a new user for the late answer to the former one', async () => {
   let release: undefined | (() => void)
   wire.answer = () =>

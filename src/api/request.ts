@@ -41,7 +41,7 @@ const library = keepAnswer(async () => {
     timeout: 60_000,
     headers: { 'X-Requested-With': 'XMLHttpRequest' },
   })
-  return { client, isAxiosError: axios.isAxiosError }
+  return client
 })
 library().catch(() => {})
 
@@ -71,14 +71,21 @@ export function onTrouble(show: (trouble: string) => unknown) {
 const codeIn = (body: unknown) =>
   typeof body === 'object' && body !== null && 'code' in body ? body.code : undefined
 
+/** What an answer says: in place of a file the server may send words of its own. */
+const wordsIn = (body: unknown) =>
+  body instanceof Blob && body.type.includes('json') ? new Response(body).json().catch(() => body) : body
+
+/** Somebody else's answer, such as the page with which a harbour's wifi asks for a login. */
+const isPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)/i.test(body)
+
 function unreachable(): never {
   tell(t('服务器失去连接'))
-  throw new TransportFailure('the client is not complete')
+  throw new TransportFailure('the server was not reached')
 }
 
-function report(failure: AxiosError, sentBy: number) {
+async function report(failure: Partial<AxiosError>, sentBy: number) {
   if (failure.response) {
-    const code = codeIn(failure.response.data)
+    const code = codeIn(await wordsIn(failure.response.data))
     if (code === 401 || code === 403) {
       if (sentBy === login) toLogin()
       return
@@ -102,13 +109,15 @@ export async function request<Body>(what: AxiosRequestConfig): Promise<Body> {
   const sentBy = login
   count(1)
   try {
-    const { client, isAxiosError } = await library().catch(unreachable)
-    const { data } = await client.request<Body>(what).catch((failure) => {
-      if (isAxiosError(failure)) report(failure, sentBy)
+    const client = await library().catch(unreachable)
+    const { data } = await client.request<Body>(what).catch(async (failure) => {
+      await report(failure, sentBy)
       throw new TransportFailure(failure.message, failure.response?.status, failure.response?.data)
     })
-    const code = codeIn(data)
-    if (code && code !== '200') throw data
+    if (isPage(data)) unreachable()
+    const words = await wordsIn(data)
+    const code = codeIn(words)
+    if (code && code !== '200') throw words
     return data
   } finally {
     count(-1)

@@ -8,7 +8,7 @@ export type CurrentUserRecord = StaffRecord & { roleName?: string; compName?: st
 
 /** Who is logged in; an empty record when nobody is. */
 export const userInfo = () => stored<UserInfoRecord>('userInfo') ?? {}
-export const loggedIn = () => localStorage.getItem('userInfo') !== null
+export const loggedIn = () => Object.keys(userInfo()).length > 0
 export const currentUser = () => stored<CurrentUserRecord>('user') ?? {}
 
 /** A ship's account sees its own ships only. */

@@ -1,14 +1,19 @@
 export type Language = 'zh' | 'en'
 
+/** What a cookie keeps; nothing when that can't be read. */
 export function cookie(name: string) {
   const found = document.cookie.split('; ').find((one) => one.startsWith(`${name}=`))
-  return found && decodeURIComponent(found.slice(name.length + 1))
+  try {
+    return found && decodeURIComponent(found.slice(name.length + 1))
+  } catch {
+    return
+  }
 }
 
 /** The language that the cookie keeps, else the device's; Chinese when it speaks neither. */
 export function detectLanguage(): Language {
-  const kept = cookie('language')
-  if (kept === 'en' || kept === 'zh') return kept
+  const chosen = cookie('language')
+  if (chosen === 'en' || chosen === 'zh') return chosen
   return navigator.language.toLowerCase().includes('en') ? 'en' : 'zh'
 }
 

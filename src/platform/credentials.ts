@@ -8,8 +8,8 @@ export async function keepPassword(password: string) {
   if (inContainer) await (await phoneStore()).set(name, password)
 }
 export async function recallPassword() {
-  const kept = inContainer && (await (await phoneStore()).get(name))
-  return typeof kept === 'string' ? kept : ''
+  const remembered = inContainer && (await (await phoneStore()).get(name))
+  return typeof remembered === 'string' ? remembered : ''
 }
 export async function forgetPassword() {
   if (inContainer) await (await phoneStore()).remove(name)
