@@ -1,84 +1,568 @@
-import { read } from './request'
+import { type PageResult, read, type Sent } from './request'
+import type { OfCompany } from './shared'
 
 // Chartering business.
 
+type Figure = string | number
+interface ById {
+  id: string
+}
+
+/** A charter contract. Its four terms are Chinese words. */
+export type TenancyRecord = Sent<{
+  id: string
+  contractNo: string
+  vesselName: string
+  managementMode: string
+  businessType: string
+  tradeType: string
+  charterMode: string
+  contractSignDate: string
+  makeUser: string
+  makeDate: string
+  contractType: string
+  rentHome: string
+  shipowner: string
+  contractNature: string
+  remark: string
+  appendixId: string
+  paymentMode: string
+}>
+
+/** The terms of a contract; each kind fills those that it has. */
+export type TenancyAbstractRecord = Sent<{
+  vesselName: string
+  currency: string
+  agent: string
+  heavyOilUnitPrice: Figure
+  lightOilUnitPrice: Figure
+  chartererCommission: Figure
+  brokerageCommission: Figure
+  cevCost: Figure
+  scavengCost: Figure
+  middleScavengCost: Figure
+  noLoadReward: Figure
+  deliveryStartDate: string
+  deliveryEndDate: string
+  dailyRent: Figure
+  tonProportion: Figure
+  removalCost: Figure
+  changePortCost: Figure
+  reductionLoadCost: Figure
+  enduranceCost: Figure
+  hkWaterwayTime: Figure
+}>
+
+/** One port of a voyage. The ports of a voyage share its id and repeat its fields. */
+export type TenancyVoyageRow = Sent<{
+  id: string
+  vesselName: string
+  voyNo: string
+  goodsName: string
+  preparationTime: Figure
+  freightRate: Figure
+  demurrageRate: Figure
+  quickDispatchRate: Figure
+  portType: string
+  loadRate: Figure
+  portName: string
+  remark: string
+}>
+
+/** Who is paid, and through which bank. */
+export type PaymentAccountRecord = Sent<{
+  contacts: string
+  contactNumber: string
+  payeeName: string
+  payeeSwift: string
+  payeeAddress: string
+  receiveAccountNumber: string
+  receiveOpenBank: string
+  receiveAddress: string
+}>
+
+export type Tenancy = Sent<{
+  info: TenancyRecord
+  tenancyAbstractInfo: TenancyAbstractRecord
+  tenancyAccountInfo: PaymentAccountRecord
+  tenancyVoyageDetailView: TenancyVoyageRow[]
+}>
+
+/** What the bills for freight and hire have in common. */
+interface Bill {
+  id: string
+  vesselName: string
+  contractNo: string
+  currency: string
+  makeUser: string
+  makeDate: string
+  rentHome: string
+  shipOwner: string
+  remark: string
+  appendixId: string
+}
+
+/** Freight for a voyage: abroad with coal, or on the free market. */
+export type FreightRecord = Sent<
+  Bill & {
+    voyNo: string
+    foreignTradeNo: string
+    marketRentchengNo: string
+    freightType: string
+    freight: Figure
+    status: string
+    statusFlag: Figure
+    approveStatus: string
+  }
+>
+
+/** What a freight is calculated from. The tons short of the agreed cargo have two names. */
+export type FreightParameters = Sent<{
+  freightRate: Figure
+  freightVolume: Figure
+  collectionRatio: Figure
+  deficitTon: Figure
+  deficitVolume: Figure
+  deficitFreight: Figure
+  freightTotal: Figure
+  pay: Figure
+  demurrage: Figure
+  dispatchCost: Figure
+  localRate: Figure
+}>
+
+export type FreightCalculationRow = Sent<{
+  id: string
+  costDescription: string
+  calculationFormula: string
+  debtor: Figure
+  lender: Figure
+  remark: string
+}>
+
+export type Freight = Sent<{
+  info: FreightRecord
+  parameterInfo: FreightParameters
+  costCalculationInfoList: FreightCalculationRow[]
+  accountInfo: PaymentAccountRecord
+}>
+
+/** Freight for coal along the coast. */
+export type DomesticTradeFreightRecord = Sent<
+  Bill & {
+    voyNo: string
+    contractNature: string
+    totalCost: Figure
+    loadPort: string
+    unloadPort: string
+    freightVolume: Figure
+    settlementRate: Figure
+    fuelLinkagePrice: Figure
+  }
+>
+
+export type DomesticTradeVoyageRow = Sent<{
+  id: string
+  navigationDynamics: string
+  portType: string
+  portName: string
+  businessTime: string
+  remark: string
+}>
+
+export type DomesticTradeFreightParameters = Sent<{
+  loadTime: Figure
+  unloadTime: Figure
+  handTotal: Figure
+  allowableTime: Figure
+  efficiencyTime: Figure
+  rate: Figure
+  linkageTariff: Figure
+}>
+
+export type DomesticTradeCostTotals = Sent<{
+  basicFreight: Figure
+  efficiencyLinkageFreight: Figure
+  fuelLinkageCost: Figure
+  removalCost: Figure
+  changePortCost: Figure
+  reductionLoadCost: Figure
+  enduranceCost: Figure
+  otherCost: Figure
+}>
+
+export type DomesticTradeFreight = Sent<{
+  info: DomesticTradeFreightRecord
+  domesticTradeVoyageDetails: DomesticTradeVoyageRow[]
+  parameterInfo: DomesticTradeFreightParameters
+  costTotalInfo: DomesticTradeCostTotals
+  accountInfo: PaymentAccountRecord
+}>
+
+/** Hire for a ship over a time. */
+export type TimeRentRecord = Sent<
+  Bill & {
+    initVoyNo: string
+    periodRentNo: string
+    contractNature: string
+    rent: Figure
+    status: string
+    approveStatus: string
+    ifLast: Figure
+    handShipPlace: string
+    handShipTimeLt: string
+    handShipTimeGmt: string
+    endVoyNo: string
+    returnShipPlace: string
+    returnShipTimeLt: string
+    returnShipTimeGmt: string
+    localRate: Figure
+  }
+>
+
+/** A part of the time: with `rentType` "1" on hire, with "2" off hire. */
+export type RentPeriod = Sent<{
+  rentType: Figure
+  dailyRent: Figure
+  startTime: string
+  endTime: string
+  days: Figure
+  rent: Figure
+  lossRent: Figure
+}>
+
+export type RentCalculationLine = Sent<{
+  id: string
+  costItem: string
+  base: Figure
+  parameter: Figure
+  debtor: Figure
+  lender: Figure
+  remark: string
+}>
+
+export type TimeRent = Sent<{
+  info: TimeRentRecord
+  periodCurrentRentView: Sent<{
+    rentDays: Figure
+    rents: Figure
+    stopRentDays: Figure
+    currentRent: Figure
+    periodCurrentRentInfoList: RentPeriod[]
+  }>
+  periodRentCalculationInfoList: RentCalculationLine[]
+  accountInfo: PaymentAccountRecord
+}>
+
+/** What a voyage cost and brought in. */
+export type VoyageCostRecord = Sent<
+  Bill & {
+    vesselId: string
+    voyNo: string
+    voyageRentchengNo: string
+    goodsName: string
+    loadPort: string
+    unloadPort: string
+    status: string
+    approveStatus: string
+    voyageStartDate: string
+    voyageEndDate: string
+    voyageTotalTime: Figure
+    loadCharges: Figure
+    unloadCharges: Figure
+    chargesTotal: Figure
+    actualLoadTon: Figure
+    deficitTon: Figure
+    billTon: Figure
+    freightUnitPrice: Figure
+    deficitFreight: Figure
+    demurrage: Figure
+    quickFee: Figure
+    freightTotal: Figure
+    incomeTotal: Figure
+    otherCosts: Figure
+    voyageCostTotal: Figure
+    voyageProfit: Figure
+    dailyRentLevel: Figure
+  }
+>
+
+export type VoyageCost = Sent<{
+  info: VoyageCostRecord
+  details: Sent<{
+    id: string
+    fuelName: string
+    voyageFuel: Figure
+    unitPrice: Figure
+    costTotal: Figure
+  }>[]
+}>
+
+/** What is paid for a stay in port that was too long, or short. */
+export type DemurrageRecord = Sent<{
+  id: string
+  vesselName: string
+  billNo: string
+  voyageNumber: string
+  contract: string
+  charterer: string
+  shipOwner: string
+  /** 2 is the port of loading. */
+  portTypeId: Figure
+  portName: string
+  country: string
+  currency: string
+  costType: string
+  freight: Figure
+  makeUser: string
+  makeDate: string
+  status: string
+  demurrageRate: Figure
+  dispatchRate: Figure
+  goods: string
+  freightVolume: Figure
+  loadingRate: Figure
+  remark: string
+  appendFlag: string
+  allowTakeUpTime: string
+  realTakeUpTime: string
+  demurrageTime: string
+  dispatchTime: string
+  demurrageFee: Figure
+  dispatchFee: Figure
+  linkMan: string
+  linkPhone: string
+  payee: string
+  payeeSwift: string
+  payeeAdress: string
+  bankAccount: string
+  bankName: string
+  bankAdress: string
+}>
+
+export type Demurrage = Sent<{
+  info: DemurrageRecord
+  details: Sent<{
+    id: string
+    feeTime: string
+    week: string
+    startTime: string
+    endTime: string
+    rate: Figure
+    consumeTime: string
+    totalTime: string
+    remark: string
+  }>[]
+  timeDetails: Sent<{ id: string; navigationDynamics: string; navigationTime: string; remark: string }>[]
+}>
+
+export type PortChargesRecord = Sent<{
+  id: string
+  vesselName: string
+  voyageNumber: string
+  currency: string
+  totalPrice: Figure
+  /** The same in the company's own currency. */
+  taxTotalPrice: Figure
+  exchangeRate: Figure
+  makeUser: string
+  makeDate: string
+  status: string
+  remark: string
+}>
+
+export type PortCharges = Sent<{
+  info: PortChargesRecord
+  details: Sent<{
+    id: string
+    portName: string
+    portType: string
+    agentName: string
+    childs: Sent<{ itemName: string; fee: Figure }>[]
+    total: Figure
+    appendixFlag: string
+    comment: string
+  }>[]
+}>
+
+/** The indexes of a day, or with no company the averages of the time that was asked for. */
+export type ShippingIndexRow = Sent<{
+  id: string
+  compId: string
+  indexDate: string
+  remark: string
+  details: Sent<{ itemId: string; index: Figure }>[]
+}>
+export type ShippingIndexItem = Sent<{ id: string; itemName: string }>
+
+export type MarketVoyageRow = Sent<{
+  id: string
+  voyNo: string
+  deliveryPort: string
+  startDate: string
+  loadingPart: string
+  dischargePart: string
+  redeliveryPort: string
+  endDate: string
+  goods: string
+  billOfLad: Figure
+  dailyHire: Figure
+  operatingTime: string
+  dailyRentInfoList: Sent<{ dailyHire: Figure; operatingTime: string }>[]
+}>
+
+/** What one contract on the free market brought in. */
+export type MarketStatisticsRecord = Sent<{
+  vesselName: string
+  contractNo: string
+  tradeType: string
+  currency: string
+  freightTotal: Figure
+  totalMoney: Figure
+  shipOwner: string
+  rentHome: string
+  agent: string
+  /** "期租" for hire over a time. */
+  billType: string
+  voyInfoList: MarketVoyageRow[]
+  rentCalculationInfoHisList: Sent<{ id: string; costItem: string; lender: Figure }>[]
+}>
+
+/** How long ships stayed in port for one reason, which `timeType` names in Chinese; another word stands for the total. */
+export type PortTimeEntry = Sent<{
+  timeType: string
+  yearTime: Figure
+  yearPercent: Figure
+  monthTime: Figure
+  monthPercent: Figure
+}>
+interface PortTimeQuery {
+  endDate: string
+  /** 2 is the port of loading, 3 that of discharge. */
+  portTypeId: Figure
+}
+
+/** One voyage from port to port, with its terms and its result. */
+export type VoyageSummaryRecord = Sent<Record<string, Figure>>
+
 export const businessDemurrageInfo = {
-  getOneById: read('/businessDemurrageInfo/query/getOneById'),
-  getPageByCondition: read('/businessDemurrageInfo/query/getPageByCondition'),
+  getOneById: read<Demurrage, ById>('/businessDemurrageInfo/query/getOneById'),
+  getPageByCondition: read<PageResult<DemurrageRecord>>('/businessDemurrageInfo/query/getPageByCondition'),
 }
 
 export const businessDomesticTradeCostInfo = {
-  getDomesticTradeCostInfoById: read('/businessDomesticTradeCostInfo/query/getDomesticTradeCostInfoById'),
-  getPageByCondition: read('/businessDomesticTradeCostInfo/query/getPageByCondition'),
+  getDomesticTradeCostInfoById: read<DomesticTradeFreight, ById>(
+    '/businessDomesticTradeCostInfo/query/getDomesticTradeCostInfoById',
+  ),
+  getPageByCondition: read<PageResult<DomesticTradeFreightRecord>>(
+    '/businessDomesticTradeCostInfo/query/getPageByCondition',
+  ),
 }
 
 export const businessForeignTradeCostInfo = {
-  getForeignTradeCostInfoById: read('/businessForeignTradeCostInfo/query/getForeignTradeCostInfoById'),
-  getPageByCondition: read('/businessForeignTradeCostInfo/query/getPageByCondition'),
+  getForeignTradeCostInfoById: read<Freight, ById>(
+    '/businessForeignTradeCostInfo/query/getForeignTradeCostInfoById',
+  ),
+  getPageByCondition: read<PageResult<FreightRecord>>(
+    '/businessForeignTradeCostInfo/query/getPageByCondition',
+  ),
 }
 
 export const businessMarketRentchengCostInfo = {
-  getMarketRentchengCostInfoById: read(
+  getMarketRentchengCostInfoById: read<Freight, ById>(
     '/businessMarketRentchengCostInfo/query/getMarketRentchengCostInfoById',
   ),
-  getPageByCondition: read('/businessMarketRentchengCostInfo/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<FreightRecord>>(
+    '/businessMarketRentchengCostInfo/query/getPageByCondition',
+  ),
 }
 
 export const businessOtherPeriodRentCostInfo = {
-  getPageByCondition: read('/businessOtherPeriodRentCostInfo/query/getPageByCondition'),
-  getPeriodRentCostInfoById: read('/businessOtherPeriodRentCostInfo/query/getPeriodRentCostInfoById'),
+  getPageByCondition: read<PageResult<TimeRentRecord>>(
+    '/businessOtherPeriodRentCostInfo/query/getPageByCondition',
+  ),
+  getPeriodRentCostInfoById: read<TimeRent, ById>(
+    '/businessOtherPeriodRentCostInfo/query/getPeriodRentCostInfoById',
+  ),
 }
 
 export const businessOtherRentchengCostInfo = {
-  getMarketRentchengCostInfoById: read(
+  getMarketRentchengCostInfoById: read<Freight, ById>(
     '/businessOtherRentchengCostInfo/query/getMarketRentchengCostInfoById',
   ),
-  getPageByCondition: read('/businessOtherRentchengCostInfo/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<FreightRecord>>(
+    '/businessOtherRentchengCostInfo/query/getPageByCondition',
+  ),
 }
 
 export const businessOtherTradeCostInfo = {
-  getPageByCondition: read('/businessOtherTradeCostInfo/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<DomesticTradeFreightRecord>>(
+    '/businessOtherTradeCostInfo/query/getPageByCondition',
+  ),
 }
 
 export const businessPeriodRentCostInfo = {
-  getPageByCondition: read('/businessPeriodRentCostInfo/query/getPageByCondition'),
-  getPeriodRentCostInfoById: read('/businessPeriodRentCostInfo/query/getPeriodRentCostInfoById'),
+  getPageByCondition: read<PageResult<TimeRentRecord>>(
+    '/businessPeriodRentCostInfo/query/getPageByCondition',
+  ),
+  getPeriodRentCostInfoById: read<TimeRent, ById>(
+    '/businessPeriodRentCostInfo/query/getPeriodRentCostInfoById',
+  ),
 }
 
 export const businessPortChargesInfo = {
-  getOneById: read('/businessPortChargesInfo/query/getOneById'),
-  getPageByCondition: read('/businessPortChargesInfo/query/getPageByCondition'),
+  getOneById: read<PortCharges, ById>('/businessPortChargesInfo/query/getOneById'),
+  getPageByCondition: read<PageResult<PortChargesRecord>>(
+    '/businessPortChargesInfo/query/getPageByCondition',
+  ),
 }
 
 export const businessShippingIndex = {
-  getShippingIndex: read('/businessShippingIndex/query/getShippingIndex'),
+  getShippingIndex: read<ShippingIndexItem[]>('/businessShippingIndex/query/getShippingIndex'),
 }
 
 export const businessShippingIndexInfo = {
-  getShippingIndex: read('/businessShippingIndexInfo/query/getShippingIndex'),
+  getShippingIndex: read<ShippingIndexRow[], OfCompany & { startDate: string; endDate: string }>(
+    '/businessShippingIndexInfo/query/getShippingIndex',
+  ),
 }
 
 export const businessStatisticsLoadingCharges = {
-  getFreeMarketStatisticsPageByCondition: read(
+  getFreeMarketStatisticsPageByCondition: read<PageResult<MarketStatisticsRecord>>(
     '/businessStatisticsLoadingCharges/query/getFreeMarketStatisticsPageByCondition',
   ),
-  getFreeMarketStatisticsTotalMoney: read(
+  getFreeMarketStatisticsTotalMoney: read<Figure>(
     '/businessStatisticsLoadingCharges/query/getFreeMarketStatisticsTotalMoney',
   ),
-  getMonthOnMonth: read('/businessStatisticsLoadingCharges/query/getMonthOnMonth'),
-  getMonthPortLoadingTimeList: read('/businessStatisticsLoadingCharges/query/getMonthPortLoadingTimeList'),
-  getPortLoadingTimeList: read('/businessStatisticsLoadingCharges/query/getPortLoadingTimeList'),
+  /** The month before. */
+  getMonthOnMonth: read<
+    Sent<{ timeTypes: string[]; lastSourceList: Figure[]; totalTime: Figure }>,
+    PortTimeQuery
+  >('/businessStatisticsLoadingCharges/query/getMonthOnMonth'),
+  /** The year before, then the months of the year one by one. */
+  getMonthPortLoadingTimeList: read<Sent<{ nowSourceList: Figure[]; totalTime: Figure }>[], PortTimeQuery>(
+    '/businessStatisticsLoadingCharges/query/getMonthPortLoadingTimeList',
+  ),
+  getPortLoadingTimeList: read<PortTimeEntry[]>(
+    '/businessStatisticsLoadingCharges/query/getPortLoadingTimeList',
+  ),
 }
 
 export const businessTenancyManagerInfo = {
-  getPageByCondition: read('/businessTenancyManagerInfo/query/getPageByCondition'),
-  getTenancyManagerInfoById: read('/businessTenancyManagerInfo/query/getTenancyManagerInfoById'),
+  getPageByCondition: read<PageResult<TenancyRecord>>('/businessTenancyManagerInfo/query/getPageByCondition'),
+  getTenancyManagerInfoById: read<Tenancy, ById>(
+    '/businessTenancyManagerInfo/query/getTenancyManagerInfoById',
+  ),
 }
 
 export const businessVoyageRentchengCostInfo = {
-  getPageByCondition: read('/businessVoyageRentchengCostInfo/query/getPageByCondition'),
-  getVoyageRentchengCostInfoById: read(
+  getPageByCondition: read<PageResult<VoyageCostRecord>>(
+    '/businessVoyageRentchengCostInfo/query/getPageByCondition',
+  ),
+  getVoyageRentchengCostInfoById: read<VoyageCost, ById>(
     '/businessVoyageRentchengCostInfo/query/getVoyageRentchengCostInfoById',
   ),
-  getVoyageSummaryInfo: read('/businessVoyageRentchengCostInfo/query/getVoyageSummaryInfo'),
+  getVoyageSummaryInfo: read<PageResult<VoyageSummaryRecord>>(
+    '/businessVoyageRentchengCostInfo/query/getVoyageSummaryInfo',
+  ),
 }

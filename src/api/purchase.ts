@@ -141,8 +141,22 @@ export const purchaseOilPurchasInfo = {
   getStatusList: read<StatusEntry[], OfCompany>('/purchaseOilPurchasInfo/query/getStatusList'),
 }
 
+export type BunkerSettlementLine = Sent<{
+  id: string
+  voyageNumber: string
+  oilName: string
+  applyFuelDate: string
+  purchaseQuantity: string | number
+  unitPrice: string | number
+  currency: string
+  subTotal: string | number
+}>
+
 export const purchaseOilSettleInfo = {
-  getOilSettleInfos: read('/purchaseOilSettleInfo/query/getOilSettleInfos'),
+  /** What a ship has bunkered, line by line. */
+  getOilSettleInfos: read<BunkerSettlementLine[], { vesselId: string }>(
+    '/purchaseOilSettleInfo/query/getOilSettleInfos',
+  ),
   getOneById: read('/purchaseOilSettleInfo/query/getOneById'),
   getPageBy: read<PageResult<PurchaseRow>>('/purchaseOilSettleInfo/query/getPageBy'),
   getStatusList: read<StatusEntry[], OfCompany>('/purchaseOilSettleInfo/query/getStatusList'),

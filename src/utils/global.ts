@@ -1,9 +1,5 @@
 import { settings } from '../settings'
-import { choices, type OptionItem } from './options/entries'
-
-/** Marks the entries of a set, so that a picker with several sets knows which filter an entry belongs to. */
-const named = (name: string, options: OptionItem[]) =>
-  options.map((option) => Object.assign(option, { name }))
+import { choices } from './options/entries'
 
 /**
  * What every screen may need. Some values are Chinese words in either language: the server knows them by nothing else.
@@ -25,22 +21,14 @@ export const GLOBAL = {
     'common.pending': '1',
     'common.completeDone': '3',
   }),
-  managementOptions: named(
-    'management',
-    choices({ 'business.common.ownShip': '0', 'business.common.foreignShip': '1' }),
-  ),
-  businessOptions: named(
-    'business',
-    choices({ 'business.common.electricCoal': '0', 'business.common.market': '1' }),
-  ),
-  charteringOptions: named(
-    'chartering',
-    choices({ 'business.common.distanceRent': '0', 'business.common.timeRent': '1' }),
-  ),
-  tradeOptions: named(
-    'trade',
-    choices({ 'summary.common.domesticTrade': '0', 'summary.common.foreignTrade': '1' }),
-  ),
+  /** The terms of a charter. */
+  managementOptions: choices({
+    'business.common.ownShip': '自有船',
+    'business.common.foreignShip': '外租船',
+  }),
+  businessOptions: choices({ 'business.common.electricCoal': '电煤', 'business.common.market': '市场' }),
+  charteringOptions: choices({ 'business.common.distanceRent': '程租', 'business.common.timeRent': '期租' }),
+  tradeOptions: choices({ 'summary.common.domesticTrade': '内贸', 'summary.common.foreignTrade': '外贸' }),
   /** The states of certificates: for the crew of a ship, and for a list of the certificates themselves. */
   certStatusOptions: choices({
     'crewManage.crews.all': '',
@@ -87,13 +75,13 @@ export const GLOBAL = {
     'business.common.noOver': '6000',
     'business.common.over': '6003',
   }),
-  /** The kinds of charters for the market's figures, and for charter contracts, which know them by their words. */
+  /** The kinds of charters for the market's figures, and for charter contracts. */
   tenancyTypesOptions: choices({
     'business.common.allTenancyType': '',
-    'business.common.foreignDistance': '1',
-    'business.common.domesticDistance': '2',
-    'business.common.foreignTime': '3',
-    'business.common.domesticTime': '4',
+    'business.common.foreignDistance': '外贸程租',
+    'business.common.domesticDistance': '内贸程租',
+    'business.common.foreignTime': '外贸期租',
+    'business.common.domesticTime': '内贸期租',
   }),
   tenancyTypesForTenancyOptions: choices({
     'business.common.allTenancyType': '',

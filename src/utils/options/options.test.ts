@@ -201,6 +201,9 @@ it('fixed lists have their texts in both languages, and the same values', async 
   expect(english.filter((option) => untranslated.test(option.text))).toEqual([])
   expect(chinese.filter((option) => !/\p{Script=Han}|FREIGHT/u.test(option.text))).toEqual([])
   expect(chinese.filter((option) => option.text === option.value).map((option) => option.value)).toEqual(
-    '电煤 市场 自有船 外租船 期租 程租 内贸 外贸 收入 支出 程租 期租 高 中 一般 低'.split(' '),
+    (
+      '电煤 市场 自有船 外租船 期租 程租 内贸 外贸 自有船 外租船 电煤 市场 程租 期租 内贸 外贸 收入 支出 ' +
+      '外贸程租 内贸程租 外贸期租 内贸期租 程租 期租 高 中 一般 低'
+    ).split(' '),
   )
 })

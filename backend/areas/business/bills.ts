@@ -1,0 +1,69 @@
+import { from, page, same, until } from '../../answers.ts'
+import type { Answer } from '../../area.ts'
+import { day } from '../../dates.ts'
+import type { Fleet } from '../../fleet/index.ts'
+import { say } from '../../words.ts'
+
+export const coalPorts = [
+  say('秦皇岛', 'Qinhuangdao'),
+  say('黄骅港', 'Huanghua'),
+  say('曹妃甸', 'Caofeidian'),
+  say('舟山', 'Zhoushan'),
+  say('嘉兴', 'Jiaxing'),
+]
+export const charterers = [
+  say('北方煤炭运销', 'Northern Coal Trading'),
+  say('沿海电力燃料（浙江）有限公司上海分公司', 'Coastal Power Fuels (Zhejiang), Shanghai Branch'),
+  say('远图航运', 'Yuantu Shipping'),
+]
+export const shipowners = [say('海源船东公司', 'Haiyuan Shipowners'), say('青屿航运', 'Qingyu Shipping')]
+
+/** Who is paid. The newest bill has it all, some have gaps. */
+export const accountOf = (index: number) => ({
+  contacts: say('贺明珠', 'He Mingzhu'),
+  contactNumber: index % 3 ? '' : '0574-5550 0182',
+  payeeName: say('澜港船舶管理有限公司', 'Langang Ship Management'),
+  payeeSwift: index % 2 ? null : 'LGBKCNXX',
+  payeeAddress: say('浙江省舟山市定海区临港二路 18 号', '18 Lingang 2nd Road, Dinghai, Zhoushan'),
+  receiveAccountNumber: '6200 0000 0001 8826',
+  receiveOpenBank: say('舟山商业银行临港支行', 'Zhoushan Commercial Bank, Lingang Branch'),
+  receiveAddress: '',
+})
+
+/** The ships that the company has chartered. */
+const chartered = [say('海鸥 3', 'Seagull 3'), say('银帆 21', 'Silver Sail 21')]
+
+/** What all bills of the chartering business have; the newest has the index 0. */
+export function billOf({ ships, files, person }: Fleet, kind: string, index: number, own = true) {
+  const ship = ships[index % ships.length]
+  return {
+    id: index ? `${kind}-${index}` : kind,
+    vesselId: ship.vesselId,
+    vesselName: own ? ship.vesselName : chartered[index % chartered.length],
+    voyNo: `V26${String(40 - index).padStart(2, '0')}`,
+    contractNo: index % 4 === 3 ? '' : `ZY-2026-${String(118 - index).padStart(4, '0')}`,
+    currency: index % 3 === 1 ? 'USD' : 'CNY',
+    makeUser: person('chenlixin').staffName,
+    makeDate: day(-2 - 9 * index),
+    rentHome: charterers[index % charterers.length],
+    shipOwner: shipowners[index % shipowners.length],
+    remark: index
+      ? ''
+      : say(
+          '租家要求随账单附上装卸时间事实记录的原件扫描件，差额在下一期结算。',
+          'The charterer asks for a scan of the original statement of facts with the bill. Differences are settled next time.',
+        ),
+    appendixId: index ? '' : files.samples('运费账单.pdf', '装卸时间事实记录.png'),
+  }
+}
+
+/** What bills are filtered by. */
+export const listOfBills =
+  <Row extends object>(rows: Row[], ...fields: string[]): Answer =>
+  (asked) =>
+    page(rows, asked, {
+      vesselId: same('vesselId'),
+      startMakeDate: from('makeDate'),
+      endMakeDate: until('makeDate'),
+      ...Object.fromEntries(fields.map((field) => [field, same(field)])),
+    })

@@ -1,0 +1,94 @@
+import { byId, from, page, same, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { say } from '../../words.ts'
+import { accountOf, billOf, coalPorts } from './bills.ts'
+
+/** Each kind of contract that there is. */
+const kinds = [
+  ['自有船', '电煤', '内贸', '程租'],
+  ['自有船', '电煤', '外贸', '程租'],
+  ['自有船', '市场', '外贸', '期租'],
+  ['外租船', '电煤', '内贸', '程租'],
+  ['外租船', '电煤', '外贸', '期租'],
+  ['自有船', '市场', '内贸', '程租'],
+]
+
+export const contracts: Area = (endpoints, fleet) => {
+  const all = Array.from({ length: 23 }, (_, index) => {
+    const [managementMode, businessType, tradeType, charterMode] = kinds[index % kinds.length]
+    const bill = billOf(fleet, 'tenancy', index, managementMode === '自有船')
+    return {
+      ...bill,
+      managementMode,
+      businessType,
+      tradeType,
+      charterMode,
+      contractSignDate: day(-12 - 9 * index),
+      contractType: say('标准合同', 'Standard form'),
+      shipowner: bill.shipOwner,
+      contractNature: say('收入合同', 'Income'),
+      paymentMode: say(
+        '租金每 15 天预付一次，于每期首日前 3 个银行工作日汇至船东指定账户；还船前最后一期按预计还船时间支付，多退少补。',
+        'Hire is paid 15 days in advance, 3 banking days before each period begins. The last period is paid up to the expected redelivery and settled afterwards.',
+      ),
+    }
+  })
+  const termsOf = (info: (typeof all)[number]) => ({
+    vesselName: info.vesselName,
+    currency: info.currency,
+    agent: say('海信船舶经纪', 'Haixin Shipbrokers'),
+    heavyOilUnitPrice: 4150,
+    lightOilUnitPrice: 6820.5,
+    chartererCommission: '3.75%',
+    brokerageCommission: '1.25%',
+    cevCost: 1500,
+    scavengCost: 5000,
+    middleScavengCost: 600,
+    noLoadReward: 0,
+    deliveryStartDate: day(8),
+    deliveryEndDate: day(18),
+    dailyRent: 98500,
+    tonProportion: '±5%',
+    removalCost: 20000,
+    changePortCost: 35000,
+    reductionLoadCost: null,
+    enduranceCost: 12000,
+    hkWaterwayTime: say('2 小时', '2 hours'),
+  })
+  /** Two voyages: the first calls at three ports, the second at one. */
+  const portsOf = (info: (typeof all)[number]) =>
+    [0, 0, 0, 1].map((voyage, place) => ({
+      id: `voyage-${voyage}`,
+      vesselName: info.vesselName,
+      voyNo: `V26${40 + voyage}`,
+      goodsName: say('动力煤', 'Steam coal'),
+      preparationTime: say('96 小时', '96 hours'),
+      freightRate: 38.5,
+      demurrageRate: 45000,
+      quickDispatchRate: 22500,
+      portType: place % 3 ? say('卸货港', 'Discharge') : say('装货港', 'Loading'),
+      loadRate: place ? say('12000 吨/天', '12,000 t a day') : '',
+      portName: coalPorts[place],
+      remark: place ? '' : say('等泊时间计入装卸时间', 'Waiting for a berth counts as laytime'),
+    }))
+
+  endpoints.get('/businessTenancyManagerInfo/query/getPageByCondition', (asked) =>
+    page(all, asked, {
+      managementMode: same('managementMode'),
+      businessType: same('businessType'),
+      charterMode: same('charterMode'),
+      startSignDate: from('contractSignDate'),
+      endSignDate: until('contractSignDate'),
+    }),
+  )
+  endpoints.get('/businessTenancyManagerInfo/query/getTenancyManagerInfoById', ({ id }) => {
+    const info = byId(all, id)
+    return {
+      info,
+      tenancyAbstractInfo: termsOf(info),
+      tenancyAccountInfo: accountOf(all.indexOf(info)),
+      tenancyVoyageDetailView: info.charterMode === '程租' ? portsOf(info) : [],
+    }
+  })
+}

@@ -1,0 +1,131 @@
+import { byId } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { time } from '../../dates.ts'
+import { say } from '../../words.ts'
+import { accountOf, billOf, coalPorts, listOfBills } from './bills.ts'
+
+/** Confirmed bills have the state 2003. */
+const states = [
+  {
+    statusFlag: '2001',
+    status: say('待确认', 'To be confirmed'),
+    approveStatus: say('审核中', 'In approval'),
+  },
+  { statusFlag: '2003', status: say('已确认', 'Confirmed'), approveStatus: '' },
+]
+
+/** Bills for the freight of single voyages. */
+export const freight: Area = (endpoints, fleet) => {
+  const kinds = [
+    { path: 'businessForeignTradeCostInfo', detail: 'getForeignTradeCostInfoById', own: true },
+    { path: 'businessMarketRentchengCostInfo', detail: 'getMarketRentchengCostInfoById', own: true },
+    { path: 'businessOtherRentchengCostInfo', detail: 'getMarketRentchengCostInfoById', own: false },
+  ]
+  for (const { path, detail, own } of kinds) {
+    const all = Array.from({ length: 14 }, (_, index) => ({
+      ...billOf(fleet, path, index, own),
+      foreignTradeNo: `YF2026${String(60 - index).padStart(3, '0')}`,
+      marketRentchengNo: `CZ2026${String(60 - index).padStart(3, '0')}`,
+      freightTypeId: index % 2 ? '2' : '1',
+      freightType: index % 2 ? 'BALANCE FREIGHT' : 'OCEAN FREIGHT',
+      freight: index === 2 ? 0 : 1834250.5 - 40000 * index,
+      ...states[index % 3 ? 1 : 0],
+    }))
+    endpoints.get(`/${path}/query/getPageByCondition`, listOfBills(all, 'freightTypeId'))
+    endpoints.get(`/${path}/query/${detail}`, ({ id }) => {
+      const info = byId(all, id)
+      return {
+        info,
+        parameterInfo: {
+          freightRate: 38.5,
+          freightVolume: 47642.87,
+          collectionRatio: 95,
+          deficitTon: 35.5,
+          deficitVolume: 35.5,
+          deficitFreight: 1366.75,
+          freightTotal: info.freight,
+          pay: 0,
+          demurrage: -12500,
+          dispatchCost: null,
+          localRate: info.currency === 'USD' ? 7.1836 : 1,
+        },
+        costCalculationInfoList: [
+          {
+            id: '1',
+            costDescription: say('海运费', 'Ocean freight'),
+            calculationFormula: '47642.87 × 38.5 × 95%',
+            debtor: 1742538.05,
+            lender: 0,
+            remark: '',
+          },
+          {
+            id: '2',
+            costDescription: say('滞期费', 'Demurrage'),
+            calculationFormula: '',
+            debtor: null,
+            lender: 12500,
+            remark: say('按装卸时间事实记录结算', 'By the statement of facts'),
+          },
+        ],
+        accountInfo: accountOf(all.indexOf(info)),
+      }
+    })
+  }
+
+  // Along the coast own ships and chartered ones have lists of their own, but one detail.
+  const domestic = (own: boolean) =>
+    Array.from({ length: own ? 12 : 7 }, (_, index) => ({
+      ...billOf(fleet, own ? 'domestic-own' : 'domestic-chartered', index, own),
+      contractNature: own || index === 1 ? '' : ['收入', '支出'][index % 2],
+      totalCost: index === 2 ? 0 : 1512000.5 + 1000 * index,
+      loadPort: coalPorts[index % 3],
+      unloadPort: coalPorts[3 + (index % 2)],
+      freightVolume: 46850.2,
+      settlementRate: 32.4,
+      fuelLinkagePrice: index % 2 ? null : 4380,
+    }))
+  const [owned, chartered] = [domestic(true), domestic(false)]
+  endpoints.get('/businessDomesticTradeCostInfo/query/getPageByCondition', listOfBills(owned))
+  endpoints.get(
+    '/businessOtherTradeCostInfo/query/getPageByCondition',
+    listOfBills(chartered, 'contractNature'),
+  )
+  endpoints.get('/businessDomesticTradeCostInfo/query/getDomesticTradeCostInfoById', ({ id }) => {
+    const info = byId([...owned, ...chartered], id)
+    const events = [
+      [say('抵达装港锚地', 'Arrived at the anchorage'), say('装货港', 'Loading'), info.loadPort, 190],
+      [say('开始装货', 'Loading began'), say('装货港', 'Loading'), info.loadPort, 160],
+      [say('卸完离泊', 'Left the berth'), '', info.unloadPort, 20],
+    ] as const
+    return {
+      info,
+      domesticTradeVoyageDetails: events.map(([navigationDynamics, portType, portName, ago], index) => ({
+        id: String(index),
+        navigationDynamics,
+        portType,
+        portName,
+        businessTime: time(ago),
+        remark: '',
+      })),
+      parameterInfo: {
+        loadTime: 2.5,
+        unloadTime: 0,
+        handTotal: 2.5,
+        allowableTime: 4,
+        efficiencyTime: null,
+        rate: 45000,
+        linkageTariff: 1.35,
+      },
+      // What a voyage didn't have stands as nothing, in each of the ways that the server has for it.
+      costTotalInfo: {
+        basicFreight: 1517946.48,
+        efficiencyLinkageFreight: -67500,
+        fuelLinkageCost: 63247.77,
+        removalCost: '',
+        changePortCost: null,
+        reductionLoadCost: 0,
+      },
+      accountInfo: accountOf(info.id.length),
+    }
+  })
+}

@@ -1,0 +1,172 @@
+import { byId, from, page, same, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day, time } from '../../dates.ts'
+import { say } from '../../words.ts'
+import { accountOf, billOf, coalPorts } from './bills.ts'
+
+const indexes = [
+  ['coast', say('沿海煤炭运价指数', 'Coastal coal freight')],
+  ['qinhuangdao', say('秦皇岛至上海（4～5 万吨）', 'Qinhuangdao to Shanghai (40,000 to 50,000 t)')],
+  ['panamax', say('巴拿马型租金', 'Panamax hire')],
+]
+
+/** What stays in port cost, and the indexes of the freight market. */
+export const ports: Area = (endpoints, fleet) => {
+  const stays = Array.from({ length: 13 }, (_, index) => {
+    const { contractNo, voyNo, rentHome, appendixId, ...bill } = billOf(fleet, 'demurrage', index)
+    const late = index % 2 === 0
+    return {
+      ...bill,
+      billNo: `ZQ2026${String(30 - index).padStart(3, '0')}`,
+      voyageNumber: voyNo,
+      contract: contractNo,
+      charterer: rentHome,
+      portTypeId: ['2', '3', ''][index % 3],
+      portName: coalPorts[index % 5],
+      country: say('中国', 'China'),
+      costTypeId: late ? '0' : '1',
+      costType: late ? say('滞期', 'Demurrage') : say('速遣', 'Despatch'),
+      freight: late ? 56250 : -11250.5,
+      statusFlag: '1',
+      status: say('已完成', 'Completed'),
+      demurrageRate: 45000,
+      dispatchRate: '22500.5',
+      goods: say('动力煤', 'Steam coal'),
+      freightVolume: '46850.2',
+      loadingRate: 12000,
+      appendFlag: appendixId,
+      allowTakeUpTime: '3d 21:42',
+      realTakeUpTime: late ? '5d 03:42' : '3d 09:42',
+      demurrageTime: late ? '1d 06:00' : '',
+      dispatchTime: late ? '' : '0d 12:00',
+      demurrageFee: late ? 56250 : 0,
+      dispatchFee: late ? null : '-11250.5',
+    }
+  })
+  endpoints.get('/businessDemurrageInfo/query/getPageByCondition', (asked) =>
+    page(stays, asked, {
+      vesselId: same('vesselId'),
+      costTypeId: same('costTypeId'),
+      portTypeId: same('portTypeId'),
+      startDate: from('makeDate'),
+      endDate: until('makeDate'),
+    }),
+  )
+  endpoints.get('/businessDemurrageInfo/query/getOneById', ({ id }) => {
+    const info = byId(stays, id)
+    const account = accountOf(0)
+    return {
+      info: {
+        ...info,
+        linkMan: account.contacts,
+        linkPhone: account.contactNumber,
+        payee: account.payeeName,
+        payeeSwift: account.payeeSwift,
+        payeeAdress: account.payeeAddress,
+        bankAccount: account.receiveAccountNumber,
+        bankName: account.receiveOpenBank,
+        bankAdress: account.receiveAddress,
+      },
+      timeDetails: [
+        [say('抵达锚地', 'Arrived at the anchorage'), 190, ''],
+        [
+          say('递交准备就绪通知书', 'Notice of readiness tendered'),
+          188,
+          say('港方次日接受', 'Accepted the next day'),
+        ],
+        [say('靠妥', 'All fast'), 120, ''],
+      ].map(([navigationDynamics, ago, remark], index) => ({
+        id: String(index),
+        navigationDynamics,
+        navigationTime: time(Number(ago)),
+        remark,
+      })),
+      details: [0, 1, 2].map((place) => ({
+        id: String(place),
+        feeTime: day(place - 8),
+        week: say(['星期一', '星期二', '星期三'][place], ['Monday', 'Tuesday', 'Wednesday'][place]),
+        startTime: place ? '00:00' : '08:30',
+        endTime: '24:00',
+        rate: place === 1 ? 0 : 100,
+        consumeTime: ['0d 15:30', '', '1d 00:00'][place],
+        totalTime: ['0d 15:30', '0d 15:30', '1d 15:30'][place],
+        remark: place === 1 ? say('大风，除外', 'Gale, excepted') : '',
+      })),
+    }
+  })
+
+  const charges = Array.from({ length: 12 }, (_, index) => {
+    const { voyNo, ...bill } = billOf(fleet, 'port-charges', index)
+    const isOpen = index % 3 === 0
+    return {
+      ...bill,
+      voyageNumber: voyNo,
+      totalPrice: 177700.5,
+      taxTotalPrice: index ? 177700.5 : null,
+      exchangeRate: 1,
+      statusFlag: isOpen ? '6000' : '6003',
+      status: isOpen ? say('待确认', 'To be confirmed') : say('已完成', 'Completed'),
+    }
+  })
+  endpoints.get('/businessPortChargesInfo/query/getPageByCondition', (asked) =>
+    page(charges, asked, {
+      vesselId: same('vesselId'),
+      statusFlag: same('statusFlag'),
+      startDate: from('makeDate'),
+      endDate: until('makeDate'),
+    }),
+  )
+  endpoints.get('/businessPortChargesInfo/query/getOneById', ({ id }) => ({
+    info: byId(charges, id),
+    details: [
+      {
+        id: '1',
+        portName: coalPorts[0],
+        portType: say('装货港', 'Loading'),
+        agentName: say('秦港船务代理', 'Qingang Shipping Agency'),
+        childs: [
+          { itemName: say('代理费', 'Agency fee'), fee: 8500 },
+          { itemName: say('引航费', 'Pilotage'), fee: '36200.5' },
+          { itemName: say('拖轮费（含夜间附加）', 'Tugs (with night surcharge)') },
+        ],
+        total: '44700.5',
+        appendixFlag: fleet.files.samples('代理账单.pdf'),
+        comment: '',
+      },
+      {
+        id: '2',
+        portName: coalPorts[3],
+        portType: say('卸货港', 'Discharge'),
+        agentName: '',
+        total: 133000,
+        comment: say('费用待代理补充明细', 'The agent is still to send the items'),
+      },
+    ],
+  }))
+
+  endpoints.get('/businessShippingIndex/query/getShippingIndex', () =>
+    indexes.map(([id, itemName]) => ({ id, itemName })),
+  )
+  endpoints.get('/businessShippingIndexInfo/query/getShippingIndex', ({ startDate, endDate }) => {
+    const row = (id: string, compId: string, indexDate: string, place: number) => ({
+      id,
+      compId,
+      indexDate,
+      remark: place ? '' : say('台风后运力偏紧', 'Tonnage is short after the typhoon'),
+      details: [
+        { itemId: 'coast', index: 712.4 + place },
+        { itemId: 'qinhuangdao', index: place === 1 ? 0 : 24.6 },
+        ...(place === 2 ? [] : [{ itemId: 'panamax', index: 13250 }]),
+      ],
+    })
+    const weeks = Array.from({ length: 12 }, (_, week) => `${day(-7 * week - 1)} 00:00:00`)
+    const asked = weeks.filter(
+      (date) => date.slice(0, 10) >= String(startDate) && date.slice(0, 10) <= String(endDate),
+    )
+    if (!asked.length) return []
+    return [
+      row('average', '', '', 3),
+      ...asked.map((date, place) => row(`index-${date}`, fleet.company.compId, date, place)),
+    ]
+  })
+}

@@ -1,0 +1,87 @@
+import { page, same } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { time } from '../../dates.ts'
+import { say } from '../../words.ts'
+import { billOf, coalPorts } from './bills.ts'
+
+/** Each voyage of this year and of the last one, from port to port. */
+export const summary: Area = (endpoints, fleet) => {
+  const thisYear = new Date().getFullYear()
+  const voyages = Array.from({ length: 27 }, (_, index) => {
+    const own = index % 3 < 2
+    const ago = 300 + 200 * index
+    return {
+      ...billOf(fleet, 'voyage', index, own),
+      year: String(index < 18 ? thisYear : thisYear - 1),
+      loadSequence: index + 1,
+      unloadSequence: index + 2,
+      loadPort: coalPorts[index % 3],
+      unloadPort: coalPorts[3 + (index % 2)],
+      shipCompany: fleet.companies[index % fleet.companies.length].compName,
+      goodsName: say('动力煤', 'Steam coal'),
+      cargoVolume: 46850.2,
+      profitLoss: index % 2 ? 0 : -35.5,
+      shipType: say('灵便型', 'Handysize'),
+      managementMode: own ? '自有船' : '外租船',
+      businessType: index % 4 ? '电煤' : '市场',
+      tradeType: index % 5 ? '内贸' : '外贸',
+      charterMode: index % 4 === 3 ? '期租' : '程租',
+      rentalEfficiencyTime: 0.5,
+      rentalRate: 22500,
+      rentalDemurrageRate: 45000,
+      revenueRate: 32.4,
+      incomeFreight: 1519096.68,
+      shipownerEfficiencyTime: 0.5,
+      shipownerDispatchRate: 20000,
+      shipownerDemurrageRate: 40000,
+      expenseRate: own ? null : 30.2,
+      expenseFreight: own ? null : 1414876.04,
+      arrivalLoadAnchorageTime: time(ago),
+      loadFirstCableTime: time(ago - 39),
+      loadReliableTime: time(ago - 40),
+      goodsHandTime: index % 4 ? time(ago - 20) : '',
+      startLoadTime: time(ago - 42),
+      goodsLoadedTime: time(ago - 70),
+      loadUnberthTime: time(ago - 73),
+      loadTime: 3.04,
+      waitGoodsTime: 0.83,
+      loadWaitStopTime: '27.3%',
+      loadWaitBerthTime: 0.83,
+      loadWaitParkTime: '27.3%',
+      loadGoodsTime: 1.38,
+      loadTotalTime: '45.4%',
+      waitLoadTime: 2.21,
+      loadQuickTime: 0,
+      loadDemurrageTime: 0.21,
+      arrivalUnloadAnchorageTime: time(ago - 150),
+      unloadFirstCableTime: time(ago - 180),
+      unloadReliableTime: time(ago - 181),
+      startUnloadTime: time(ago - 183),
+      goodsUnloadedTime: time(ago - 215),
+      unloadUnberthTime: time(ago - 218),
+      unloadTime: 2.83,
+      unloadWaitBerthTime: 1.29,
+      unloadWaitParkTime: '45.6%',
+      unloadGoodsTime: 1.33,
+      unloadTotalTime: '47.1%',
+      waitUnloadTime: 2.62,
+      unloadQuickTime: 0.12,
+      unloadDemurrageTime: 0,
+      loadUnloadTime: 5.87,
+      loadUnloadQuickTime: -0.09,
+      voyageTime: 9.08,
+      mawanBerth: index % 2 ? '' : say('3 号泊位', 'Berth 3'),
+    }
+  })
+  endpoints.get('/businessVoyageRentchengCostInfo/query/getVoyageSummaryInfo', (asked) =>
+    page(
+      voyages,
+      asked,
+      Object.fromEntries(
+        'vesselId year shipCompany managementMode businessType charterMode tradeType'
+          .split(' ')
+          .map((field) => [field, same(field)]),
+      ),
+    ),
+  )
+}

@@ -1,0 +1,4 @@
+export * from './documents'
+export * from './lists'
+export * from './menus'
+export { default as RefuelList } from './RefuelList.vue'

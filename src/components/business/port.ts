@@ -1,0 +1,166 @@
+import {
+  businessDemurrageInfo,
+  businessPortChargesInfo,
+  type Demurrage,
+  type DemurrageRecord,
+  type PortCharges,
+} from '../../api/business'
+import { t } from '../../i18n'
+import { type FieldRow, halves } from '../common/fields'
+import { amountAsSent } from './amounts'
+import { dashed, plain, sentMoney } from './cells'
+import { accountTab, type DetailKind } from './detailKind'
+
+/** Every port that isn't one of loading is one of discharge. */
+export const portType = ({ portTypeId }: DemurrageRecord) =>
+  t(String(portTypeId) === '2' ? 'business.common.loadPort' : 'business.common.unloadPort')
+
+/** Money for a stay in port that was too long, or short. */
+export const lateAndDispatchMoney: DetailKind<Demurrage> = {
+  title: 'business.title.lateAndDispatchMoneyDetail',
+  ask: businessDemurrageInfo.getOneById,
+  tabs({ info, details, timeDetails }) {
+    const one = info ?? {}
+    const daily = `${one.currency ?? ''}${t('/天')}`
+    return [
+      {
+        title: 'business.title.basicInformation',
+        parts: [
+          {
+            facts: plain('lateAndDispatchMoney', {
+              ship: one.vesselName,
+              voyageNo: one.voyageNumber,
+              contractNo: one.contract,
+              tenant: one.charterer,
+              shipowner: one.shipOwner,
+              portType: portType(one),
+              port: one.portName,
+              country: one.country,
+              currency: one.currency,
+              lateMoneyRate: sentMoney(one.demurrageRate, daily),
+              dispatchMoneyRate: sentMoney(one.dispatchRate, daily),
+              goods: one.goods,
+              freightVolume: sentMoney(one.freightVolume, 'MT'),
+              loadRate: sentMoney(one.loadingRate, 'MT'),
+              makePeople: one.makeUser,
+              makeDate: one.makeDate,
+              freightType: one.costType,
+              comment: one.remark,
+            }),
+          },
+          { files: one.appendFlag },
+        ],
+      },
+      {
+        title: 'business.title.timeInfo',
+        parts: [
+          {
+            lines: timeDetails?.map((row) => ({
+              title: dashed('foreignDomesticTradeFreight', { voyageDynamic: row.navigationDynamics })[0],
+              rows: dashed('lateAndDispatchMoney', { time: row.navigationTime, comment: row.remark }),
+            })),
+          },
+        ],
+      },
+      {
+        title: 'business.title.expensesDetail',
+        parts: [
+          {
+            lines: details?.map((row) => ({
+              title: plain('lateAndDispatchMoney', { date: row.feeTime })[0],
+              rows: dashed('lateAndDispatchMoney', {
+                week: row.week,
+                startDate: row.startTime,
+                endDate: row.endTime,
+                rate: row.rate,
+                wasteTime: row.consumeTime,
+                totalTime: row.totalTime,
+                comment: row.remark,
+              }),
+            })),
+          },
+        ],
+      },
+      {
+        title: 'business.title.expensesSummary',
+        parts: [
+          {
+            facts: plain('lateAndDispatchMoney', {
+              allowTime: one.allowTakeUpTime,
+              realTime: one.realTakeUpTime,
+              lateTime: one.demurrageTime,
+              dispatchTime: one.dispatchTime,
+              lateMoney: sentMoney(one.demurrageFee),
+              dispatchMoney: sentMoney(one.dispatchFee),
+            }),
+          },
+        ],
+      },
+      accountTab({
+        contacts: one.linkMan,
+        contactNumber: one.linkPhone,
+        payeeName: one.payee,
+        payeeSwift: one.payeeSwift,
+        payeeAddress: one.payeeAdress,
+        receiveAccountNumber: one.bankAccount,
+        receiveOpenBank: one.bankName,
+        receiveAddress: one.bankAdress,
+      }),
+    ]
+  },
+}
+
+/** What a voyage cost in its ports. */
+export const portCharges: DetailKind<PortCharges> = {
+  title: 'business.title.portChargesDetail',
+  ask: businessPortChargesInfo.getOneById,
+  tabs: ({ info, details }) => [
+    {
+      title: 'business.title.basicInformation',
+      parts: [
+        {
+          facts: plain('portCharges', {
+            shipName: info?.vesselName,
+            voyageNo: info?.voyageNumber,
+            currency: info?.currency,
+            makePeople: info?.makeUser,
+            makeDate: info?.makeDate,
+            exchangeRate: info?.exchangeRate,
+            comment: info?.remark,
+          }),
+        },
+      ],
+    },
+    {
+      title: 'business.title.expensesDetail',
+      parts: [
+        {
+          lines: details?.map((port) => ({
+            title: plain('portCharges', { port: port.portName })[0],
+            rows: [
+              ...dashed('portCharges', { portType: port.portType, agentName: port.agentName }),
+              ...halves(
+                ...(port.childs ?? []).map(
+                  (item): FieldRow => ({ label: item.itemName ?? '', ...sentMoney(item.fee) }),
+                ),
+              ),
+              { label: 'business.portCharges.totalCharge', ...sentMoney(port.total), sum: true },
+              { label: 'business.portCharges.file', files: port.appendixFlag },
+              ...dashed('portCharges', { comment: port.comment }),
+            ],
+          })),
+        },
+      ],
+      totals: [
+        {
+          title: 'business.portCharges.totalPortChargesOriginalCoin',
+          value: amountAsSent(info?.totalPrice),
+        },
+        {
+          title: 'business.portCharges.totalPortChargesOrganizingLocal',
+          value: amountAsSent(info?.taxTotalPrice),
+        },
+      ],
+    },
+  ],
+}
