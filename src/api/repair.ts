@@ -1,9 +1,233 @@
-import { read, type Sent, write } from './request'
+import { type PageResult, read, type Sent, write } from './request'
 import type { NamedStatus, OfCompany, StatusEntry, StatusWord } from './shared'
 
 // Ship repair.
 
 export type Shipyard = Sent<{ shipyardId: string; shipyardName: string }>
+
+/** A shipyard's quotation in the list of what was asked for. */
+export type RepairOffer = Sent<{ id: string; shipyardName: string; offerNo: string; statusName: string }>
+
+/** A repair document as the lists show it; each kind fills the fields that it has. */
+export type RepairRow = Sent<{
+  id: string
+  vesselName: string
+  deptName: string
+  shipyardName: string
+  project: string
+  projectName: string
+  applicationNo: string
+  projectNo: string
+  budgetNo: string
+  acceptanceNo: string
+  settlementNo: string
+  feedbackNo: string
+  applyUser: string
+  applicationDate: string
+  applyYear: string
+  makeUser: string
+  makeUserName: string
+  makeDate: string
+  producerName: string
+  manager: string
+  fillName: string
+  fillDate: string
+  fillUser: string
+  fillUserName: string
+  maker: string
+  singleDate: string
+  createDate: string
+  openParityWay: string
+  offerEndDate: string
+  days: string | number
+  detailList: RepairOffer[]
+  totalAmount: string | number
+  currency: string
+  repairType: string
+  repairInstitutions: string
+  contractStartTime: string
+  contractEndTime: string
+  approveStatus: string
+  approveStatusEn: string
+  status: string
+  statusEn: string
+}>
+
+/** The particulars of a ship that a yard is told. */
+type ShipParticulars = Sent<
+  Record<
+    | 'totalTon'
+    | 'cleanTon'
+    | 'lightTon'
+    | 'summerTonnage'
+    | 'totalLength'
+    | 'lengthBetweenPerpendiculars'
+    | 'typeWidth'
+    | 'typeDepth'
+    | 'designedDraft'
+    | 'summerDraught'
+    | 'heightAboveKeel'
+    | 'foHoldCapacity'
+    | 'doHoldCapacity'
+    | 'freshWaterHoldCapacity'
+    | 'ballastCapacity'
+    | 'mainModel'
+    | 'mcr'
+    | 'propeller'
+    | 'auxiliaryEngine'
+    | 'inmarsatF'
+    | 'fax'
+    | 'inmarsatC'
+    | 'email',
+    string | number
+  >
+>
+
+/** What a repair document says of itself; each kind fills the fields that it has. */
+export type RepairHeader = ShipParticulars &
+  Sent<{
+    id: string
+    compId: string
+    workflowId: string
+    statusFlag: string | number
+    onlineFlag: boolean | number | string
+    vesselName: string
+    vesselInfo: ShipParticulars
+    deptName: string
+    projectName: string
+    shipyardName: string
+    contractName: string
+    applyUser: string
+    applicationDate: string
+    applyYear: string
+    contactInfo: string
+    shipDocks: string
+    hopeRepairStartDate: string
+    hopeRepairEnDate: string
+    makeUser: string
+    makeUserName: string
+    makeDate: string
+    producerName: string
+    manager: string
+    fillName: string
+    fillDate: string
+    fillUser: string
+    singleDate: string
+    expectedRepairStartDate: string
+    expectedRepairEnDate: string
+    quoteStartDate: string
+    quoteEndDate: string
+    offerStartDate: string
+    offerEndDate: string
+    onlineOffer: string | number
+    openWay: string
+    parityResult: string
+    payMethod: string
+    discount: string | number
+    currency: string
+    totalPrice: string | number
+    totalAmount: string | number
+    discountTotalPrice: string | number
+    planStartDate: string
+    planEndDate: string
+    planIntoFactoryDate: string
+    planOutFactoryDate: string
+    acceptanceAddress: string
+    acceptanceLocation: string
+    actualRepairStartDate: string
+    actualRepairEnDate: string
+    actualRepairEndDate: string
+    remark: string
+    appendixFlag: string
+  }>
+
+/** A device, a kind of work or one thing to repair, with what belongs to it. */
+export type RepairItem = Sent<{
+  id: string
+  deviceName: string
+  deviceModel: string
+  leaveFacCode: string
+  unitType: string
+  specification: string
+  manufacturer: string
+  projectTypeId: string
+  projectType: string
+  totalPrice: string | number
+  project: string
+  projectName: string
+  repairSpecifications: string
+  unit: string
+  quantity: string | number
+  planQuantity: string | number
+  actualQuantity: string | number
+  unitPrice: string | number
+  verifyUnitPrice: string | number
+  subtotal: string | number
+  amountMoney: string | number
+  money: string | number
+  completionStateId: string
+  completionDate: string
+  acceptanceUser: string
+  acceptDate: string
+  acceptanceDate: string
+  acceptanceId: string
+  acceptanceNo: string
+  appendixFlag: string
+  appendixIds: string
+  itemRemark: string
+  remark: string
+  children: RepairItem[]
+}>
+
+/** A shipyard that was asked for a quotation. */
+export type InvitedYard = Sent<{
+  id: string
+  shipyardName: string
+  linkmanName: string
+  linkmanPhone: string
+  shipyardEmailAddress: string
+  linkmanAddress: string
+}>
+
+/** A repair document that the server sends in parts. */
+export type RepairBillRecord = Sent<{
+  taskId: string
+  info: RepairHeader
+  details: RepairItem[]
+  shipyardDetails: InvitedYard[]
+  acceptanceItems: RepairItem[]
+}>
+
+/** One that it sends in one piece. */
+export type RepairBill = RepairHeader &
+  Sent<{
+    taskId: string
+    repairShipyardEnquiryInfos: InvitedYard[]
+    repairVoyageRepairProjectItems: RepairItem[]
+    budgetDetails: RepairItem[]
+    budgetItems: RepairItem[]
+    settlementDetailList: RepairItem[]
+  }>
+
+/** A shipyard's quotation beside the others. */
+export type ComparedOffer = Sent<{
+  id: string
+  shipyardName: string
+  selectionFlag: string | number
+  currency: string
+  totalPrice: string | number
+  discount: string | number
+  discountTotalPrice: string | number
+  payMethod: string
+  repairTotalCost: string | number
+  exchangeRate: string | number
+  appendixFlag: string
+}>
+export type PriceComparison = Sent<{ taskId: string; info: RepairHeader; details: ComparedOffer[] }>
+
+interface ById {
+  id: string
+}
 
 export const repairCostStatistics = {
   getRepairDeviceCost: read('/repairCostStatistics/query/getRepairDeviceCost'),
@@ -12,7 +236,7 @@ export const repairCostStatistics = {
 
 export const repairFinalReportInfo = {
   getOneById: read('/repairFinalReportInfo/query/getOneById'),
-  getPageBy: read('/repairFinalReportInfo/query/getPageBy'),
+  getPageBy: read<PageResult<RepairRow>>('/repairFinalReportInfo/query/getPageBy'),
   getStatus: read<StatusEntry[], OfCompany>('/repairFinalReportInfo/query/getStatus'),
 }
 
@@ -23,7 +247,7 @@ export const repairParameterCompany = {
 export const repairQualityFeedbackInfo = {
   getBillOperateHis: read('/repairQualityFeedbackInfo/query/getBillOperateHis'),
   getFeedbackInfo: read('/repairQualityFeedbackInfo/query/getFeedbackInfo'),
-  getPageByCondition: read('/repairQualityFeedbackInfo/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairQualityFeedbackInfo/query/getPageByCondition'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairQualityFeedbackInfo/query/getStatusList'),
   returnFeedbackInfo: write('/repairQualityFeedbackInfo/api/returnFeedbackInfo'),
   submitFeedbackInfo: write('/repairQualityFeedbackInfo/api/submitFeedbackInfo'),
@@ -59,8 +283,8 @@ export const repairSummaryInfo = {
 export const repairVoyageAcceptanceInfo = {
   confirmAcceptanceReport: write('/repairVoyageAcceptanceInfo/api/confirmAcceptanceReport'),
   deleteApplyItem: write('/repairVoyageAcceptanceInfo/api/deleteApplyItem'),
-  getAcceptanceInfo: read('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo'),
-  getPageByCondition: read('/repairVoyageAcceptanceInfo/query/getPageByCondition'),
+  getAcceptanceInfo: read<RepairBillRecord, ById>('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageAcceptanceInfo/query/getPageByCondition'),
   getShipyardList: read<Shipyard[], OfCompany>('/repairVoyageAcceptanceInfo/query/getShipyardList'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairVoyageAcceptanceInfo/query/getStatusList'),
   returnAcceptanceInfo: write('/repairVoyageAcceptanceInfo/api/returnAcceptanceInfo'),
@@ -69,13 +293,13 @@ export const repairVoyageAcceptanceInfo = {
 }
 
 export const repairVoyageOfferInfo = {
-  getOneById: read('/repairVoyageOfferInfo/query/getOneById'),
-  getPageByCondition: read('/repairVoyageOfferInfo/query/getPageByCondition'),
+  getOneById: read<RepairBillRecord, ById>('/repairVoyageOfferInfo/query/getOneById'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageOfferInfo/query/getPageByCondition'),
 }
 
 export const repairVoyageParityInfo = {
-  getOneById: read('/repairVoyageParityInfo/query/getOneById'),
-  getPageBy: read('/repairVoyageParityInfo/query/getPageBy'),
+  getOneById: read<PriceComparison, ById>('/repairVoyageParityInfo/query/getOneById'),
+  getPageBy: read<PageResult<RepairRow>>('/repairVoyageParityInfo/query/getPageBy'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairVoyageParityInfo/query/getStatusList'),
 }
 
@@ -83,8 +307,10 @@ export const repairVoyageRepairApplyInfo = {
   deleteApplyItem: write('/repairVoyageRepairApplyInfo/api/deleteApplyItem'),
   discardVoyageApplInfo: write('/repairVoyageRepairApplyInfo/api/discardVoyageApplInfo'),
   getApplyStatusList: read<StatusEntry[], OfCompany>('/repairVoyageRepairApplyInfo/query/getApplyStatusList'),
-  getPageByCondition: read('/repairVoyageRepairApplyInfo/query/getPageByCondition'),
-  getRepairVoyageRepairApplyInfo: read('/repairVoyageRepairApplyInfo/query/getRepairVoyageRepairApplyInfo'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageRepairApplyInfo/query/getPageByCondition'),
+  getRepairVoyageRepairApplyInfo: read<RepairBillRecord, ById>(
+    '/repairVoyageRepairApplyInfo/query/getRepairVoyageRepairApplyInfo',
+  ),
   returnReport: write('/repairVoyageRepairApplyInfo/api/returnReport'),
   saveEdit: write('/repairVoyageRepairApplyInfo/api/saveEdit'),
   submitReport: write('/repairVoyageRepairApplyInfo/api/submitReport'),
@@ -92,23 +318,23 @@ export const repairVoyageRepairApplyInfo = {
 }
 
 export const repairVoyageRepairBudgetInfo = {
-  getBudgetInfo: read('/repairVoyageRepairBudgetInfo/query/getBudgetInfo'),
-  getPageByCondition: read('/repairVoyageRepairBudgetInfo/query/getPageByCondition'),
+  getBudgetInfo: read<RepairBill, ById>('/repairVoyageRepairBudgetInfo/query/getBudgetInfo'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageRepairBudgetInfo/query/getPageByCondition'),
   getShipyardList: read<Shipyard[], OfCompany>('/repairVoyageRepairBudgetInfo/query/getShipyardList'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairVoyageRepairBudgetInfo/query/getStatusList'),
 }
 
 export const repairVoyageRepairProjectInfo = {
-  getPageByCondition: read('/repairVoyageRepairProjectInfo/query/getPageByCondition'),
-  getProjectInfo: read('/repairVoyageRepairProjectInfo/query/getProjectInfo'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageRepairProjectInfo/query/getPageByCondition'),
+  getProjectInfo: read<RepairBill, ById>('/repairVoyageRepairProjectInfo/query/getProjectInfo'),
   getProjectStatusList: read<StatusEntry[], OfCompany>(
     '/repairVoyageRepairProjectInfo/query/getProjectStatusList',
   ),
 }
 
 export const repairVoyageSettlementInfo = {
-  getPageByCondition: read('/repairVoyageSettlementInfo/query/getPageByCondition'),
-  getSettlementInfo: read('/repairVoyageSettlementInfo/query/getSettlementInfo'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageSettlementInfo/query/getPageByCondition'),
+  getSettlementInfo: read<RepairBill, ById>('/repairVoyageSettlementInfo/query/getSettlementInfo'),
   getSettlementStatusList: read<StatusEntry[], OfCompany>(
     '/repairVoyageSettlementInfo/query/getSettlementStatusList',
   ),
@@ -117,8 +343,8 @@ export const repairVoyageSettlementInfo = {
 export const repairYardAcceptanceInfo = {
   confirm: write('/repairYardAcceptanceInfo/api/confirm'),
   deleteItem: write('/repairYardAcceptanceInfo/api/deleteItem'),
-  getAcceptanceInfo: read('/repairYardAcceptanceInfo/query/getAcceptanceInfo'),
-  getPageByCondition: read('/repairYardAcceptanceInfo/query/getPageByCondition'),
+  getAcceptanceInfo: read<RepairBillRecord, ById>('/repairYardAcceptanceInfo/query/getAcceptanceInfo'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairYardAcceptanceInfo/query/getPageByCondition'),
   getShipyardList: read<Shipyard[], OfCompany>('/repairYardAcceptanceInfo/query/getShipyardList'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairYardAcceptanceInfo/query/getStatusList'),
   returnAcceptanceInfo: write('/repairYardAcceptanceInfo/api/returnAcceptanceInfo'),
@@ -130,43 +356,45 @@ export const repairYardApplyInfo = {
   apply: write('/repairYardApplyInfo/api/apply'),
   back: write('/repairYardApplyInfo/api/back'),
   discard: write('/repairYardApplyInfo/api/discard'),
-  getOneById: read('/repairYardApplyInfo/query/getOneById'),
-  getPageBy: read('/repairYardApplyInfo/query/getPageBy'),
+  getOneById: read<RepairBillRecord, ById>('/repairYardApplyInfo/query/getOneById'),
+  getPageBy: read<PageResult<RepairRow>>('/repairYardApplyInfo/query/getPageBy'),
   getStatus: read<StatusWord[], OfCompany>('/repairYardApplyInfo/query/getStatus'),
   removeDetails: write('/repairYardApplyInfo/api/removeDetails'),
   saveEdit: write('/repairYardApplyInfo/api/saveEdit'),
 }
 
 export const repairYardBudgetInfo = {
-  getBudgetInfo: read('/repairYardBudgetInfo/query/getBudgetInfo'),
-  getPageByCondition: read('/repairYardBudgetInfo/query/getPageByCondition'),
+  getBudgetInfo: read<RepairBill, ById>('/repairYardBudgetInfo/query/getBudgetInfo'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairYardBudgetInfo/query/getPageByCondition'),
   getShipyardList: read<Shipyard[], OfCompany>('/repairYardBudgetInfo/query/getShipyardList'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairYardBudgetInfo/query/getStatusList'),
 }
 
 export const repairYardOfferInfo = {
-  getOneById: read('/repairYardOfferInfo/query/getOneById'),
-  getPageByCondition: read('/repairYardOfferInfo/query/getPageByCondition'),
+  getOneById: read<RepairBillRecord, ById>('/repairYardOfferInfo/query/getOneById'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairYardOfferInfo/query/getPageByCondition'),
   getStatusList: read<NamedStatus[], OfCompany>('/repairYardOfferInfo/query/getStatusList'),
 }
 
 export const repairYardParityInfo = {
-  getOneById: read('/repairYardParityInfo/query/getOneById'),
-  getPageBy: read('/repairYardParityInfo/query/getPageBy'),
+  getOneById: read<PriceComparison, ById>('/repairYardParityInfo/query/getOneById'),
+  getPageBy: read<PageResult<RepairRow>>('/repairYardParityInfo/query/getPageBy'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairYardParityInfo/query/getStatusList'),
 }
 
 export const repairYardProjectInfo = {
   getBillOperateHis: read('/repairYardProjectInfo/query/getBillOperateHis'),
-  getPageByCondition: read('/repairYardProjectInfo/query/getPageByCondition'),
-  getProjectInfo: read('/repairYardProjectInfo/query/getProjectInfo'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairYardProjectInfo/query/getPageByCondition'),
+  getProjectInfo: read<RepairBillRecord, ById>('/repairYardProjectInfo/query/getProjectInfo'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairYardProjectInfo/query/getStatusList'),
 }
 
 export const repairYardSettlementInfo = {
-  getPageByCondition: read('/repairYardSettlementInfo/query/getPageByCondition'),
-  getSettlementInfo: read('/repairYardSettlementInfo/query/getSettlementInfo'),
-  getSettlementOnlineInfo: read('/repairYardSettlementInfo/query/getSettlementOnlineInfo'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairYardSettlementInfo/query/getPageByCondition'),
+  getSettlementInfo: read<RepairBillRecord, ById>('/repairYardSettlementInfo/query/getSettlementInfo'),
+  getSettlementOnlineInfo: read<RepairBillRecord, ById>(
+    '/repairYardSettlementInfo/query/getSettlementOnlineInfo',
+  ),
   getShipyardList: read<Shipyard[], OfCompany>('/repairYardSettlementInfo/query/getShipyardList'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairYardSettlementInfo/query/getStatusList'),
 }

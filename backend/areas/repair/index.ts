@@ -1,3 +1,5 @@
 import { repairLookups } from './lookups.ts'
+import { voyageRepairs } from './voyage.ts'
+import { yardRepairs } from './yard.ts'
 
-export const repair = [repairLookups]
+export const repair = [repairLookups, voyageRepairs, yardRepairs]

@@ -17,7 +17,7 @@ const all = Object.values(repairStates)
 const offers = [state('1', '待报价', 'To be quoted'), state('3', '已报价', 'Quoted')]
 
 /** The keys and names of the kinds of work in a repair. */
-const projectTypes = [
+export const projectTypes = [
   ['hull', say('船体工程', 'Hull work')],
   ['engine', say('轮机工程', 'Engine work')],
   ['electrical', say('电气工程', 'Electrical work')],

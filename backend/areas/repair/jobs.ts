@@ -1,0 +1,196 @@
+import { day } from '../../dates.ts'
+import type { Account, Fleet } from '../../fleet/index.ts'
+import { deviceOf } from '../../fleet/stores.ts'
+import type { Standing } from '../../fleet/workflow.ts'
+import { say } from '../../words.ts'
+import { projectTypes, repairStates } from './lookups.ts'
+
+// What is repaired. All documents of a chain that have the same index are about the same repair.
+
+const hour = say('小时', 'h')
+const set = say('套', 'set')
+const piece = say('件', 'pc')
+
+/** One thing to repair, with all that the documents on its way say of it. */
+export const work = (
+  typeId: string,
+  project: string,
+  repairSpecifications: string,
+  unit: string,
+  quantity: number,
+  unitPrice: number | null,
+  more: { remark?: string; files?: string[]; state?: string; done?: number } = {},
+) => ({ typeId, project, repairSpecifications, unit, quantity, unitPrice, ...more })
+export type Work = ReturnType<typeof work>
+
+const jobs = [
+  {
+    project: say('废气锅炉水管检修', 'Repair of the exhaust gas boiler tubes'),
+    deviceId: 'engine',
+    works: [
+      work(
+        'engine',
+        say('废气锅炉水管检漏、换管', 'Leak test and renewal of boiler tubes'),
+        say(
+          '水压试验 1.5 MPa，查明渗漏水管并堵管或换新；换管前须由轮机长到场确认管号和位置。',
+          'Pressure test at 1.5 MPa. Plug or renew the leaking tubes, after the chief engineer has confirmed them.',
+        ),
+        piece,
+        12,
+        680,
+        { files: [say('渗漏位置.png', 'Leaks.png'), say('锅炉图纸.pdf', 'Boiler drawing.pdf')], state: '1' },
+      ),
+      work('hull', say('锅炉外壳焊补', 'Welding of the boiler casing'), '', say('米', 'm'), 2.5, 152.2, {
+        state: '2',
+        done: 1.5,
+        remark: say('余下部分下次靠泊时完成', 'The rest follows at the next berth'),
+      }),
+      work(
+        'engine',
+        say('循环水泵机封换新', 'New seal of the circulating pump'),
+        say('随船备件', "Ship's own spare"),
+        set,
+        1,
+        0.125,
+        { state: '3' },
+      ),
+    ],
+  },
+  {
+    project: say('主机增压器解体保养', 'Overhaul of the main engine turbocharger'),
+    deviceId: 'turbocharger',
+    works: [
+      work(
+        'engine',
+        say('增压器解体清洗', 'Dismantling and cleaning'),
+        say('测量轴承间隙', 'Measure the bearing clearance'),
+        set,
+        1,
+        18600,
+        { state: '1' },
+      ),
+      work('engine', say('转子动平衡', 'Balancing of the rotor'), '', set, 1, 4200.5, { state: '1' }),
+    ],
+  },
+  {
+    project: say('舵机液压管系换新', 'New hydraulic pipes of the steering gear'),
+    deviceId: 'steering-gear',
+    works: [
+      work('engine', say('高压软管换新', 'New high-pressure hoses'), 'DN25, 25 MPa', piece, 6, 420, {
+        state: '1',
+      }),
+    ],
+  },
+  {
+    project: say('1 号发电机定子绝缘处理', 'Insulation of generator 1'),
+    deviceId: 'generator-1',
+    works: [
+      work('electrical', say('定子清洗、烘干、浸漆', 'Cleaning, drying and varnishing'), '', set, 1, 9800),
+      work('electrical', say('绝缘测量', 'Insulation test'), '', hour, 4, 120),
+    ],
+  },
+]
+export const jobOf = (index: number) => jobs[index % jobs.length]
+
+const typeName = (typeId: string) => projectTypes.find(([id]) => id === typeId)?.[1] ?? ''
+
+/** A line as every document has it: each reads the fields that it knows. */
+export function newLine({ files }: Fleet, one: Work, id: string) {
+  const appendixIds = one.files ? files.samples(...one.files) : ''
+  const subtotal = one.unitPrice === null ? null : Number((one.quantity * one.unitPrice).toFixed(3))
+  const completionDate = one.state === '1' ? day(-2) : ''
+  return {
+    id,
+    projectTypeId: one.typeId,
+    projectType: typeName(one.typeId),
+    project: one.project,
+    projectName: one.project,
+    repairSpecifications: one.repairSpecifications,
+    unit: one.unit,
+    quantity: one.quantity,
+    planQuantity: one.quantity,
+    actualQuantity: one.done ?? one.quantity,
+    unitPrice: one.unitPrice,
+    verifyUnitPrice: one.unitPrice,
+    subtotal,
+    amountMoney: subtotal,
+    completionStateId: one.state ?? '',
+    completionDate,
+    acceptanceDate: completionDate,
+    acceptDate: completionDate,
+    acceptanceUser: completionDate && say('林国栋', 'Lin Guodong'),
+    appendixFlag: appendixIds,
+    appendixIds,
+    itemRemark: one.remark ?? '',
+    remark: one.remark ?? '',
+  }
+}
+
+/** The lines of a repair under their device, which the documents name in two ways. */
+export function newDevice(fleet: Fleet, index: number) {
+  const { deviceId, works } = jobOf(index)
+  const { deviceName, deviceModel, leaveFacCode, manufacturer } = deviceOf(deviceId)
+  return {
+    deviceName,
+    deviceModel,
+    unitType: deviceModel,
+    leaveFacCode,
+    specification: leaveFacCode,
+    manufacturer,
+    children: works.map((one, place) => newLine(fleet, one, `line-${index}-${place}`)),
+  }
+}
+
+/** What the first shipyard asks for all of it. */
+export const priceOf = (index: number) =>
+  Number(
+    jobOf(index)
+      .works.reduce((sum, one) => sum + one.quantity * (one.unitPrice ?? 0), 0)
+      .toFixed(2),
+  )
+
+/** Who repairs: those that are asked for a quotation, the first of them gets the work. */
+export const yardsOf = ({ providers }: Fleet) =>
+  providers
+    .filter((one) => one.serviceTypeIds.includes('5'))
+    .map(({ servicerId, servicerName, address, contactsList: [contact] }) => ({
+      id: servicerId,
+      shipyardId: servicerId,
+      shipyardName: servicerName,
+      linkmanName: contact.linkMan,
+      linkmanPhone: contact.mobileNumber,
+      shipyardEmailAddress: contact.emailAddress,
+      linkmanAddress: address,
+    }))
+
+export const nameOf = ({ role, staffName }: Account) => `${role.roleName} ${staffName}`
+
+/** Who writes the documents between the ship's application and the statement. */
+export const ashore = 'wanglei'
+
+export const stand = (standing: Standing | 'draft') => repairStates[standing]
+
+/** A number such as "HX-BJ-2026-031". The newest has the highest. */
+export const numbered = (letters: string, index: number) =>
+  `${letters}-2026-${String(90 - 3 * index).padStart(3, '0')}`
+
+/** Quotations of the yards for one project: the dearer one isn't taken. */
+export const newOffers = (fleet: Fleet, kind: string, index: number) =>
+  yardsOf(fleet).map(({ shipyardId, shipyardName }, place) => {
+    const totalPrice = Number((priceOf(index) * (1 + 0.08 * place)).toFixed(2))
+    return {
+      id: `${kind}-${index}-${place}`,
+      shipyardId,
+      shipyardName,
+      offerNo: numbered(`BJ${place + 1}`, index),
+      selectionFlag: place ? 0 : 1,
+      currency: say('人民币', 'CNY'),
+      totalPrice,
+      discount: place ? null : 5,
+      discountTotalPrice: Number((totalPrice * (place ? 1 : 0.95)).toFixed(2)),
+      payMethod: place ? '' : say('验收后 60 天付款', '60 days after acceptance'),
+      repairTotalCost: place ? totalPrice : Number((totalPrice * 0.95).toFixed(2)),
+      exchangeRate: 1,
+      appendixFlag: place ? '' : fleet.files.samples(say('报价单.xls', 'Quotation.xls')),
+    }
+  })

@@ -1,0 +1,365 @@
+import { byId, from, page, same, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { newDocuments } from '../../documents.ts'
+import type { Fleet } from '../../fleet/index.ts'
+import { say } from '../../words.ts'
+import { ashore, nameOf, newLine, numbered, stand, type Work, work, yardsOf } from './jobs.ts'
+
+const count = 8
+const set = say('套', 'set')
+
+/** What a docking consists of: kinds of work, their parts, and in these what is to be done. */
+const docking: { typeId: string; parts: { project: string; works: (Work & { below?: Work[] })[] }[] }[] = [
+  {
+    typeId: 'dock',
+    parts: [
+      {
+        project: say('进出坞及坞内服务', 'Docking and services in the dock'),
+        works: [work('dock', say('进出坞', 'In and out of the dock'), '', say('次', 'time'), 1, 186000)],
+      },
+      {
+        project: say('舵桨系统', 'Rudder and propeller'),
+        works: [
+          {
+            ...work(
+              'dock',
+              say('艉轴密封装置换新', 'New stern tube seals'),
+              say(
+                '拆检艉轴前后密封，换新密封圈及 O 形圈，做 0.5 bar 气密试验',
+                'Open the forward and aft seals, renew the seal and O-rings, test with air at 0.5 bar',
+              ),
+              set,
+              1,
+              86500,
+              { files: [say('艉轴图纸.pdf', 'Stern tube.pdf'), say('密封.png', 'Seal.png')], state: '1' },
+            ),
+            below: [
+              work(
+                'dock',
+                say('艉轴衬套测量', 'Measuring the stern tube bush'),
+                say('测量间隙四点，提交记录', 'Measure the clearance at four points and hand in the record'),
+                say('次', 'time'),
+                1,
+                3200,
+                { remark: say('船级社到场', 'The class attends'), state: '2' },
+              ),
+            ],
+          },
+          work('dock', say('舵叶渗漏修补', 'Repair of the leaking rudder'), '', say('米', 'm'), 6, 1450, {
+            state: '3',
+          }),
+        ],
+      },
+    ],
+  },
+  {
+    typeId: 'engine',
+    parts: [
+      {
+        project: say('主机', 'Main engine'),
+        works: [work('engine', say('曲轴臂距差测量', 'Crankshaft deflection'), '', set, 1, null)],
+      },
+    ],
+  },
+]
+
+const sumOf = (works: Work[]) => works.reduce((sum, one) => sum + one.quantity * (one.unitPrice ?? 0), 0)
+const priceOf = ({ parts }: (typeof docking)[number]) =>
+  sumOf(parts.flatMap(({ works }) => works.flatMap((one) => [one, ...(one.below ?? [])])))
+const total = docking.reduce((sum, kind) => sum + priceOf(kind), 0)
+
+const newTree = (fleet: Fleet, acceptanceNo = '') =>
+  docking.map((kind, place) => ({
+    ...newLine(fleet, work(kind.typeId, '', '', '', 1, null), `kind-${place}`),
+    totalPrice: priceOf(kind),
+    children: kind.parts.map(({ project, works }, index) => ({
+      id: `part-${place}-${index}`,
+      project,
+      projectName: project,
+      children: works.map((one, number) => ({
+        ...newLine(fleet, one, `item-${place}-${index}-${number}`),
+        acceptanceNo,
+        children: (one.below ?? []).map((below) => ({
+          ...newLine(fleet, below, `below-${place}-${index}-${number}`),
+          acceptanceNo,
+        })),
+      })),
+    })),
+  }))
+
+/** What was handled offline says only how much each kind of work costs. */
+const newCards = (fleet: Fleet) =>
+  docking.map((kind, place) => {
+    const { projectType } = newLine(fleet, work(kind.typeId, '', '', '', 1, null), '')
+    return {
+      id: `card-${place}`,
+      projectType,
+      money: priceOf(kind),
+      repairSpecifications: say('按合同附件执行', 'As the annex of the contract says'),
+      appendixFlag: '',
+      itemRemark: place ? '' : say('线下谈判价', 'Negotiated offline'),
+    }
+  })
+
+const particulars = {
+  totalTon: 33511,
+  cleanTon: 19142,
+  lightTon: 11350,
+  summerTonnage: 57000,
+  totalLength: 189.99,
+  lengthBetweenPerpendiculars: 185,
+  typeWidth: 32.26,
+  typeDepth: 18,
+  designedDraft: 11.3,
+  summerDraught: 12.8,
+  heightAboveKeel: 0,
+  foHoldCapacity: 2050,
+  doHoldCapacity: 210,
+  freshWaterHoldCapacity: 380,
+  ballastCapacity: 18200,
+  mainModel: 'HR6320ZC',
+  mcr: '8200 kW / 108 rpm',
+  propeller: say('定距桨，4 叶', 'Fixed pitch, 4 blades'),
+  auxiliaryEngine: 'HR6170D × 2',
+  inmarsatF: '',
+  fax: '',
+  inmarsatC: '441300001',
+  email: 'master@example.com',
+}
+
+/** Repairs in a yard, from the ship's application to the statement. */
+export const yardRepairs: Area = (endpoints, fleet) => {
+  const { files } = fleet
+  const yards = yardsOf(fleet)
+  const { shipyardId, shipyardName } = yards[0]
+  const about = ({ projectName }: { projectName: string }) => projectName
+  const job = (index: number) => ({
+    applyYear: String(new Date().getFullYear() - index),
+    projectName: say('特别检验进坞修理', 'Docking for the special survey'),
+    remark: index ? '' : say('进坞前完成洗舱和除气。', 'Tanks are washed and gas-free before docking.'),
+  })
+  const currency = say('人民币', 'CNY')
+  const filters = {
+    vesselId: same('vesselId'),
+    shipyardId: same('shipyardId'),
+    deptId: same('deptId'),
+    statusFlag: same('statusFlag'),
+    status: same('status'),
+    startDate: from('singleDate'),
+    endDate: until('singleDate'),
+  }
+  /** Every second one was handled offline. */
+  const isOnline = (index: number) => index % 2 === 0
+
+  const applications = newDocuments(fleet, {
+    businessCode: 'REPAIR-YARD-APPLY',
+    title: say('厂修申请单', 'Yard repair application'),
+    count,
+    write: ({ index, by, date }) => ({
+      ...job(index),
+      ...particulars,
+      applicationNo: numbered('CX-SQ', index),
+      deptId: by.dept.deptId,
+      deptName: by.dept.deptName,
+      producerName: nameOf(by),
+      singleDate: date,
+      appendixFlag: files.samples(say('修理清单.xls', 'Repair list.xls')),
+      details: newTree(fleet),
+    }),
+    about,
+    stand,
+  })
+  endpoints.get(
+    '/repairYardApplyInfo/query/getPageBy',
+    applications.list('queryType', {
+      vesselId: same('vesselId'),
+      deptId: same('deptId'),
+      queryStatus: same('status'),
+      startMakeDate: from('singleDate'),
+      endMakeDate: until('singleDate'),
+    }),
+  )
+  endpoints.get('/repairYardApplyInfo/query/getOneById', applications.parts())
+
+  const projects = newDocuments(fleet, {
+    businessCode: 'REPAIR-YARD-PROJECT',
+    title: say('厂修工程单', 'Yard repair project'),
+    count,
+    by: ashore,
+    write: ({ index, by, date }) => ({
+      ...job(index),
+      vesselInfo: particulars,
+      projectNo: numbered('CX-GC', index),
+      producerName: nameOf(by),
+      singleDate: date,
+      quoteStartDate: day(1 - 3 * index),
+      quoteEndDate: day(12 - 3 * index),
+      onlineOffer: isOnline(index) ? 1 : 0,
+      openWay: isOnline(index) ? say('到期自动打开', 'Opened at the deadline') : '',
+      appendixFlag: '',
+      details: newTree(fleet),
+    }),
+    about,
+    stand,
+  })
+  endpoints.get('/repairYardProjectInfo/query/getPageByCondition', projects.list('statusFlagArr', filters))
+  endpoints.get('/repairYardProjectInfo/query/getProjectInfo', (asked, account, context) => ({
+    ...Object(projects.parts()(asked, account, context)),
+    shipyardDetails: yards,
+  }))
+
+  const newOffers = (index: number) =>
+    yards.map((yard, place) => ({
+      id: `yard-offer-${index}-${place}`,
+      shipyardName: yard.shipyardName,
+      offerNo: numbered(`CBJ${place + 1}`, index),
+      statusName: say('已报价', 'Quoted'),
+      selectionFlag: place ? 0 : 1,
+      currency,
+      totalPrice: total * (1 + place / 10),
+      discount: place ? 0 : 5,
+      discountTotalPrice: place ? null : total * 0.95,
+      payMethod: place ? '' : say('出厂付 50%，余款 90 天内付清', '50 % on leaving, the rest within 90 days'),
+      repairTotalCost: place ? total * 1.1 : total * 0.95,
+      exchangeRate: 1,
+      appendixFlag: place ? '' : files.samples(say('报价单.xls', 'Quotation.xls')),
+    }))
+  const enquiries = projects.all.map(({ id, vesselId, vesselName, projectName, projectNo }, index) => ({
+    id,
+    vesselId,
+    vesselName,
+    project: projectName,
+    projectNo,
+    offerEndDate: `${day(12 - 3 * index)} 18:00:00`,
+    days: Math.max(12 - 3 * index, 0),
+    statusFlag: '3',
+    detailList: newOffers(index),
+  }))
+  endpoints.get('/repairYardOfferInfo/query/getPageByCondition', (asked) =>
+    page(enquiries, asked, { vesselId: same('vesselId'), statusFlag: same('statusFlag') }),
+  )
+  endpoints.get('/repairYardOfferInfo/query/getOneById', ({ id }) => {
+    const offers = enquiries.flatMap(({ detailList, vesselName, offerEndDate }) =>
+      detailList.map((offer) => ({ ...offer, vesselName, offerEndDate })),
+    )
+    const info = {
+      ...byId(offers, id),
+      makeUser: yards[0].linkmanName,
+      makeDate: `${day(-1)} 10:20:30`,
+      offerStartDate: `${day(-8)} 08:00:00`,
+    }
+    return { info, details: newTree(fleet), taskId: '' }
+  })
+
+  const comparisons = newDocuments(fleet, {
+    businessCode: 'REPAIR-YARD-PARITY',
+    title: say('厂修比价单', 'Yard repair price comparison'),
+    count,
+    by: ashore,
+    write: ({ index, by, date }) => ({
+      ...job(index),
+      projectNo: numbered('CX-GC', index),
+      makeUser: nameOf(by),
+      makeDate: date,
+      openParityWay: isOnline(index) ? say('到期自动打开', 'Opened at the deadline') : '',
+      parityResult: say('北湾船厂报价低，坞期可保证。', 'Beiwan Shipyard is cheaper and has a dock free.'),
+      details: newOffers(index),
+    }),
+    about,
+    stand,
+  })
+  endpoints.get('/repairYardParityInfo/query/getPageBy', comparisons.list('statusFlagArr', filters))
+  endpoints.get('/repairYardParityInfo/query/getOneById', comparisons.parts())
+
+  const money = (index: number) => ({
+    shipyardId,
+    shipyardName,
+    currency,
+    totalAmount: total,
+    onlineFlag: isOnline(index),
+  })
+
+  const budgets = newDocuments(fleet, {
+    businessCode: 'REPAIR-YARD-BUDGET',
+    title: say('厂修工程预算单', 'Yard repair budget'),
+    count,
+    by: ashore,
+    write: ({ index, by, date }) => ({
+      ...job(index),
+      ...money(index),
+      budgetNo: numbered('CX-YS', index),
+      contractName: say('厂修合同（2026）', 'Yard repair contract (2026)'),
+      planIntoFactoryDate: day(30 - 40 * index),
+      planOutFactoryDate: day(52 - 40 * index),
+      manager: nameOf(by),
+      singleDate: date,
+      discount: isOnline(index) ? 5 : 0,
+      discountTotalPrice: isOnline(index) ? total * 0.95 : null,
+      appendixFlag: '',
+      budgetDetails: newTree(fleet),
+      budgetItems: newCards(fleet),
+    }),
+    about,
+    stand,
+  })
+  endpoints.get('/repairYardBudgetInfo/query/getPageByCondition', budgets.list('statusFlagArr', filters))
+  endpoints.get('/repairYardBudgetInfo/query/getBudgetInfo', budgets.detail())
+
+  const acceptances = newDocuments(fleet, {
+    businessCode: 'REPAIR-YARD-ACCEPTANCE',
+    title: say('厂修验收单', 'Yard repair acceptance'),
+    count,
+    write: ({ index, by, date }) => ({
+      ...job(index),
+      ...money(index),
+      acceptanceNo: numbered('CX-YSD', index),
+      deptId: by.dept.deptId,
+      deptName: by.dept.deptName,
+      singleDate: date,
+      createDate: `${date} 08:30:00`,
+      acceptanceLocation: say('北湾船厂 2 号坞', 'Beiwan Shipyard, dock 2'),
+      actualRepairStartDate: day(-20 - 40 * index),
+      actualRepairEndDate: day(-1 - 40 * index),
+      appendixFlag: '',
+      details: newTree(fleet),
+    }),
+    about,
+    stand,
+  })
+  endpoints.get(
+    '/repairYardAcceptanceInfo/query/getPageByCondition',
+    acceptances.list('statusFlagArr', filters),
+  )
+  endpoints.get('/repairYardAcceptanceInfo/query/getAcceptanceInfo', (asked, account, context) => ({
+    ...Object(acceptances.parts()(asked, account, context)),
+    acceptanceItems: newCards(fleet),
+  }))
+
+  const settlements = newDocuments(fleet, {
+    businessCode: 'REPAIR-YARD-SETTLEMENT',
+    title: say('厂修结算单', 'Yard repair settlement'),
+    count,
+    by: ashore,
+    write: ({ index, by, date }) => ({
+      ...job(index),
+      ...money(index),
+      settlementNo: numbered('CX-JS', index),
+      fillUser: nameOf(by),
+      singleDate: date,
+      appendixFlag: files.samples(say('发票.pdf', 'Invoice.pdf')),
+      details: newTree(fleet, acceptances.all[index].acceptanceNo),
+    }),
+    about,
+    stand,
+  })
+  endpoints.get(
+    '/repairYardSettlementInfo/query/getPageByCondition',
+    settlements.list('statusFlagArr', filters),
+  )
+  endpoints.get('/repairYardSettlementInfo/query/getSettlementOnlineInfo', settlements.parts())
+  endpoints.get('/repairYardSettlementInfo/query/getSettlementInfo', ({ id }) => {
+    settlements.find(id)
+    return { details: newCards(fleet) }
+  })
+}

@@ -1,0 +1,52 @@
+import type { RepairRow } from '../../api/repair'
+import { t } from '../../i18n'
+import {
+  getRepairHandleOptions,
+  getRepairStatusOptions,
+  getShipDeptOptions,
+  getShipyardOptions,
+  getUserVesselOptions,
+  ownCompany,
+} from '../../utils/options'
+import type { PanelPick } from '../common/FilterPanel.vue'
+import { stateRow } from '../common/fields'
+import type { ListEntry } from '../common/listOf'
+
+// What the lists of the documents of a repair have in common, on a voyage and in a yard.
+
+export type RepairList = ListEntry<RepairRow>
+
+/** What a document is called: a repair on a voyage and one in a yard have the same kinds. */
+export const documentTitle = (chain: 'voyageRepair' | 'plantRepair', document: string) =>
+  t(`route.${chain}`) + t(`route.${document}`)
+
+/** Whose turn it is, the ship and the state. The kind of the list tells which states there are. */
+export const repairFilters =
+  (kind: number, { handling = 'statusFlagArr', status = 'statusFlag' } = {}) =>
+  () => ({
+    [handling]: getRepairHandleOptions(),
+    vesselId: getUserVesselOptions(),
+    [status]: getRepairStatusOptions(kind, ownCompany().compId),
+  })
+
+export const deptPick = (): PanelPick => ({
+  title: 'route.shipRepair.dept',
+  field: 'deptId',
+  options: getShipDeptOptions(),
+})
+export const yardPick = (kind: string): PanelPick => ({
+  title: 'route.voyageRepairQuotation.shipyardName',
+  field: 'shipyardId',
+  options: getShipyardOptions(kind),
+})
+export const madeRange = (from = 'startDate', to = 'endDate') => ({
+  title: 'route.shipRepair.makeDate',
+  from,
+  to,
+})
+
+/** What every card shows alike. */
+export const repairCard = {
+  heading: (row: RepairRow) => row.vesselName,
+  state: (row: RepairRow) => ({ ...stateRow('common.status', row), empty: '' }),
+}

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { byProjectType, totalOf } from './settlement'
+
+test('the lines of a statement stand by their kind of work, and each kind is summed and rounded once', () => {
+  const line = (projectTypeId: string, project: string, amountMoney: string | number | null) => ({
+    projectTypeId,
+    project,
+    amountMoney,
+  })
+  const groups = byProjectType([
+    line('hull', 'plates', '0.125'),
+    line('engine', 'pump', 10.5),
+    line('hull', 'paint', null),
+    line('engine', 'valve', '2'),
+    line('deck', 'winch', 1.005),
+  ])
+  expect(groups.map((lines) => [lines.map(({ project }) => project).join(), totalOf(lines)])).toEqual([
+    ['winch', '1.00'],
+    ['pump,valve', '12.50'],
+    ['plates,paint', '0.13'],
+  ])
+  expect(byProjectType(null)).toEqual([])
+})
