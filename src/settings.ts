@@ -11,6 +11,8 @@ export const settings = {
   storeRegion: given.VITE_STORE_REGION || 'oss-cn-hangzhou',
   /** The company whose statuses the filters of oil purchases offer. */
   oilCompanyId: given.VITE_OIL_COMPANY_ID || '',
+  /** Whether the lists of system documents go on page by page; otherwise they end with their first page. */
+  online: given.VITE_ONLINE === 'true',
   /** The key of the chart map. */
   mapKey: given.VITE_MAP_KEY || '',
   /** The page that shows the fleet on a map. */

@@ -1,6 +1,7 @@
 import { showToast } from 'vant'
 import { stored } from '../app/storage'
 import { t } from '../i18n'
+import { settings } from '../settings'
 import { moneyFormat, moneyFormatFour } from './money'
 
 const tokens: Record<string, string> = { '': 'message.message1', fail: 'message.message2' }
@@ -13,8 +14,8 @@ export const utils = {
   /** The current year as filters show it. */
   doHandleYear: () => `${new Date().getFullYear()}${t('waste.common.year')}`,
   getQuarter: () => String(Math.floor(new Date().getMonth() / 3) + 1),
-  /** Whether the deployment works online; offline unless it says so. */
-  onlineStatus: () => stored<boolean>('isOnline') ?? null,
+  /** Whether the phone works online: as it is set there, else as the deployment is. */
+  onlineStatus: () => stored<boolean>('isOnline') ?? settings.online,
 }
 
 /** True for what counts as nothing: absent, 0, an empty text or an empty list. */

@@ -38,4 +38,8 @@ it('goes up one level at a time, and keeps the level while an aside covers the s
   expect(levels).toMatchObject({ way: ['all'], below: false })
   levels.up()
   expect(levels.way).toEqual(['all'])
+
+  for (const level of ['ships', 'drawings', 'hull']) levels.enter(level)
+  levels.top()
+  expect(levels).toMatchObject({ way: ['all'], below: false })
 })

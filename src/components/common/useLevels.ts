@@ -42,5 +42,10 @@ export function useLevels<Level>(first: Level) {
     up() {
       below.value = false
     },
+    /** Goes up all the way. */
+    top() {
+      way.value = way.value.slice(0, 2)
+      below.value = false
+    },
   })
 }
