@@ -1,3 +1,4 @@
-import { systemLookups } from './lookups.ts'
+import { circulation } from './circulation.ts'
+import { folders } from './folders.ts'
 
-export const system = [systemLookups]
+export const system = [circulation, folders]

@@ -1,0 +1,270 @@
+import { byId, from, page, Refusal, same, text, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day, time } from '../../dates.ts'
+import type { Account } from '../../fleet/index.ts'
+import { type State, state } from '../../states.ts'
+import { colon, say } from '../../words.ts'
+import { newArchive } from './archive.ts'
+
+/** The states of a report in circulation, and those of a change to a document. */
+const states = {
+  overdue: state('1001', '已超期', 'Overdue'),
+  approving: state('1010', '待审批', 'To be approved'),
+  sending: state('1004', '待发送', 'To be sent'),
+  receiving: state('1005', '待接收', 'To be received'),
+  received: state('1006', '已接收', 'Received'),
+  archiving: state('1007', '待存档', 'To be archived'),
+  archived: state('1008', '已存档', 'Archived'),
+  effective: state('1003', '已生效', 'In force'),
+}
+
+const entry = ({ statusFlag, status, statusEn }: State) => ({
+  id: statusFlag,
+  valueZh: status,
+  valueEn: statusEn,
+})
+
+interface Operation {
+  id: string
+  fileName: string
+  /** The ship or department that it is for; a change is for all of them. */
+  ownerId: string
+  statusFlag: string
+  status: string
+  /** The change that a report has come with. */
+  changeId?: string
+  receiveHisList?: { ownerId: string; deptVesselName: string; status: string; updateDate: string }[]
+  operationHisResponseList: object[]
+  [field: string]: unknown
+}
+
+const names = [
+  say('船舶应急部署表', 'Muster list'),
+  say('封闭处所进入许可证', 'Permit to enter enclosed spaces'),
+  say('热工作业许可证', 'Hot work permit'),
+  say('防台风措施检查表', 'Typhoon precautions checklist'),
+  say('压载水管理记录', 'Ballast water management record'),
+  say(
+    '船岸应急联系程序及年度联合演习评估报告（含附录一至附录四）',
+    'Ship and shore emergency contact procedure with the assessment of the yearly joint drill (appendices 1 to 4)',
+  ),
+  say('引航员登离船检查表', 'Pilot transfer checklist'),
+]
+
+/** The documents of the safety management system on their way between office and ships. */
+export const circulation: Area = (endpoints, fleet) => {
+  const { company, ships, files, workflow, person, officer, messages } = fleet
+  const { overdue, approving, sending, receiving, received, archiving, archived, effective } = states
+  const archive = newArchive(fleet)
+  const office = person('gaomingyuan')
+
+  const note = (by: Account, operateHis: string, hoursAgo = 0, dealMsg = '') => ({
+    dealMsg,
+    operateHis,
+    operateUserName: `${by.role.roleName} ${by.staffName}`,
+    operateDate: time(hoursAgo),
+  })
+  /** The client knows one of these words, so that it stays as it is. */
+  const standing = ({ statusFlag, status, statusEn }: State) => ({
+    statusFlag,
+    status: statusFlag === receiving.statusFlag ? status : say(status, statusEn),
+  })
+  const enter = (operation: Operation, now: State) => Object.assign(operation, standing(now))
+
+  function write(id: string, index: number, now: State, more: object = {}): Operation {
+    const fileName = names[index % names.length]
+    return {
+      id,
+      templateId: `template-${index % names.length}`,
+      fileName,
+      ownerId: '',
+      vesselDepartmentName: say('全部船舶', 'All vessels'),
+      uploadDate: time(5 + 70 * index),
+      creater: office.staffName,
+      fileReportTypeName: index % 3 ? '操作文档' : '管理文档',
+      lastReportDate: day(-35 - index),
+      cycleNumName: say('每月', 'Monthly'),
+      ...standing(now),
+      operationHisResponseList:
+        index % 4 === 3 ? [] : [note(office, say('提交', 'Submitted'), 5 + 70 * index)],
+      appendixId:
+        index % 2
+          ? ''
+          : files.samples(say('修改说明.doc', 'Reasons.doc'), say('对照表.xls', 'Comparison.xls')),
+      filePathId: files.samples(`${fileName}.pdf`),
+      filePath: '',
+      ...more,
+    }
+  }
+
+  const receipt = (now: State, hoursAgo?: number) =>
+    ships.map((ship) => ({
+      ownerId: ship.vesselId,
+      deptVesselName: ship.vesselName,
+      status: standing(now).status,
+      updateDate: hoursAgo === undefined ? '' : time(hoursAgo),
+    }))
+  const changes = [approving, sending, approving, receiving, received, effective, overdue].map((now, index) =>
+    write(`change-${index}`, index, now),
+  )
+  changes[3].receiveHisList = receipt(receiving)
+  changes[4].receiveHisList = receipt(received, 200)
+  for (let index = changes.length; index < 24; index++)
+    changes.push(write(`change-${index}`, index, effective, { creater: index % 5 ? office.staffName : null }))
+
+  const aboard = (index: number, now: State, more: object = {}) => {
+    const ship = ships[index % 3]
+    return write(`report-${index}`, index, now, {
+      ownerId: ship.vesselId,
+      vesselDepartmentName: ship.vesselName,
+      ...more,
+    })
+  }
+  const reports = [receiving, archiving, approving, overdue, archived, effective].map((now, index) =>
+    aboard(index, now),
+  )
+  for (let index = reports.length; index < 15; index++) reports.push(aboard(index, archived))
+  const late = Array.from({ length: 13 }, (_, index) =>
+    aboard(index, index < 4 ? overdue : receiving, {
+      id: `late-${index}`,
+      creater: officer(ships[index % 3].vesselId, index % 2 ? 'chiefEngineer' : 'captain').staffName,
+      ...(index === 2 && { filePathId: '', lastReportDate: '' }),
+    }),
+  )
+
+  /** What has to be approved. The first is the technical manager's to decide. */
+  for (const [operation, after, steps, businessKey] of [
+    [changes[0], sending, ['chenlixin'], 'ism-file-circulation'],
+    [changes[2], sending, ['gaomingyuan'], 'ism-file-change'],
+    [reports[2], archiving, ['chenlixin'], 'ism-file-report'],
+  ] as const) {
+    operation.id = businessKey
+    workflow.start({
+      businessKey,
+      businessCode: 'ISM-FILE-CIRCULATION',
+      title: say('体系文件', 'System document'),
+      content: `${operation.vesselDepartmentName}${colon}${operation.fileName}`,
+      by: 'shenyuqing',
+      steps: [...steps],
+      hoursAgo: 6,
+      moved: (now) => {
+        if (now === 'approved') enter(operation, after)
+        if (now === 'returned') enter(operation, state('1002', '已退回', 'Returned'))
+      },
+    })
+  }
+
+  /** Whether it is this user's turn. */
+  const waitsFor = (account: Account) => (operation: Operation) => {
+    const isOwn = account.ship ? account.ship.vesselId === operation.ownerId : false
+    const turns: { [statusFlag: string]: boolean } = {
+      [approving.statusFlag]: Boolean(workflow.taskFor(operation.id, account)),
+      [sending.statusFlag]: !account.ship,
+      [receiving.statusFlag]: isOwn,
+      [archiving.statusFlag]: !account.ship,
+    }
+    return turns[operation.statusFlag] ?? false
+  }
+  const listed = (operations: Operation[], asked: Record<string, unknown>, account: Account) => {
+    const isMine = waitsFor(account)
+    const seen = operations.filter(
+      ({ ownerId }) => !account.ship || !ownerId || ownerId === account.ship.vesselId,
+    )
+    const found = page(seen, asked, {
+      searchType: (one, wanted) => wanted === '0' || (wanted === '1') === isMine(one),
+      vesselId: (one, wanted) => !one.ownerId || one.ownerId === wanted,
+      deptId: same('ownerId'),
+      statusFlag: same('statusFlag'),
+      fileTemplateType: (one, wanted) => (wanted === '2') === (one.fileReportTypeName === '操作文档'),
+      changeStartDate: from('uploadDate'),
+      changeEndDate: until('uploadDate'),
+      createStartDate: from('uploadDate'),
+      createEndDate: until('uploadDate'),
+    })
+    const withTask = (one: Operation) => {
+      const taskId = workflow.taskFor(one.id, account)
+      // Only who decides is offered to.
+      const isElsewhere = one.statusFlag === approving.statusFlag && !taskId
+      return {
+        ...one,
+        taskId,
+        ...(isElsewhere && { statusFlag: '1009', status: say('审批中', 'In approval') }),
+      }
+    }
+    return { ...found, records: found.records.map(withTask) }
+  }
+
+  const lists: { [code: string]: State[] } = {
+    2: [receiving, archiving, archived, approving, overdue],
+    4: [approving, sending, receiving, received, effective, overdue],
+  }
+  endpoints.get('/txFileOperationInfo/query/getFileOperationStatusList', ({ code }) =>
+    (lists[String(code)] ?? []).map(entry),
+  )
+  endpoints.get('/txFileOperationInfo/query/getFileOperationInfoWaitDealWithByPage', (asked, account) =>
+    listed(changes, asked, account),
+  )
+  endpoints.get('/txFileOperationInfo/query/selectFileOperationChangeInfoByPage', (asked, account) =>
+    listed(reports, asked, account),
+  )
+  endpoints.get('/txFileOperationInfo/query/getFileOperationInfoWarnByPage', (asked, account) =>
+    listed(late, { ...asked, searchType: '' }, account),
+  )
+
+  const at = (operations: Operation[], id: unknown, standing: State) => {
+    const operation = byId(operations, id)
+    if (operation.statusFlag !== standing.statusFlag) throw new Refusal('ISM_001', '文件状态已变更')
+    return operation
+  }
+  endpoints.post('/txFileOperationInfo/api/sendShip', ({ id, opid }, account) => {
+    const change = at(changes, opid, sending)
+    if (change.templateId !== id) throw new Refusal('ISM_002', '模板不存在')
+    enter(change, receiving).receiveHisList = receipt(receiving)
+    change.operationHisResponseList.unshift(note(account, say('发送', 'Sent')))
+    const sent = ships.map((ship) => ({
+      ...change,
+      id: `${change.id}-${ship.vesselId}`,
+      changeId: change.id,
+      ownerId: ship.vesselId,
+      vesselDepartmentName: ship.vesselName,
+      uploadDate: time(),
+      operationHisResponseList: [...change.operationHisResponseList],
+      receiveHisList: undefined,
+    }))
+    reports.unshift(...sent)
+  })
+  endpoints.post('/txFileOperationInfo/api/receive', ({ id }, account) => {
+    const report = at(reports, id, receiving)
+    enter(report, archiving)
+    report.operationHisResponseList.unshift(note(account, say('接收', 'Received')))
+    const change = changes.find((one) => one.id === report.changeId)
+    const mine = change?.receiveHisList?.find((one) => one.ownerId === report.ownerId)
+    if (!change || !mine) return
+    Object.assign(mine, { status: standing(received).status, updateDate: time() })
+    const isEverywhere = change.receiveHisList?.every((one) => one.updateDate)
+    if (isEverywhere) enter(change, received)
+    else change.status = say('部分接收', 'Partly received')
+  })
+  endpoints.post('/txFileOperationInfo/api/archive', ({ id }, account) => {
+    const report = at(reports, id, archiving)
+    enter(report, archived)
+    report.operationHisResponseList.unshift(note(account, say('存档', 'Archived')))
+    const { ownerId, fileName, operationHisResponseList, appendixId, filePathId } = report
+    archive.put(ownerId, fileName, { operationHisResponseList, appendixId, filePathId })
+  })
+  endpoints.get('/txFileOperationInfo/query/promptFillOperation', ({ id }) => {
+    const report = byId(late, id)
+    const { username } = officer(report.ownerId, 'captain')
+    messages.tell(username, {
+      businessCode: 'ISM-FILE-CIRCULATION',
+      businessId: report.id,
+      messageTitle: say('体系报表催办', 'Report overdue'),
+      messageContent: `${report.vesselDepartmentName}${colon}${report.fileName}`,
+    })
+  })
+
+  endpoints.get('/txFileArchiveInfo/query/getArchiveInfoShipDeptList', ({ compId }) =>
+    text(compId) === company.compId ? archive.owners() : archive.owners().slice(0, 2),
+  )
+  endpoints.get('/txFileArchiveInfo/query/getArchiveInfoByPage', archive.page)
+}

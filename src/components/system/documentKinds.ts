@@ -1,0 +1,362 @@
+import { reactive } from 'vue'
+import { dataOf } from '../../api/request'
+import { staff } from '../../api/shared'
+import {
+  type FileOperationRecord,
+  type FileTemplateRecord,
+  type MyReportRecord,
+  txFileOperationInfo,
+  txFileTemplateInfo,
+} from '../../api/system'
+import { permissionIf } from '../../app/permission'
+import { open } from '../../app/visits'
+import { byLanguage, t } from '../../i18n'
+import {
+  choices,
+  filledBy,
+  getApplicableDeptOptions,
+  getApplicableVesselOptions,
+  getFileChangeStatusOptions,
+  getFileOperationStatusOptions,
+  getShoreDeptFilterOptions,
+  getShoreDeptOptions,
+  getSystemFileVesselOptions,
+  getUserVesselOptions,
+  option,
+  ownCompany,
+} from '../../utils/options'
+import { type FieldRow, halves } from '../common/fields'
+import type { Query } from '../common/usePagedList'
+import type { DocumentKind, Step } from './DocumentList.vue'
+
+/** Whether a report is filled in from a template. */
+const runs = () => choices({ 'systemModular.systenFile.yes': '2', 'systemModular.systenFile.no': '1' })
+
+/** The templates in a folder. They are those of the user's own company, whoever's folder it is. */
+export function templatesIn(folderId: string, title = 'systemModular.systenFile.file') {
+  const { compId } = ownCompany()
+  return {
+    title,
+    ask: txFileTemplateInfo.getFileTemplateInfoByPage,
+    query: {
+      compId,
+      folderId,
+      vesselId: '',
+      deptId: '',
+      searchKeyword: '',
+      fileTemplateType: '',
+      uploadStartTime: '',
+      // The server spells it so.
+      uploadEndtTime: '',
+      orderColunm: '',
+      order: '',
+    },
+    filters: { vesselId: getApplicableVesselOptions(compId), deptId: getApplicableDeptOptions(compId) },
+    panel: {
+      resets: true,
+      picks: [{ title: 'systemModular.systenFile.isRun', field: 'fileTemplateType', options: runs() }],
+      ranges: [
+        { title: 'systemModular.systenFile.onLoadDate', from: 'uploadStartTime', to: 'uploadEndtTime' },
+      ],
+    },
+    heading: (row) => row.templateName,
+    rows: (row) => [
+      { label: 'systemModular.systenFile.changeTime', value: row.uploadDate },
+      { label: 'systemModular.systenFile.uploaderPeople', value: row.uploadUserName },
+      { label: 'systemModular.systenFile.process', value: row.reviewProcessNames },
+      { label: 'systemModular.systenFile.shipDept', value: row.deptVesselName },
+      {
+        label: 'systemModular.systenFile.changeHistory',
+        value: row.fileTemplateLogList?.length ?? 0,
+        tap: () => open('systemChangeHistory', { dataList: row.fileTemplateLogList ?? [] }),
+      },
+    ],
+    file: (row) => ({ id: row.filePathId, address: row.filePath }),
+  } satisfies DocumentKind<FileTemplateRecord>
+}
+
+export const myReports = () =>
+  ({
+    title: 'systemModular.systemFunction.myForm',
+    ask: txFileOperationInfo.getMyReportByPage,
+    query: {
+      vesselId: '',
+      deptId: '',
+      statusFlag: '',
+      fileTemplateType: '',
+      searchKeyword: '',
+      createStartDate: '',
+      createEndDate: '',
+    },
+    panel: {
+      resets: true,
+      ranges: [
+        {
+          title: 'systemModular.systemFunction.lastFillingDate',
+          from: 'createStartDate',
+          to: 'createEndDate',
+        },
+      ],
+    },
+    heading: (row) => row.templateName,
+    rows: (row) => [
+      { label: 'systemModular.systemFunction.shipDept', value: row.deptVesselName },
+      { label: 'systemModular.systemFunction.lastWritTime', value: row.lastFillDate },
+      { label: 'systemModular.systemFunction.lastChangeTime', value: row.lastReportDate },
+      { label: 'systemModular.systemFunction.writCycle', value: row.reportCycle },
+    ],
+    file: (row) => ({ id: row.filePathId, address: row.filePath }),
+  }) satisfies DocumentKind<MyReportRecord>
+
+/** What waits for the user, what they follow, and all, with the numbers of the first two. */
+function handling(ask: DocumentKind<FileOperationRecord>['ask'], all: string) {
+  const totals = reactive<Record<string, number>>({ 1: 0, 2: 0 })
+  const counted = (key: string, value: string) => ({
+    get text() {
+      return `${t(key)} (${totals[value]})`
+    },
+    value,
+  })
+  return {
+    options: [
+      ...choices({ 'wb.report.all': all }),
+      counted('wb.report.pending', '1'),
+      counted('cg.oilPurchase.track', '2'),
+    ],
+    async count(query: Query) {
+      for (const searchType of Object.keys(totals))
+        dataOf(ask({ ...query, searchType })).then((page) => {
+          if (page) totals[searchType] = Number(page.total ?? 0)
+        })
+    },
+  }
+}
+
+/** What was done with a document, and its attachments. */
+const traces = ({ operationHisResponseList, appendixId }: FileOperationRecord): FieldRow[] =>
+  halves(
+    {
+      label: 'systemModular.fileChange.history',
+      value: operationHisResponseList?.length || '',
+      tap: () => open('fileChangeHistory', { dataList: operationHisResponseList }),
+    },
+    { label: 'systemModular.fileChange.file', files: appendixId },
+  )
+const state = (row: FileOperationRecord) => ({ label: 'systemModular.fileChange.status', value: row.status })
+const isOverdue = (row: FileOperationRecord) => row.statusFlag === '1001'
+
+const reception = ({ receiveHisList }: FileOperationRecord): Step => ({
+  text: 'systemModular.fileChange.lookSituation',
+  run: () => open('fileLookSituation', { dataList: receiveHisList ?? [] }),
+})
+function decisions({ taskId, vesselDepartmentName, fileName }: FileOperationRecord): Step[] {
+  const about = [vesselDepartmentName, fileName].filter(Boolean).join(byLanguage('，', ', '))
+  return [
+    { text: 'systemModular.fileChange.return', run: () => open('ReturnReason', { taskId, about }) },
+    { text: 'systemModular.fileChange.shenhe', run: () => open('AuditOpinion', { taskId, about }) },
+  ]
+}
+
+/** Changes to documents, which the office approves and sends to the ships. */
+export function changes() {
+  const ask = txFileOperationInfo.getFileOperationInfoWaitDealWithByPage
+  const { options, count } = handling(ask, '0')
+  const steps: { [statusFlag: string]: (row: FileOperationRecord) => Step[] } = {
+    1010: (row) => (permissionIf('IsmFileChangeApprove') ? decisions(row) : []),
+    1004: ({ id, templateId }) =>
+      permissionIf('IsmFileChangeSend')
+        ? [
+            {
+              text: 'systemModular.fileChange.send',
+              asks: 'systemModular.fileChange.isSureSend',
+              send: () => txFileOperationInfo.sendShip({ id: templateId ?? '', opid: id ?? '' }),
+              done: 'systemModular.fileChange.success',
+            },
+          ]
+        : [],
+    // The server knows this state by its word.
+    1005: (row) => (row.status === '待接收' ? [] : [reception(row)]),
+    1006: (row) => [reception(row)],
+  }
+  return {
+    title: 'systemModular.fileChange.fileChange',
+    ask,
+    query: {
+      ...ownCompany(),
+      searchType: '1',
+      vesselId: '',
+      deptId: '',
+      statusFlag: '',
+      createStartDate: '',
+      createEndDate: '',
+      fileTemplateType: '',
+      searchKeyword: '',
+    },
+    filters: { searchType: options, vesselId: getUserVesselOptions() },
+    panel: {
+      resets: true,
+      picks: [
+        {
+          title: 'finance.common.dept',
+          field: 'deptId',
+          options: filledBy(
+            () => staff.deptListByCompId(ownCompany()),
+            (dept) => option(dept.deptName, dept.deptId),
+          ),
+        },
+        {
+          title: 'systemModular.fileChange.status',
+          field: 'statusFlag',
+          options: getFileChangeStatusOptions(),
+        },
+      ],
+      ranges: [
+        { title: 'systemModular.fileChange.changeTime', from: 'changeStartDate', to: 'changeEndDate' },
+      ],
+    },
+    count,
+    heading: (row) => row.fileName,
+    rows: (row) => [
+      { label: 'systemModular.fileChange.shipDept', value: row.vesselDepartmentName },
+      { label: 'systemModular.fileChange.changeTime', value: row.uploadDate },
+      ...halves(
+        { label: 'systemModular.fileChange.changePeople', value: row.creater },
+        {
+          label: 'systemModular.fileChange.isRun',
+          value: t(`systemModular.fileChange.${row.fileReportTypeName === '操作文档' ? 'yes' : 'no'}`),
+        },
+      ),
+      ...traces(row),
+    ],
+    state,
+    steps: (row) => steps[row.statusFlag ?? '']?.(row) ?? [],
+    file: (row) => ({ id: row.filePathId, address: row.filePath }),
+  } satisfies DocumentKind<FileOperationRecord>
+}
+
+/** Reports that are overdue. Whoever has to fill one in can be urged. */
+export const warnings = () =>
+  ({
+    title: 'systemModular.systemFunction.warn',
+    ask: txFileOperationInfo.getFileOperationInfoWarnByPage,
+    query: {
+      vesselId: '',
+      deptId: '',
+      createStartDate: '',
+      createEndDate: '',
+      orderColunm: '',
+      order: '',
+      searchKeyword: '',
+    },
+    filters: {
+      vesselId: getSystemFileVesselOptions(),
+      deptId: getShoreDeptFilterOptions(ownCompany().compId),
+    },
+    panel: {
+      resets: true,
+      ranges: [
+        { title: 'systemModular.systemFunction.writeDate', from: 'createStartDate', to: 'createEndDate' },
+      ],
+    },
+    heading: (row) => row.fileName,
+    rows: (row) => [
+      ...halves(
+        { label: 'systemModular.systemFunction.shipDepts', value: row.vesselDepartmentName },
+        { label: 'systemModular.systemFunction.reportCycle', value: row.cycleNumName },
+      ),
+      { label: 'systemModular.systemFunction.lastWritTime', value: row.lastReportDate },
+      { label: 'systemModular.systemFunction.writPeople', value: row.creater },
+    ],
+    steps: ({ id }) => [
+      {
+        text: 'systemModular.systemFunction.urging',
+        asks: 'systemModular.systemFunction.isSureUrging',
+        send: () => txFileOperationInfo.promptFillOperation({ id: id ?? '' }),
+        done: 'systemModular.systemFunction.success',
+        refused: 'systemModular.systemFunction.faile',
+      },
+    ],
+    isOverdue,
+    file: (row) => ({ id: row.filePathId }),
+  }) satisfies DocumentKind<FileOperationRecord>
+
+/** Reports on their way between ships and office: they are received, approved and archived. */
+export function circulation() {
+  const { compId } = ownCompany()
+  const ask = txFileOperationInfo.selectFileOperationChangeInfoByPage
+  const { options, count } = handling(ask, '')
+  const steps: { [statusFlag: string]: (row: FileOperationRecord) => Step[] } = {
+    1010: decisions,
+    1007: ({ id }) => [
+      {
+        text: 'systemModular.systemFunction.save',
+        asks: 'systemModular.systemFunction.isSureSave',
+        send: () => txFileOperationInfo.archive({ id: id ?? '' }),
+        done: 'systemModular.systemFunction.successSave',
+        refused: 'systemModular.systemFunction.faileSave',
+      },
+    ],
+    1005: ({ id }) => [
+      {
+        text: 'systemModular.systemFunction.recive',
+        asks: 'systemModular.systemFunction.isSureReceive',
+        send: () => txFileOperationInfo.receive({ id: id ?? '' }),
+        done: 'systemModular.systemFunction.successReceive',
+        refused: 'systemModular.systemFunction.faileReceive',
+      },
+    ],
+  }
+  return {
+    title: 'systemModular.systemFunction.roamForm',
+    ask,
+    query: {
+      searchType: '1',
+      vesselId: '',
+      deptId: '',
+      statusFlag: '',
+      fileTemplateType: '',
+      createStartDate: '',
+      createEndDate: '',
+      searchKeyword: '',
+    },
+    filters: { searchType: options, vesselId: getApplicableVesselOptions(compId) },
+    panel: {
+      resets: true,
+      picks: [
+        {
+          title: 'systemModular.systemFunction.applicableDept',
+          field: 'deptId',
+          options: getShoreDeptOptions(compId),
+        },
+        {
+          title: 'systemModular.fileChange.status',
+          field: 'statusFlag',
+          options: getFileOperationStatusOptions(),
+        },
+        { title: 'systemModular.systemFunction.isRun', field: 'fileTemplateType', options: runs() },
+      ],
+      ranges: [
+        { title: 'systemModular.systemFunction.createdDate', from: 'createStartDate', to: 'createEndDate' },
+      ],
+    },
+    count,
+    heading: (row) => row.fileName,
+    rows: (row) => [
+      ...halves(
+        { label: 'systemModular.systemFunction.shipDepts', value: row.vesselDepartmentName },
+        { label: 'systemModular.systemFunction.sponsor', value: row.creater },
+      ),
+      { label: 'systemModular.systemFunction.createTime', value: row.uploadDate },
+      { label: 'systemModular.systemFunction.lastWriteTime', value: row.lastReportDate },
+      ...traces(row),
+    ],
+    state,
+    steps: (row) => [
+      ...(steps[row.statusFlag ?? '']?.(row) ?? []),
+      ...(row.receiveHisList ? [reception(row)] : []),
+    ],
+    isOverdue,
+    // What is in force or archived isn't opened from here.
+    file: (row) => ({ id: ['1003', '1008'].includes(row.statusFlag ?? '') ? '' : row.filePathId }),
+  } satisfies DocumentKind<FileOperationRecord>
+}

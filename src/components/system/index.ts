@@ -1,0 +1,7 @@
+export * from './documents'
+export { default as fileLookSituation } from './fileLookSituation.vue'
+export * from './histories'
+export * from './menus'
+export { default as reportArchiving } from './reportArchiving.vue'
+export { default as reportArchivingFile } from './reportArchivingFile.vue'
+export { default as systemList } from './systemList.vue'

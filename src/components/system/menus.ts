@@ -1,0 +1,125 @@
+import { IconBooks, IconCamera, IconClipboardCheck, IconRefresh } from '@tabler/icons-vue'
+import { defineComponent, h } from 'vue'
+import { txFileOperationInfo } from '../../api/system'
+import { ownCompany } from '../../utils/options'
+import SystemMenu, { type Entry, type Waiting } from './SystemMenu.vue'
+
+const menuOf = (title: string, entries: Entry[]) =>
+  defineComponent({ render: () => h(SystemMenu, { title, entries }) })
+
+const pending = () => ({
+  vesselId: '',
+  deptId: '',
+  statusFlag: '',
+  createStartDate: '',
+  createEndDate: '',
+  fileTemplateType: '',
+  pageSize: '',
+  searchKeyword: '',
+  currentPage: 0,
+  searchType: '1',
+  ...ownCompany(),
+})
+const changes: Waiting = {
+  right: 'IsmFileChangeLook',
+  ask: () => txFileOperationInfo.getFileOperationInfoWaitDealWithByPage(pending()),
+}
+const warnings = (query: () => object): Waiting => ({
+  right: 'IsmFileWarnLook',
+  ask: () => txFileOperationInfo.getFileOperationInfoWarnByPage(query()),
+})
+const circulating: Waiting = {
+  right: 'IsmFileFlowLook',
+  ask: () => txFileOperationInfo.selectFileOperationChangeInfoByPage({ searchType: '1' }),
+}
+
+export const systemHome = menuOf('fun.funTXGL', [
+  {
+    title: 'systemModular.systenFile.file',
+    icon: IconBooks,
+    opens: 'systemFileHome',
+    rights: [
+      'IsmFileLook',
+      'IsmFileChangeLook',
+      'IsmFileChangeApprove',
+      'IsmFileChangeDelete',
+      'IsmFileChangeSend',
+    ],
+    waiting: [changes],
+  },
+  {
+    title: 'systemModular.systemFunction.function',
+    icon: IconRefresh,
+    opens: 'systemFunctionHome',
+    waiting: [warnings(pending), circulating],
+  },
+  {
+    title: 'systemModular.systemSecurity.systemSecurity',
+    icon: IconClipboardCheck,
+    opens: 'systemSecurityHome',
+    shownTo: 'security',
+  },
+  {
+    title: 'route.systemPhotoUpload',
+    icon: IconCamera,
+    opens: 'systemPhotoUploadList',
+    shownTo: 'followTheTape.review',
+  },
+])
+
+export const systemFileHome = menuOf('systemModular.systenFile.file', [
+  { title: 'systemModular.systenFile.file', opens: 'systemList', rights: ['IsmFileLook'] },
+  {
+    title: 'systemModular.systenFile.fileChange',
+    opens: 'fileChangeList',
+    rights: ['IsmFileChangeLook'],
+    waiting: [changes],
+  },
+])
+
+export const systemFunctionHome = menuOf('systemModular.systemFunction.function', [
+  { title: 'systemModular.systemFunction.myForm', opens: 'systemMyForm', rights: ['IsmMyFileLook'] },
+  {
+    title: 'systemModular.systemFunction.warn',
+    opens: 'systemWran',
+    rights: ['IsmFileWarnLook'],
+    waiting: [
+      warnings(() => ({
+        currentPage: 1,
+        pageSize: '',
+        orderColunm: '',
+        order: '',
+        searchKeyword: '',
+        deptId: '',
+        vesselId: '',
+        createStartDate: '',
+        createEndDate: '',
+        ...ownCompany(),
+      })),
+    ],
+  },
+  {
+    title: 'systemModular.systemFunction.roamForm',
+    opens: 'systemCirculation',
+    rights: ['IsmFileFlowLook'],
+    waiting: [circulating],
+  },
+  {
+    title: 'systemModular.systemFunction.formFile',
+    opens: 'reportArchiving',
+    rights: ['IsmFileSavedLook'],
+  },
+])
+
+export const systemSecurityHome = menuOf('systemModular.systemSecurity.systemSecurity', [
+  {
+    title: 'systemModular.systemSecurity.onDutySelfInspection',
+    opens: 'beOnDutySecurityList',
+    shownTo: 'selfInspection.review',
+  },
+  {
+    title: 'systemModular.systemSecurity.shipSelfInspection',
+    opens: 'shipSelfSecurityList',
+    shownTo: 'shipInspection.review',
+  },
+])
