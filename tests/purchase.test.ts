@@ -88,15 +88,15 @@ test('the statement list offers the states of what it shows, and keeps its filte
   expect(asked()).toEqual({ ...first, queryType: '2' })
 
   await choose(2, '待付款')
-  await choose(1, '泽远 16')
+  await choose(1, '海岚 12')
   await expect(cards).toHaveCount(1)
   await cards.click()
   await expect(page.getByText('备件结算单详情')).toBeVisible()
   sent.length = 0
   await page.goBack()
   await expect(cards).toHaveCount(1)
-  await expect(filters).toHaveText(['跟踪', '泽远 16', '待付款'])
-  await expect.poll(asked).toEqual({ ...first, queryType: '2', vesselId: 'zeyuan16', status: '4' })
+  await expect(filters).toHaveText(['跟踪', '海岚 12', '待付款'])
+  await expect.poll(asked).toEqual({ ...first, queryType: '2', vesselId: 'hailan12', status: '4' })
 })
 
 const documents = [

@@ -231,28 +231,31 @@ export function placeOf(shelfId: string) {
   }
 }
 
-/** What lies in the store of each ship. Some shelves are empty, and some things have no place yet. */
+/** What lies in the stores of the ships. Of some things there is nothing left, and some have no place yet. */
 export function newStock(vesselIds: string[]) {
   const places = ['engine-store-A-3', 'engine-store-B-1', 'control-room', '']
-  const stock = vesselIds.flatMap((vesselId, ship) => {
-    const row = (code: string, index: number) => ({
-      id: `${vesselId}-${code}`,
-      vesselId,
-      storeQuantity: (index * 5 + ship * 3) % 13,
-    })
-    return {
-      vesselId,
-      spares: spares.map((one, index) => ({
+  const inEach = <Row>(row: (vesselId: string, ship: number) => Row[]) => vesselIds.flatMap(row)
+  return {
+    spares: inEach((vesselId, ship) =>
+      spares.map((one, index) => ({
+        ...deviceOf(one.deviceId),
         ...one,
-        ...row(one.spCode, index),
+        id: `${vesselId}-${one.spCode}`,
+        vesselId,
+        deptId: 'engine',
+        storeQuantity: (index * 5 + ship * 3) % 13,
         ...placeOf(places[index % places.length]),
       })),
-      materials: materials.map((one, index) => ({
+    ),
+    materials: inEach((vesselId, ship) =>
+      materials.map((one, index) => ({
         ...one,
-        ...row(one.materialCode, index + 1),
+        id: `${vesselId}-${one.materialCode}`,
+        vesselId,
+        deptId: one.maTypeId === 'cleaning' ? 'engine' : 'deck',
+        storeQuantity: (index * 4 + ship * 3) % 11,
         ...placeOf(index % 2 ? 'bosun-store-A-2' : 'bosun-store-A-1'),
       })),
-    }
-  })
-  return (vesselId: unknown) => byId(stock, vesselId, 'vesselId')
+    ),
+  }
 }

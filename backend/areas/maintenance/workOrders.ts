@@ -271,7 +271,7 @@ const materialsUsed = [
 
 /** The reports on planned jobs: filled in aboard, confirmed, handed ashore and replied to. */
 export const workOrders: Area = (endpoints, fleet) => {
-  const { staff, tasks } = fleet
+  const { staff, workflow } = fleet
   const reports = Array.from({ length: 36 }, (_, index) => newReport(fleet, index))
 
   /** Whose turn it is, by the name of the account. */
@@ -353,12 +353,11 @@ export const workOrders: Area = (endpoints, fleet) => {
       operateReason: '',
     })
     Object.assign(report, { statusFlag, status })
-    tasks.settle(report.id)
-    const holder = holderOf(report)
-    if (!desk || !holder) return
+    const to = holderOf(report)
+    if (!desk || !to) return workflow.pass(report.id)
     const [businessCode, messageTitle] = tasksOf[desk]
     const messageContent = `${report.vesselName}${colon}${report.deviceName}`
-    tasks.give(holder, { businessCode, businessId: report.id, messageTitle, messageContent })
+    workflow.pass(report.id, { to, businessCode, messageTitle, messageContent })
   }
 
   const fill = (asked: Asked, account: Account) => {

@@ -1,4 +1,5 @@
 import { purchaseLookups } from './lookups.ts'
+import { oilOrders } from './oilOrders.ts'
 import { orders } from './orders.ts'
 
-export const purchase = [purchaseLookups, orders]
+export const purchase = [purchaseLookups, orders, oilOrders]

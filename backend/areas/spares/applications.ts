@@ -182,7 +182,7 @@ function handIn({ workflow }: Fleet, { info, by }: Application, hoursAgo?: numbe
 
 /** What the ships apply for: spare parts. */
 export const applications: Area = (endpoints, fleet) => {
-  const { workflow, histories, tasks } = fleet
+  const { workflow, histories } = fleet
   const applications = Array.from({ length: 34 }, (_, index) => newApplication(fleet, index))
   applications.forEach((application, index) => {
     const { status } = application.info
@@ -235,13 +235,12 @@ export const applications: Area = (endpoints, fleet) => {
       reason: text(asked.auditMind),
       result: '0',
     })
-    tasks.settle(info.applId)
-    const matter = {
+    workflow.pass(info.applId, {
+      to: by.username,
+      status: 'RETURN',
       businessCode: 'SPAREPART-APPL-RETURN',
-      businessId: info.applId,
       messageTitle: say('备件申请已退回', 'Spare parts application returned'),
       messageContent: `${info.vesselName}${colon}${info.title}`,
-    }
-    tasks.give(by.username, matter, 'RETURN')
+    })
   })
 }

@@ -1,0 +1,161 @@
+import type { Fleet } from '../../fleet/index.ts'
+import { deviceOf, materialOf, spareOf } from '../../fleet/stores.ts'
+import { say } from '../../words.ts'
+
+/** One thing that is bought, with the fields that its kind of goods has. It is ordered, supplied and billed alike. */
+const part = (quantity: number | null, unitPrice: number | null, fields: { [field: string]: string }) => ({
+  applQuantity: quantity,
+  verifyQuantity: quantity,
+  inStoreQuantity: quantity,
+  unitPrice,
+  bargainPrice: unitPrice,
+  ...fields,
+})
+type Group = { [field: string]: string | object[] } & { partList: ReturnType<typeof part>[] }
+
+const spares = ({ files }: Fleet): Group[] => [
+  {
+    ...deviceOf('starting-air-1'),
+    partList: [
+      part(8, 630, { ...spareOf('KY60-V2-0031'), subjectId: 'maintenance,spares,spares-auxiliary' }),
+    ],
+  },
+  {
+    ...deviceOf('engine'),
+    partList: [
+      part(12, 486.5, {
+        ...spareOf('HR32-0412'),
+        brandName: say('恒锐', 'Hengrui'),
+        enquiryBrandName: say('恒锐', 'Hengrui'),
+        appendixId: files.samples(
+          say('活塞环图纸.pdf', 'Piston ring drawing.pdf'),
+          say('船级社证书.png', 'Class certificate.png'),
+        ),
+        subjectId: 'maintenance,spares,spares-main',
+        remark: say('附船级社证书', 'With class certificate'),
+      }),
+      part(24, 18.2, {
+        ...spareOf('HR32-0207'),
+        subjectName: say('机务费/主机备件', 'Technical/Main engine spares'),
+      }),
+      part(2, null, {
+        ...spareOf('HR32-0905'),
+        remark: say('随船上旧件比对后报价', 'To be quoted after comparison with the old part aboard'),
+      }),
+    ],
+  },
+]
+
+const materials = ({ files }: Fleet): Group[] => [
+  {
+    maTypeName: say('缆索', 'Ropes'),
+    partList: [
+      part(6, 1234.5, {
+        ...materialOf('WL-210103'),
+        brandName: say('海牛', 'Sea Bull'),
+        maDescription: say(
+          '两端带 1.8 m 琵琶头，附出厂拉力试验报告',
+          "With 1.8 m eyes at both ends and the maker's tensile test report",
+        ),
+        appendixId: files.samples(say('拉力试验报告.pdf', 'Tensile test report.pdf')),
+        subjectId: 'maintenance,stores,stores-deck',
+      }),
+    ],
+  },
+  {
+    maTypeName: say('劳保用品', 'Protective equipment'),
+    partList: [
+      part(11, 1.1, materialOf('WL-190201')),
+      part(2, 0.1, { ...materialOf('WL-190377'), subjectName: say('劳动保护费', 'Occupational safety') }),
+      part(null, 35, {
+        ...materialOf('WL-190215'),
+        remark: say('数量待船上确认', 'Quantity to be confirmed aboard'),
+      }),
+    ],
+  },
+]
+
+const publications = ({ files }: Fleet): Group[] => [
+  {
+    mcTypeName: say('海图', 'Charts'),
+    partList: [
+      part(2, 46.5, {
+        mcName: say('长江口至舟山群岛', 'Changjiang Kou to Zhoushan Qundao'),
+        mcNumber: '13100',
+        measurementUnit: say('张', 'sheet'),
+        publishVersion: '2023',
+        applVersion: '2026',
+        reason: say('旧版已作废', 'The former edition is withdrawn'),
+        mapDescription: say('改正至最新一期航海通告', 'Corrected to the latest notices to mariners'),
+        subjectId: 'operation,charts',
+        appendixId: files.samples(say('改正目录.xls', 'List of corrections.xls')),
+      }),
+      part(1, null, {
+        mcName: say('台湾海峡北部', 'Taiwan Strait, northern part'),
+        mcNumber: '14180',
+        measurementUnit: say('张', 'sheet'),
+        applVersion: '2026',
+      }),
+    ],
+  },
+  {
+    mcTypeName: say('航海图书', 'Nautical books'),
+    partList: [
+      part(1, 128, {
+        mcName: say('航海天文历', 'Nautical almanac'),
+        mcNumber: 'T-501',
+        measurementUnit: say('册', 'volume'),
+        reason: say('年度更新', 'Yearly renewal'),
+      }),
+    ],
+  },
+]
+
+/** What the ships need, by the words that the server has for it. */
+export const kindsOfGoods = [
+  {
+    code: 'SP',
+    path: 'Sp',
+    word: say('备件', 'Spare parts'),
+    groupsIn: spares,
+    contents: [
+      say('主机、1 号空压机', 'Main engine, air compressor 1'),
+      say(
+        '舵机、锚机、甲板液压系统、吊机钢丝绳及滑轮组、救生艇降落装置、舱口盖密封',
+        'Steering gear, windlass, deck hydraulics, crane wires and sheaves, lifeboat davits, hatch cover seals',
+      ),
+    ],
+    vendorName: say('恒迹轮机配件（南通）有限公司', 'Hengji Engine Parts (Nantong)'),
+    contractTypeId: '1',
+    count: 24,
+    hoursAgo: 2,
+  },
+  {
+    code: 'MA',
+    path: 'Ma',
+    word: say('物料', 'Materials'),
+    groupsIn: materials,
+    contents: [say('缆索、劳保用品', 'Ropes, protective equipment')],
+    vendorName: say('东屿船舶用品', 'Dongyu Ship Supplies'),
+    contractTypeId: '2',
+    count: 8,
+    hoursAgo: 9,
+  },
+  {
+    code: 'MAP',
+    path: 'Map',
+    word: say('航海资料', 'Publications'),
+    groupsIn: publications,
+    contents: [say('海图、航海图书', 'Charts, nautical books')],
+    vendorName: say('图海航海资料', 'Tuhai Nautical Charts'),
+    contractTypeId: '3',
+    count: 6,
+    hoursAgo: 54,
+  },
+]
+
+export const totalOf = (groups: Group[]) =>
+  groups
+    .flatMap(({ partList }) => partList)
+    .reduce((total, line) => total + Number(line.verifyQuantity) * Number(line.unitPrice), 0)
+    .toFixed(2)

@@ -1,0 +1,42 @@
+import { mentions, page, same } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+
+interface Stored {
+  locationId: string
+}
+const filters = {
+  vesselId: same('vesselId'),
+  deptId: same('deptId'),
+  locationId: (row: Stored, id: string) => row.locationId.split(',').includes(id),
+}
+
+/** What lies in the ships' stores, and what an application may ask for. */
+export const stock: Area = (endpoints, fleet) => {
+  const { spares, materials } = fleet.stock
+  const spareFilters = {
+    ...filters,
+    deviceTypeId: same('deviceTypeId'),
+    deviceId: (row: { deviceId: string; parentDeviceId: string }, id: string) =>
+      row.deviceId === id || row.parentDeviceId === id,
+    searchKeyword: mentions('spName', 'spCode', 'deviceName'),
+  }
+  endpoints.get('/supplySparepartStoreInfo/query/selectPage', (asked) => page(spares, asked, spareFilters))
+  endpoints.get('/supplySparePartInfo/query/selectApplPageList', (asked) => {
+    const rows = spares.map((row) => ({
+      ...row,
+      parentDeviceId: row.deviceId,
+      vesselQuantity: row.storeQuantity,
+    }))
+    return page(rows, asked, {
+      ...spareFilters,
+      noStoreIds: ({ spId }, taken) => !taken.split(',').includes(spId),
+    })
+  })
+  endpoints.get('/supplyMaterielStoreInfo/query/selectPage', (asked) =>
+    page(materials, asked, {
+      ...filters,
+      maTypeId: same('maTypeId'),
+      searchKeyword: mentions('materialName', 'materialCode'),
+    }),
+  )
+}
