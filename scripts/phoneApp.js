@@ -1,0 +1,59 @@
+/**
+ * Gives a native project what its configuration can't: the version, the upright screen, and what iOS says when it asks
+ * for the camera. Runs by itself whenever a build is brought into the project.
+ */
+import { readFileSync, writeFileSync } from 'node:fs'
+
+const { version } = JSON.parse(readFileSync('package.json', 'utf8'))
+/** The stores take a version only with a higher code than the last one had. */
+const code = 100003
+
+function change(file, ...changes) {
+  let text = readFileSync(file, 'utf8')
+  for (const [place, becomes] of changes) {
+    if (!place.test(text)) throw new Error(`${file} has no ${place}`)
+    text = text.replace(place, becomes)
+  }
+  writeFileSync(file, text)
+}
+
+function android() {
+  change(
+    'android/app/build.gradle',
+    [/versionCode .*/, `versionCode ${code}`],
+    [/versionName .*/, `versionName "${version}"`],
+  )
+  change('android/app/src/main/AndroidManifest.xml', [
+    /(android:name="\.MainActivity")(\s+android:screenOrientation="\w+")?/,
+    '$1 android:screenOrientation="sensorPortrait"',
+  ])
+}
+
+const upright = ['Portrait', 'PortraitUpsideDown'].map(
+  (way) => `<string>UIInterfaceOrientation${way}</string>`,
+)
+/** What the project lacks. Without the first the store wants tablets to turn the screen. */
+const added = {
+  UIRequiresFullScreen: '<true/>',
+  NSCameraUsageDescription: '<string>拍摄照片，作为附件上传。Takes pictures to attach.</string>',
+  NSPhotoLibraryUsageDescription: '<string>选择照片，作为附件上传。Chooses pictures to attach.</string>',
+  NSPhotoLibraryAddUsageDescription: '<string>保存拍摄的照片。Saves the pictures taken.</string>',
+}
+
+function ios() {
+  change(
+    'ios/App/App.xcodeproj/project.pbxproj',
+    [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${code};`],
+    [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`],
+  )
+  const lines = Object.entries(added).map(([key, value]) => `\t<key>${key}</key>\n\t${value}\n`)
+  const before = `(\t<key>(${Object.keys(added).join('|')})</key>\n.*\n)*`
+  change(
+    'ios/App/App/Info.plist',
+    [/(<key>UISupportedInterfaceOrientations.*\s*<array>)[\s\S]*?(<\/array>)/g, `$1${upright.join('')}$2`],
+    [new RegExp(`${before}(?=</dict>\\s*</plist>)`), lines.join('')],
+  )
+}
+
+const projects = { android, ios }
+projects[process.env.CAPACITOR_PLATFORM_NAME]?.()
