@@ -181,3 +181,20 @@ test('after the login has expired there is no way back to what the former user s
   await expect(page.locator('.nv-card')).toHaveCount(0)
   await expect(page).toHaveURL(/#\/login|nothing$/)
 })
+
+test('bars keep clear of the notch and of the home indicator', async ({ page }) => {
+  const session = await page.context().newCDPSession(page)
+  const [top, bottom] = [47, 34]
+  await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top, bottom } })
+  const edges = async (selector: string) => {
+    const box = await page.locator(selector).first().boundingBox()
+    return { top: box?.y ?? 0, bottom: (box?.y ?? 0) + (box?.height ?? 0) }
+  }
+  expect((await edges('.van-nav-bar__title')).top).toBeGreaterThan(top)
+  expect((await edges('.van-nav-bar__arrow')).top).toBeGreaterThan(top)
+  // What sticks below the title bar does so without a gap.
+  expect((await edges('.van-dropdown-menu')).top).toBe((await edges('.van-nav-bar')).bottom)
+  await page.goBack()
+  expect((await edges('.nv-titlebar h1')).top).toBeGreaterThan(top)
+  expect((await edges('.van-tabbar-item')).bottom).toBeLessThanOrEqual(844 - bottom)
+})
