@@ -30,6 +30,8 @@ export interface ListEntry<Row, Beside = undefined> {
   heading: (row: Row) => string | null | undefined
   rows: (row: Row, beside?: Beside) => FieldRow[]
   state?: (row: Row) => FieldRow
+  /** What opens in place of the card, such as each quotation for an enquiry, with what its screen is handed. */
+  parts?: (row: Row) => { rows: FieldRow[]; args: Args }[]
   /** The screen of a record. Back from it the list stands as it was left. */
   opens?: RouteName
   /** What that screen is handed, where it isn't the record's `id`. */
