@@ -152,7 +152,6 @@ export const spares = [
   spare('starting-air-1', 'KY60-V2-0034', say('阀片弹簧', 'Valve plate spring'), valves),
   spare('purifier-1', 'FY25-0611', say('离合器摩擦片', 'Clutch lining'), say('传动装置', 'Drive')),
 ]
-export type Spare = (typeof spares)[number]
 /** A spare part by its code: its fields stand in every line about it. */
 export const spareOf = (spCode: string) => byId(spares, spCode, 'spCode')
 
@@ -188,7 +187,6 @@ export const materials = [
   material('cleaning', 'WL-190377', say('擦机布', 'Wiping rags'), units.kilogram),
   material('cleaning', 'WL-190402', say('除碳剂', 'Carbon remover'), units.litre),
 ]
-export type Material = (typeof materials)[number]
 export const materialOf = (materialCode: string) => byId(materials, materialCode, 'materialCode')
 
 interface Location {

@@ -1,6 +1,6 @@
 import { say } from '../words.ts'
 
-export interface CostSubject {
+interface CostSubject {
   id: string
   subjectName: string
   children: CostSubject[]
