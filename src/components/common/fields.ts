@@ -30,6 +30,17 @@ export const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half
 /** The value, or nothing for a 0 or a blank that counts as absent. */
 export const some = <Value>(value: Value) => value || undefined
 
+/** A value as it was sent: where there is none, nothing stands. */
+export const sent = (label: string, value: unknown): FieldRow => ({ label, value, empty: '' })
+/** A value for which "--" stands when it wasn't sent or is 0. */
+export const known = (label: string, value: unknown): FieldRow => ({ label, value: some(value) })
+/** An amount in its currency, each of which may be missing. */
+export const priced = (label: string, value: unknown, currency?: string | null): FieldRow => ({
+  label,
+  value: some(value) ?? '--',
+  unit: currency || '--',
+})
+
 export const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
 interface States {

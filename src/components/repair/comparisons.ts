@@ -1,8 +1,8 @@
 import { defineComponent, h } from 'vue'
 import { repairVoyageParityInfo, repairYardParityInfo } from '../../api/repair'
 import { ownCompany } from '../../utils/options'
-import { halves, some } from '../common/fields'
-import { known, percent, priced } from './documents'
+import { halves, known, priced, some } from '../common/fields'
+import { percent } from './documents'
 import PriceComparison, { type ComparisonKind } from './PriceComparison.vue'
 
 const comparisonOf = (kind: ComparisonKind) =>

@@ -62,17 +62,6 @@ export const inOnePiece = {
   header: (document: RepairBill) => document,
 }
 
-/** A value as it was sent: where there is none, nothing stands. */
-export const sent = (label: string, value: unknown): FieldRow => ({ label, value, empty: '' })
-/** A value for which "--" stands when it wasn't sent or is 0. */
-export const known = (label: string, value: unknown): FieldRow => ({ label, value: some(value) })
-/** An amount in its currency, each of which may be missing. */
-export const priced = (label: string, value: unknown, currency?: string | null): FieldRow => ({
-  label,
-  value: some(value) ?? '--',
-  unit: currency || '--',
-})
-
 export const percent = (discount: unknown, blank = '') => some(discount) && `${discount}${blank}%`
 export const yesOrNo = (yes: boolean) => t(yes ? 'common.yes' : 'common.no')
 /** A flag comes as a number, a text or true. */

@@ -9,7 +9,7 @@ import {
   repairVoyageSettlementInfo,
 } from '../../api/repair'
 import { open } from '../../app/visits'
-import { halves } from '../common/fields'
+import { halves, sent } from '../common/fields'
 import {
   completion,
   documentOf,
@@ -19,7 +19,6 @@ import {
   isSet,
   type Line,
   percent,
-  sent,
   yesOrNo,
 } from './documents'
 import { byProjectType, totalOf } from './settlement'

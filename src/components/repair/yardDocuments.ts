@@ -9,7 +9,7 @@ import {
   repairYardProjectInfo,
   repairYardSettlementInfo,
 } from '../../api/repair'
-import { type FieldRow, halves, some } from '../common/fields'
+import { type FieldRow, halves, known, priced, sent, some } from '../common/fields'
 import {
   completion,
   documentOf,
@@ -17,12 +17,9 @@ import {
   inOnePiece,
   inParts,
   isSet,
-  known,
   type Line,
   percent,
-  priced,
   type Sheet,
-  sent,
   yesOrNo,
 } from './documents'
 
