@@ -33,6 +33,8 @@ export type PurchaseRow = Sent<{
 
 /** One thing that was ordered; each kind of goods fills the fields that it has. */
 export type PurchaseLine = Sent<{
+  id: string
+  quotesDetailId: string
   spName: string
   partsDeviceName: string
   spCode: string
@@ -101,42 +103,312 @@ export type PurchaseDocument = Sent<{
   deviceList: PurchaseGroup[]
 }>
 
+type Figure = string | number
+interface ById {
+  id: string
+}
+interface ByEnquiry {
+  enquiryId: string
+}
+interface ByQuotation {
+  quotesId: string
+}
+
+/** An enquiry or a price comparison as the lists show it; each kind fills the fields that it has. */
+export type EnquiryRow = Sent<{
+  id: string
+  enquiryId: string
+  enquiryNo: string
+  title: string
+  oilNameAndMark: string
+  vesselName: string
+  voyageNumber: string
+  deviceName: string
+  openParityWay: string
+  makeUser: string
+  makeUserName: string
+  makeDate: string
+  status: string
+  statusName: string
+}>
+
+/** An enquiry with the quotations that came for it, as the lists show them. */
+export type QuotedEnquiryRow = Sent<{
+  enquiryNo: string
+  vesselName: string
+  inquiryEffectiveEnd: string
+  quotesVendorList: Sent<{
+    quotesId: string
+    quotesNo: string
+    vendorName: string
+    linkMan: string
+    mobileNumber: string
+    statusName: string
+  }>[]
+}>
+export type QuotedOilEnquiryRow = Sent<{
+  enquiryNo: string
+  oilNameAndMark: string
+  vesselName: string
+  voyageNumber: string
+  days: Figure
+  detailList: Sent<{ id: string; offerNo: string; vendorName: string; statusName: string }>[]
+}>
+
+/** An enquiry for goods: what is needed, and what suppliers ask for it. */
+export type Enquiry = Sent<{
+  enquiryId: string
+  enquiryNo: string
+  vesselName: string
+  title: string
+  purchaseType: string
+  purchaseTypeName: string
+  openParityWay: string
+  inquiryEffectiveStart: string
+  inquiryEffectiveEnd: string
+  demandPlace: string
+  demandDate: string
+  remark: string
+  appendixId: string
+  vendorList: Sent<{ vendorName: string; afterDiscountLower: Figure; statusName: string; remark: string }>[]
+  deviceList: PurchaseGroup[]
+}>
+
+/** What one supplier asks for the goods of an enquiry. */
+export type Quotation = Sent<{
+  quotesNo: string
+  vesselName: string
+  vendorName: string
+  demandDate: string
+  inquiryEffectiveStart: string
+  inquiryEffectiveEnd: string
+  invoiceFlag: Figure
+  quotesValid: string
+  transFee: Figure
+  deliveryPlace: string
+  currencyId: Figure
+  deliveryTerm: Figure
+  settlementFlag: Figure
+  deliveryType: string
+  remark: string
+  appendixId: string
+  discount: Figure
+  totalAmountLower: Figure
+  deviceList: PurchaseGroup[]
+}>
+
+/** The quotations for one enquiry side by side, with the lines that are to be taken of each. */
+export type Comparison = Sent<{
+  enquiryId: string
+  enquiryNo: string
+  status: string
+  vesselName: string
+  remark: string
+  workFlowId: string
+  taskId: string
+  compId: string
+  quotesList: ComparedQuotation[]
+  deviceList: PurchaseGroup[]
+}>
+export type ComparedQuotation = Sent<{
+  quotesId: string
+  vendorName: string
+  exchangeRate: Figure
+  discount: Figure
+  transFee: Figure
+  currencyName: string
+  settlementFlagName: string
+  demandDate: string
+  deliveryTerm: Figure
+  deliveryPlace: string
+  afterDiscountLower: Figure
+  selectMongy: Figure
+  deviceList: PurchaseGroup[]
+}>
+
+/** What all documents for oil say of themselves; each kind fills the fields that it has. */
+export type OilHeader = Sent<{
+  id: string
+  enquiryId: string
+  compId: string
+  workflowId: string
+  enquiryNo: string
+  offerNo: string
+  purchaseNo: string
+  settleNo: string
+  vesselName: string
+  voyageNumber: string
+  vendorName: string
+  purchaseType: string
+  applyFuelDate: string
+  applyFuelPlace: string
+  inquiryEffectiveStart: string
+  inquiryEffectiveEnd: string
+  linkPerson: string
+  linkWay: string
+  offerValidityDate: string
+  currency: string
+  exchangeRate: Figure
+  invoice: string
+  contractType: string
+  transFee: Figure
+  remark: string
+  appendixFlag: string
+  totalPrice: Figure
+  taxTotalPrice: Figure
+  discount: Figure
+  discountTotalPrice: Figure
+  parityResult: string
+}>
+
+export type OilLine = Sent<{
+  oilName: string
+  oilMarkReal: string
+  oilUnitName: string
+  approvalNumber: Figure
+  enquiryQuantity: Figure
+  purchaseQuantity: Figure
+  unitPrice: Figure
+  discountUnitPrice: Figure
+  totalPrice: Figure
+  subject: string
+  remark: string
+  appendixId: string
+  appendixFlag: string
+}>
+
+export type OilDocument = Sent<{
+  info: OilHeader
+  details: OilLine[]
+  supplierDetails: Sent<{ vendorName: string; totalOffer: Figure; statusName: string; remark: string }>[]
+  workFlowId: string
+  taskId: string
+}>
+
+export type OilComparison = Sent<{
+  info: OilHeader
+  details: ComparedOilOffer[]
+  status: string
+  taskId: string
+}>
+export type ComparedOilOffer = Sent<{
+  id: string
+  vendorName: string
+  statusFlag: string
+  exchangeRate: Figure
+  taxOrderPrice: Figure
+  currency: string
+  discount: Figure
+  discountTotalPrice: Figure
+  transFee: Figure
+  applyFuelPlace: string
+  orderPrice: Figure
+}>
+
+/** A cargo for which a ship is sought. */
+interface Cargo {
+  id: string
+  compName: string
+  makeUser: string
+  cargoName: string
+  cargoQuantity: Figure
+  loadPort: string
+  dischargePort: string
+  offerStartDate: string
+  offerEndDate: string
+  laydaysStart: string
+  laydaysEnd: string
+  draftLimitation: Figure
+  loadDischargeClause: string
+  remark: string
+  appendixId: string
+  shipRequired: string
+}
+export type CharterEnquiry = Sent<{
+  charteringInfo: Sent<Cargo & { enquiryNo: string; intentionFare: Figure }>
+  charteringDetail: Sent<{ supplier: string; totalOffer: Figure; status: string; remark: string }>[]
+}>
+/** What somebody asks for carrying the cargo. */
+export type CharterQuotation = Sent<
+  Cargo & {
+    quotationNo: string
+    supplierName: string
+    suitableVesselFlag: Figure
+    vesselName: string
+    freight: Figure
+    despatchRate: Figure
+    currencyValue: string
+  }
+>
+
+export type CharterEnquiryRow = Sent<
+  Pick<Cargo, 'id' | 'loadPort' | 'dischargePort' | 'makeUser' | 'cargoQuantity'> & {
+    enquiryNo: string
+    makeDate: string
+    status: string
+  }
+>
+export type QuotedCharterEnquiryRow = Sent<
+  Pick<Cargo, 'loadPort' | 'dischargePort' | 'cargoQuantity' | 'offerEndDate'> & {
+    inquiryNo: string
+    children: Sent<{ id: string; quotationNo: string; supplierName: string; status: string }>[]
+  }
+>
+
 export const purchaseCharteringEnquiryInfo = {
-  getPageByCondition: read('/purchaseCharteringEnquiryInfo/query/getPageByCondition'),
-  getPurchaseInfoById: read('/purchaseCharteringEnquiryInfo/query/getPurchaseInfoById'),
-  getStatusList: read('/purchaseCharteringEnquiryInfo/query/getStatusList'),
+  getPageByCondition: read<PageResult<CharterEnquiryRow>>(
+    '/purchaseCharteringEnquiryInfo/query/getPageByCondition',
+  ),
+  getPurchaseInfoById: read<CharterEnquiry, ByEnquiry>(
+    '/purchaseCharteringEnquiryInfo/query/getPurchaseInfoById',
+  ),
+  getStatusList: read<StatusEntry[], OfCompany>('/purchaseCharteringEnquiryInfo/query/getStatusList'),
 }
 
 export const purchaseCharteringQuotationInfo = {
-  getOneById: read('/purchaseCharteringQuotationInfo/query/getOneById'),
-  getPageByCondition: read('/purchaseCharteringQuotationInfo/query/getPageByCondition'),
-  getStatusByCompId: read('/purchaseCharteringQuotationInfo/query/getStatusByCompId'),
+  getOneById: read<CharterQuotation, ById>('/purchaseCharteringQuotationInfo/query/getOneById'),
+  getPageByCondition: read<PageResult<QuotedCharterEnquiryRow>>(
+    '/purchaseCharteringQuotationInfo/query/getPageByCondition',
+  ),
+  getStatusByCompId: read<StatusEntry[], OfCompany>(
+    '/purchaseCharteringQuotationInfo/query/getStatusByCompId',
+  ),
 }
 
+export type PurchaseContract = Sent<{
+  billNo: string
+  billType: string
+  vendorName: string
+  vesselName: string
+  purchaseAmount: Figure
+  makeDate: string
+  appendixIds: string
+}>
+
 export const purchaseContractInfo = {
-  getPageBy: read('/purchaseContractInfo/query/getPageBy'),
+  getPageBy: read<PageResult<PurchaseContract>>('/purchaseContractInfo/query/getPageBy'),
 }
 
 export const purchaseOilEnquiryInfo = {
-  getEnquiryInfo: read('/purchaseOilEnquiryInfo/query/getEnquiryInfo'),
-  getPageByCondition: read('/purchaseOilEnquiryInfo/query/getPageByCondition'),
+  getEnquiryInfo: read<OilDocument, ById>('/purchaseOilEnquiryInfo/query/getEnquiryInfo'),
+  getPageByCondition: read<PageResult<EnquiryRow>>('/purchaseOilEnquiryInfo/query/getPageByCondition'),
   getStatusList: read<NamedStatus[], OfCompany>('/purchaseOilEnquiryInfo/query/getStatusList'),
 }
 
 export const purchaseOilOfferInfo = {
-  getOneById: read('/purchaseOilOfferInfo/query/getOneById'),
-  getPageBy: read('/purchaseOilOfferInfo/query/getPageBy'),
+  getOneById: read<OilDocument, ById>('/purchaseOilOfferInfo/query/getOneById'),
+  getPageBy: read<PageResult<QuotedOilEnquiryRow>>('/purchaseOilOfferInfo/query/getPageBy'),
   getStatusList: read<NamedStatus[], OfCompany>('/purchaseOilOfferInfo/query/getStatusList'),
 }
 
 export const purchaseOilParityInfo = {
-  getOneById: read('/purchaseOilParityInfo/query/getOneById'),
-  getPageBy: read('/purchaseOilParityInfo/query/getPageBy'),
+  getOneById: read<OilComparison, ById>('/purchaseOilParityInfo/query/getOneById'),
+  getPageBy: read<PageResult<EnquiryRow>>('/purchaseOilParityInfo/query/getPageBy'),
   getStatusList: read<StatusEntry[], OfCompany>('/purchaseOilParityInfo/query/getStatusList'),
 }
 
 export const purchaseOilPurchasInfo = {
-  getOneById: read('/purchaseOilPurchasInfo/query/getOneById'),
+  getOneById: read<OilDocument, ById>('/purchaseOilPurchasInfo/query/getOneById'),
   getPageBy: read<PageResult<PurchaseRow>>('/purchaseOilPurchasInfo/query/getPageBy'),
   getStatusList: read<StatusEntry[], OfCompany>('/purchaseOilPurchasInfo/query/getStatusList'),
 }
@@ -157,7 +429,7 @@ export const purchaseOilSettleInfo = {
   getOilSettleInfos: read<BunkerSettlementLine[], { vesselId: string }>(
     '/purchaseOilSettleInfo/query/getOilSettleInfos',
   ),
-  getOneById: read('/purchaseOilSettleInfo/query/getOneById'),
+  getOneById: read<OilDocument, ById>('/purchaseOilSettleInfo/query/getOneById'),
   getPageBy: read<PageResult<PurchaseRow>>('/purchaseOilSettleInfo/query/getPageBy'),
   getStatusList: read<StatusEntry[], OfCompany>('/purchaseOilSettleInfo/query/getStatusList'),
 }
@@ -175,13 +447,13 @@ export const purMaBillInfo = {
 }
 
 export const purMaEnquiryInfo = {
-  selectDetail: read('/purMaEnquiryInfo/query/selectDetail'),
-  selectPage: read('/purMaEnquiryInfo/query/selectPage'),
+  selectDetail: read<Enquiry, ByEnquiry>('/purMaEnquiryInfo/query/selectDetail'),
+  selectPage: read<PageResult<EnquiryRow>>('/purMaEnquiryInfo/query/selectPage'),
 }
 
 export const purMaParityInfo = {
-  selectDetail: read('/purMaParityInfo/query/selectDetail'),
-  selectPage: read('/purMaParityInfo/query/selectPage'),
+  selectDetail: read<Comparison, ByEnquiry>('/purMaParityInfo/query/selectDetail'),
+  selectPage: read<PageResult<EnquiryRow>>('/purMaParityInfo/query/selectPage'),
 }
 
 export const purMapBillInfo = {
@@ -190,13 +462,13 @@ export const purMapBillInfo = {
 }
 
 export const purMapEnquiryInfo = {
-  selectDetail: read('/purMapEnquiryInfo/query/selectDetail'),
-  selectPage: read('/purMapEnquiryInfo/query/selectPage'),
+  selectDetail: read<Enquiry, ByEnquiry>('/purMapEnquiryInfo/query/selectDetail'),
+  selectPage: read<PageResult<EnquiryRow>>('/purMapEnquiryInfo/query/selectPage'),
 }
 
 export const purMapParityInfo = {
-  selectDetail: read('/purMapParityInfo/query/selectDetail'),
-  selectPage: read('/purMapParityInfo/query/selectPage'),
+  selectDetail: read<Comparison, ByEnquiry>('/purMapParityInfo/query/selectDetail'),
+  selectPage: read<PageResult<EnquiryRow>>('/purMapParityInfo/query/selectPage'),
 }
 
 export const purMapPurchasInfo = {
@@ -205,8 +477,8 @@ export const purMapPurchasInfo = {
 }
 
 export const purMapQuotesInfo = {
-  selectDetail: read('/purMapQuotesInfo/query/selectDetail'),
-  selectPage: read('/purMapQuotesInfo/query/selectPage'),
+  selectDetail: read<Quotation, ByQuotation>('/purMapQuotesInfo/query/selectDetail'),
+  selectPage: read<PageResult<QuotedEnquiryRow>>('/purMapQuotesInfo/query/selectPage'),
 }
 
 export const purMaPurchasInfo = {
@@ -215,8 +487,8 @@ export const purMaPurchasInfo = {
 }
 
 export const purMaQuotesInfo = {
-  selectDetail: read('/purMaQuotesInfo/query/selectDetail'),
-  selectPage: read('/purMaQuotesInfo/query/selectPage'),
+  selectDetail: read<Quotation, ByQuotation>('/purMaQuotesInfo/query/selectDetail'),
+  selectPage: read<PageResult<QuotedEnquiryRow>>('/purMaQuotesInfo/query/selectPage'),
 }
 
 export const purSpBillInfo = {
@@ -225,13 +497,13 @@ export const purSpBillInfo = {
 }
 
 export const purSpEnquiryInfo = {
-  selectDetail: read('/purSpEnquiryInfo/query/selectDetail'),
-  selectPage: read('/purSpEnquiryInfo/query/selectPage'),
+  selectDetail: read<Enquiry, ByEnquiry>('/purSpEnquiryInfo/query/selectDetail'),
+  selectPage: read<PageResult<EnquiryRow>>('/purSpEnquiryInfo/query/selectPage'),
 }
 
 export const purSpParityInfo = {
-  selectDetail: read('/purSpParityInfo/query/selectDetail'),
-  selectPage: read('/purSpParityInfo/query/selectPage'),
+  selectDetail: read<Comparison, ByEnquiry>('/purSpParityInfo/query/selectDetail'),
+  selectPage: read<PageResult<EnquiryRow>>('/purSpParityInfo/query/selectPage'),
 }
 
 export const purSpPurchasInfo = {
@@ -240,6 +512,6 @@ export const purSpPurchasInfo = {
 }
 
 export const purSpQuotesInfo = {
-  selectDetail: read('/purSpQuotesInfo/query/selectDetail'),
-  selectPage: read('/purSpQuotesInfo/query/selectPage'),
+  selectDetail: read<Quotation, ByQuotation>('/purSpQuotesInfo/query/selectDetail'),
+  selectPage: read<PageResult<QuotedEnquiryRow>>('/purSpQuotesInfo/query/selectPage'),
 }
