@@ -1,4 +1,4 @@
-import { read, type Sent, write } from './request'
+import { type PageResult, read, type Sent, write } from './request'
 
 // Login, password and rights of the user.
 
@@ -40,13 +40,24 @@ export const auth = {
 
 /** A member of the crew, or somebody who may become one. */
 export type SeafarerRecord = Sent<{
+  seafarerId: string
+  seafarerName: string
   seafarerNameEn: string
   statusKey: string
+  crtDutyName: string
+  vesselName: string
+  birthday: string
+  mobilePhone: string
+  homeAddress: string
+  remark: string
   seafarerHeadimgAddress: string
-}>
+}> & {
+  /** All that a record says of a person besides. */
+  [fact: string]: string | number | null | undefined
+}
 
 export const crewSeafarerInfo = {
-  getPageBySeafarer: read('/crewSeafarerInfo/query/getPageBySeafarer'),
+  getPageBySeafarer: read<PageResult<SeafarerRecord>>('/crewSeafarerInfo/query/getPageBySeafarer'),
   getSeafarerBySeafarerId: read<SeafarerRecord, { seafarerId: string }>(
     '/crewSeafarerInfo/query/getSeafarerBySeafarerId',
   ),

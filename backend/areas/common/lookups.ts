@@ -49,6 +49,7 @@ const enumerations: { [enumCode: string]: Entries } = {
     ['ON_LEAVE', '公休', 'On leave'],
     ['STANDBY', '待派', 'Standby'],
     ['TRAINING', '培训', 'In training'],
+    ['RESIGNED', '离职', 'Left the company'],
   ],
 }
 

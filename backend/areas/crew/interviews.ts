@@ -4,6 +4,7 @@ import { day } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { taken } from '../../fleet/workflow.ts'
 import { comma, say } from '../../words.ts'
+import { candidates } from './roster.ts'
 
 const states = {
   planned: { statusFlag: '1', status: '待面试', statusEn: 'To be interviewed' },
@@ -13,27 +14,6 @@ const states = {
 }
 
 const noApproval = { approveStatus: '', approveStatusEn: '' }
-
-const candidates = [
-  ['顾承泽', 'Gu Chengze', say('二副', 'Second Officer'), 'STANDBY'],
-  ['欧阳文轩', 'Ouyang Wenxuan', say('大管轮', 'Second Engineer'), 'STANDBY'],
-  ['彭家辉', 'Peng Jiahui', say('三副', 'Third Officer'), 'TRAINING'],
-  ['阿卜杜拉·买买提江', 'Abdulla Mamatjan', say('水手长', 'Bosun'), 'ONTHEJOB'],
-  ['蒋一鸣', 'Jiang Yiming', say('三管轮', 'Third Engineer'), 'STANDBY'],
-  ['邵振东', 'Shao Zhendong', say('电机员', 'Electrician'), 'ONTHEJOB'],
-  ['潘志远', 'Pan Zhiyuan', say('大副', 'Chief Officer'), 'ONTHEJOB'],
-  ['田永昌', 'Tian Yongchang', say('机工', 'Motorman'), 'STANDBY'],
-  ['丁浩然', 'Ding Haoran', say('水手', 'Seaman'), 'ONTHEJOB'],
-  ['范国强', 'Fan Guoqiang', say('大厨', 'Cook'), 'ONTHEJOB'],
-  ['石磊', 'Shi Lei', say('二管轮', 'Third Engineer'), 'ON_LEAVE'],
-  ['崔立峰', 'Cui Lifeng', say('二副', 'Second Officer'), 'ONTHEJOB'],
-  ['邹明辉', 'Zou Minghui', say('三副', 'Third Officer'), 'ON_LEAVE'],
-]
-
-const portrait = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 92">
-<path fill="#3f7fc4" d="M0 0h90v92H0z"/><path fill="#1d2b45" d="M10 92c1-18 13-26 35-26s34 8 35 26z"/>
-<path fill="#fff" d="M34 66h22L45 82z"/><ellipse cx="45" cy="43" rx="17" ry="22" fill="#e8b894"/>
-<path fill="#fff" d="M22 28c2-15 44-15 46 0l-4 6H26z"/><path fill="#1d2b45" d="M26 32h38l-3 5H29z"/></svg>`
 
 const topics = [
   say('专业知识', 'Professional knowledge'),
@@ -153,22 +133,9 @@ function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
   return interview
 }
 
-/** The seafarers, and how those who apply are interviewed. */
+/** How those who apply are interviewed. */
 export const interviews: Area = (endpoints, fleet) => {
-  const { workflow, files } = fleet
-  const seafarers = candidates.map(([seafarerName, seafarerNameEn, , statusKey], index) => ({
-    seafarerId: `seafarer-${index}`,
-    seafarerName: say(seafarerName, seafarerNameEn),
-    seafarerNameEn,
-    statusKey,
-    seafarerHeadimgAddress: index % 2 ? '' : files.add('portrait.svg', Buffer.from(portrait)),
-  }))
-  endpoints.get('/crewSeafarerInfo/query/getSeafarerBySeafarerId', ({ seafarerId }) =>
-    byId(seafarers, seafarerId, 'seafarerId'),
-  )
-  // The server looks through the certificates whenever somebody logs in.
-  endpoints.post('/crewSeafarerInfo/api/updateIncompetence', () => {})
-
+  const { workflow } = fleet
   const interviews = candidates.map((_candidate, index) => newRecruitment(fleet, index))
   endpoints.get('/crewInterviewInfo/query/getPageByCondition', (asked, account) => {
     const rows = interviews.map(({ detailInfos, ...interview }) => ({
@@ -179,6 +146,7 @@ export const interviews: Area = (endpoints, fleet) => {
     return page(rows, asked, {
       statusFlagArr: workflow.handling(account),
       intendedShipId: same('intendedShipId'),
+      seafarerId: same('seafarerId'),
       interviewStartDate: ({ interviewDates }, date) =>
         interviewDates.split(comma).some((one) => one >= date),
       interviewEndDate: ({ interviewDates }, date) =>

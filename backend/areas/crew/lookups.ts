@@ -14,13 +14,13 @@ const parameters: { [constCode: string]: Entries } = {
     ['skills', '技能培训', 'Skills training'],
   ],
   ASSESSMENT_METHOD: [
-    ['written', '笔试', 'Written test'],
-    ['practical', '实操', 'Practical test'],
-    ['oral', '口试', 'Oral test'],
+    ['crewParameterxt1003', '笔试', 'Written test'],
+    ['crewParameterxt1002', '实操', 'Practical test'],
+    ['crewParameterxt1001', '不考核', 'None'],
   ],
 }
 
-const reasons: Entries = [
+export const reasons: Entries = [
   ['contract', '合同期满', 'End of contract'],
   ['leave', '公休', 'Leave'],
   ['illness', '伤病', 'Illness or injury'],

@@ -1,9 +1,330 @@
-import { crewInterviewInfo } from '../../api/crew'
-import { aboard } from '../../app/account'
+import { crewSeafarerInfo } from '../../api/account'
+import {
+  type AssessmentRecord,
+  crewAnnualAssessmentInfo,
+  crewBatchShiftsPlanInfo,
+  crewEvaluateInfo,
+  crewEvaluateLeaveInfo,
+  crewInterviewInfo,
+  crewRegularAssessmentInfo,
+  crewRewardsPunishmentsInfo,
+  crewTrainingRecordInfo,
+  crewVoyageManagementInfo,
+} from '../../api/crew'
+import { aboard, userInfo } from '../../app/account'
+import { t } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
-import { getUserVesselOptions, ownCompany } from '../../utils/options'
-import { halves, stateRow } from '../common/fields'
-import { listOf } from '../common/listOf'
+import {
+  all,
+  choices,
+  getRewardsStatusOptions,
+  getSeafarerStatusOptions,
+  getShiftPlanStatusOptions,
+  getUserVesselOptions,
+  option,
+  ownCompany,
+} from '../../utils/options'
+import type { Panel } from '../common/FilterPanel.vue'
+import { halves, some, stateRow } from '../common/fields'
+import { type ListEntry, listOf } from '../common/listOf'
+import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
+import { employment } from './states'
+
+const end = 'crewManage.message.finishedText'
+const state: ListEntry<object>['state'] = (row) => stateRow('crewManage.common.status', row)
+/** The panel of a list that is filtered by the days of one event. */
+const days = (title: string, from: string, to: string) => (): Panel => ({
+  resets: true,
+  ranges: [{ title, from, to }],
+})
+
+export const CrewList = listOf({
+  title: 'crewManage.library.title',
+  ask: crewSeafarerInfo.getPageBySeafarer,
+  query: () => ({ ...ownCompany(), cdis: '', seafarerStatus: '' }),
+  filters: () => ({
+    cdis: getDutyOptions(all('crewManage.option.allCertPost')),
+    seafarerStatus: getSeafarerStatusOptions(),
+    deptId: getDeptOptions(),
+  }),
+  panel: () => ({
+    resets: true,
+    picks: [
+      {
+        title: 'crew.crewLibrary.crewTypes',
+        field: 'seafarerTypeKey',
+        options: getCrewOptions('CREW_TYPE', 'constKey'),
+      },
+    ],
+    ranges: [
+      {
+        title: 'crewManage.library.birthday',
+        from: 'beginBirthday',
+        to: 'endBirthday',
+        since: '1940-01-01',
+      },
+    ],
+  }),
+  end,
+  heading: (row) => row.seafarerName,
+  rows: (row) => [
+    ...halves(
+      { label: 'crewManage.library.certPost', value: row.crtDutyName, empty: '' },
+      { label: 'crewManage.library.birthday', value: row.birthday, empty: '' },
+    ),
+    { label: 'crewManage.library.tel', value: row.mobilePhone, empty: '' },
+    { label: 'crewManage.library.address', value: row.homeAddress, empty: '' },
+    { label: 'crewManage.common.remarks', value: row.remark },
+  ],
+  state: (row) => ({ label: 'crewManage.common.status', ...employment(row.statusKey) }),
+  opens: 'CrewDetail',
+  args: ({ seafarerId }) => ({ seafarerId }),
+})
+
+export const RewardsList = listOf({
+  title: 'crewManage.shipRewards.title',
+  ask: crewRewardsPunishmentsInfo.getPageByCondition,
+  query: () => ({ ...ownCompany(), statusFlagArr: '1', vesselId: firstShip(), status_flag: '' }),
+  filters: () => ({
+    statusFlagArr: GLOBAL.handleOptions,
+    vesselId: getUserVesselOptions(),
+    status_flag: getRewardsStatusOptions(),
+  }),
+  end,
+  heading: (row) => row.vesselName,
+  rows: (row) => [
+    ...halves(
+      { label: 'crewManage.shipRewards.captain', value: row.captain, empty: '' },
+      { label: 'crewManage.shipRewards.engineer', value: row.chiefEngineer, empty: '' },
+    ),
+    { label: 'crewManage.shipRewards.crewName', value: row.seafarerNames, empty: '' },
+    { label: 'crewManage.shipRewards.rewardsDate', value: row.rewardsDate, empty: '' },
+  ],
+  state,
+  opens: 'RewardsDetail',
+})
+
+export const DisembarkList = listOf({
+  title: 'crewManage.title.disembark',
+  ask: crewEvaluateLeaveInfo.getDisembarkationPageByCondition,
+  query: () => ({
+    ...ownCompany(),
+    onShipId: firstShip(),
+    statusFlagArr: '',
+    evaluateStartDate: '',
+    evaluateEndDate: '',
+    statusFlag: '1',
+  }),
+  filters: () => ({
+    onShipId: getUserVesselOptions(),
+    statusFlag: choices({ 待考评: '1', 'common.pending': '2', 'common.completeDone': '3' }),
+  }),
+  panel: days('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
+  end,
+  heading: (row) => row.batchNo,
+  rows: (row) => [
+    ...halves(
+      { label: 'crewManage.evaluation.whereShip', value: row.onShipName, empty: '' },
+      { label: 'crewManage.evaluation.evaluationNo', value: row.orderNo, empty: '' },
+    ),
+    { label: 'crewManage.shipRewards.crewName', value: row.seafarerName, empty: '' },
+    ...halves(
+      { label: 'crewManage.evaluation.appraisalDate', value: row.evaluateDate, empty: '' },
+      { label: 'crewManage.common.file', files: row.appendixUrl, value: row.appendixNum },
+    ),
+  ],
+  state,
+  opens: 'DisembarkDetail',
+})
+
+export const ExaminationList = listOf({
+  title: 'crewManage.title.quarterlyExamination',
+  ask: crewEvaluateInfo.getPageByCondition,
+  query: () => ({
+    ...ownCompany(),
+    documentType: '2',
+    statusFlagArr: '1',
+    onShipId: firstShip(),
+    evaluateStartDate: '',
+    evaluateEndDate: '',
+  }),
+  filters: () => ({ statusFlagArr: GLOBAL.handleOptions, onShipId: getUserVesselOptions() }),
+  panel: days('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
+  end,
+  heading: (row) => row.seafarerName,
+  rows: (row) =>
+    halves(
+      { label: 'crewManage.evaluation.whereShip', value: row.onShipName, empty: '' },
+      { label: 'crewManage.evaluation.shipPosition', value: row.dutyName, empty: '' },
+      { label: 'crewManage.evaluation.appraisalDate', value: row.evaluateDate, empty: '' },
+      { label: 'crewManage.common.file', files: row.appendixUrl, value: row.appendixNum },
+    ),
+  state,
+  opens: 'ExaminationDetail',
+})
+
+export const ScheduleList = listOf({
+  title: 'crewManage.title.allocationManage',
+  ask: crewBatchShiftsPlanInfo.getPageByCondition,
+  query: () => ({
+    ...ownCompany(),
+    statusFlag: '1',
+    vesselIdArr: firstShip(),
+    status: '',
+    changeStartDate: '',
+    changeEndDate: '',
+  }),
+  filters: () => ({
+    statusFlag: GLOBAL.handleOptions,
+    vesselIdArr: getUserVesselOptions(),
+    status: getShiftPlanStatusOptions(),
+  }),
+  panel: days('crewManage.screenCondition.allocaDate', 'changeStartDate', 'changeEndDate'),
+  end,
+  heading: (row) => row.batchNo,
+  rows: (row) => [
+    { label: 'crewManage.allocate.shipName', value: row.vesselName, empty: '' },
+    { label: 'crewManage.allocate.allocateUser', value: row.shiftsUser, empty: '' },
+    { label: 'crewManage.allocate.boardingStaff', value: row.seafarerOn, empty: '' },
+    { label: 'crewManage.allocate.boatStaff', value: row.seafarerDown, empty: '' },
+    { label: 'crewManage.allocate.allocateDate', value: row.changeDate, empty: '' },
+    { label: 'crewManage.common.remarks', value: row.remark },
+  ],
+  state,
+  opens: 'ScheduleDetail',
+})
+
+/** The assessments of some weeks, which belong to a department, and those of a year, which don't. */
+const assessments = (own: Omit<ListEntry<AssessmentRecord>, 'heading' | 'rows'>) =>
+  listOf<AssessmentRecord>({
+    ...own,
+    panel: days('crew.evalManagement.table.regularDate', 'searchStartDate', 'searchEndDate'),
+    search: '请输入考核名称',
+    end,
+    heading: (row) => row.assessmentName,
+    rows: (row) => [
+      ...halves(
+        { label: 'crew.evalManagement.table.regularDept', value: row.deptName },
+        {
+          label: 'crew.evalManagement.table.regularNum',
+          value: row.count || 0,
+          unit: t('crewManage.statistics.unitPeople'),
+        },
+      ),
+      { label: 'crew.evalManagement.table.regularDate', value: row.assessmentDate },
+    ],
+    state: (row) => ({ label: 'crewManage.common.status', value: row.status }),
+  })
+const assessmentQuery = () => ({
+  ...ownCompany(),
+  vesselId: '',
+  statusFlag: '',
+  searchKeyword: '',
+  dutyName: '',
+  searchStartDate: '',
+  searchEndDate: '',
+})
+
+export const RegularAssessmentList = assessments({
+  title: 'crewManage.title.regularAssessment',
+  // For all departments none is sent.
+  ask: ({ deptId, ...query }) =>
+    crewRegularAssessmentInfo.getListByCondition({ ...query, deptId: deptId || undefined }),
+  query: () => ({ ...assessmentQuery(), deptId: aboard() ? (userInfo().deptId ?? '') : '' }),
+  filters: () => ({
+    deptId: aboard() ? [option(userInfo().deptName, userInfo().deptId)] : getDeptOptions(),
+    statusFlag: GLOBAL.handleOptionsPendOverAll,
+  }),
+  opens: 'RegularAssessmentDetail',
+})
+
+export const AnnualAssessmentList = assessments({
+  title: 'crewManage.title.annualAssessment',
+  ask: crewAnnualAssessmentInfo.getListByCondition,
+  query: assessmentQuery,
+  filters: () => ({ statusFlag: GLOBAL.handleOptionsPendOverAll }),
+  opens: 'AnnualAssessmentDetail',
+})
+
+export const SailingList = listOf({
+  title: 'crewManage.title.sailingManage',
+  ask: crewVoyageManagementInfo.getListByCondition,
+  query: () => ({
+    ...ownCompany(),
+    vesselId: firstShip(),
+    statusFlag: '',
+    searchStartDate: '',
+    searchEndDate: '',
+    searchKeyword: '',
+  }),
+  filters: () => ({ vesselId: getUserVesselOptions(), statusFlag: GLOBAL.handleOptionsPendOverAll }),
+  panel: () =>
+    days(
+      `${t('crewManage.sailing.taskStartTime')} - ${t('crewManage.sailing.taskEndTime')}`,
+      'searchStartDate',
+      'searchEndDate',
+    )(),
+  search: '请输入任务编号',
+  end,
+  heading: (row) => row.vesselName,
+  rows: (row) => [
+    { label: 'crewManage.sailing.taskNumber', value: row.taskNo, empty: '' },
+    { label: 'crewManage.sailing.taskName', value: row.taskName, empty: '' },
+    ...halves(
+      { label: 'crewManage.sailing.taskStartTime', value: row.startDate, empty: '' },
+      { label: 'crewManage.sailing.taskEndTime', value: row.endDate, empty: '' },
+    ),
+    { label: 'crewManage.sailing.numberOfCrew', value: some(row.numberPeople) },
+  ],
+  state: (row) => ({ label: 'crewManage.common.status', value: row.status }),
+  opens: 'SailingDetail',
+})
+
+export const TrainingList = listOf({
+  title: 'route.trainingManagement',
+  // For all kinds none is sent.
+  ask: ({ trainingRecordTypeId, ...query }) =>
+    crewTrainingRecordInfo.getListByCondition({
+      ...query,
+      trainingRecordTypeId: trainingRecordTypeId || undefined,
+    }),
+  query: () => ({
+    ...ownCompany(),
+    vesselId: '',
+    statusFlag: '',
+    startDate: '',
+    endDate: '',
+    searchKeyword: '',
+    trainingRecordTypeId: '',
+    checkTypeId: '',
+  }),
+  filters: () => ({
+    trainingRecordTypeId: getCrewOptions('TRAINING_TYPE', 'id', all('annualTraining.trainingTypeAll')),
+    statusFlag: GLOBAL.handleOptionsPendOverAll,
+  }),
+  panel: () => ({
+    resets: true,
+    picks: [
+      {
+        title: 'annualTraining.examinationMethods',
+        field: 'checkTypeId',
+        options: getCrewOptions('ASSESSMENT_METHOD', 'id'),
+      },
+    ],
+    ranges: [{ title: 'annualTraining.trainingDateTime', from: 'startDate', to: 'endDate' }],
+  }),
+  search: '请输入参加人员姓名',
+  end,
+  heading: (row) => row.trainingTitle,
+  rows: (row) => [
+    { label: 'annualTraining.trainingType', value: row.trainingRecordType },
+    { label: 'annualTraining.trainingDateTime', value: row.trainingDate },
+    { label: 'annualTraining.participants', value: row.seafarerNames },
+    { label: 'annualTraining.examinationMethods', value: row.checkType },
+  ],
+  state: (row) => ({ label: 'crewManage.common.status', value: row.status }),
+  opens: 'TrainingDetail',
+})
 
 export const AssessList = listOf({
   title: 'crewManage.title.recruitAssess',
@@ -11,19 +332,13 @@ export const AssessList = listOf({
   query: () => ({
     ...ownCompany(),
     statusFlagArr: '1',
-    // A ship's account starts with its first ship.
-    intendedShipId: aboard() ? (getUserVesselOptions()[0]?.value ?? '') : '',
+    intendedShipId: firstShip(),
     interviewStartDate: '',
     interviewEndDate: '',
   }),
   filters: () => ({ statusFlagArr: GLOBAL.handleOptions, intendedShipId: getUserVesselOptions() }),
-  panel: () => ({
-    resets: true,
-    ranges: [
-      { title: 'crewManage.screenCondition.reviewDate', from: 'interviewStartDate', to: 'interviewEndDate' },
-    ],
-  }),
-  end: 'crewManage.message.finishedText',
+  panel: days('crewManage.screenCondition.reviewDate', 'interviewStartDate', 'interviewEndDate'),
+  end,
   heading: (row) => row.seafarerName,
   rows: (row) =>
     halves(
@@ -32,6 +347,6 @@ export const AssessList = listOf({
       { label: 'crewManage.assessInfo.interviewer', value: row.interviewPersons, empty: '' },
       { label: 'crewManage.assessInfo.interviewDate', value: row.interviewDates, empty: '' },
     ),
-  state: (row) => stateRow('crewManage.common.status', row),
+  state,
   opens: 'AssessDetail',
 })

@@ -1,3 +1,4 @@
+import { crewBatchShiftsPlanInfo, crewRewardsPunishmentsInfo } from '../../api/crew'
 import { navigationApplyPur } from '../../api/dispatch'
 import {
   purchaseOilEnquiryInfo,
@@ -58,6 +59,8 @@ export const getSpareApplStatusOptions = () => words(sparepartApplInfo.getStatus
 export const getSpareInStoreStatusOptions = () => words(supplySparepartInStoreInfo.getStatus)
 export const getMaterialInStoreStatusOptions = () => words(supplyMaterielInStoreInfo.getStatus)
 export const getNavigationApplyStatusOptions = () => words(navigationApplyPur.getStatusListBy)
+export const getRewardsStatusOptions = () => words(crewRewardsPunishmentsInfo.getStatusByCompId)
+export const getShiftPlanStatusOptions = () => words(crewBatchShiftsPlanInfo.getStatusByCompId)
 
 const fileStatuses = (code: string) =>
   filledBy(

@@ -1,0 +1,265 @@
+import { byId, from, page, same, text, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { newDocuments } from '../../documents.ts'
+import { approvalStates } from '../../states.ts'
+import { comma, say } from '../../words.ts'
+
+const crew = [
+  [say('周海涛', 'Zhou Haitao'), say('船长', 'Captain')],
+  [say('林国栋', 'Lin Guodong'), say('轮机长', 'Chief Engineer')],
+  [say('陈海生', 'Chen Haisheng'), say('大副', 'Chief Officer')],
+  [say('尼古拉斯·费尔南德斯-桑托斯', 'Nicholas Fernandez-Santos'), say('大管轮', 'Second Engineer')],
+]
+const zhoushan = say('舟山锚地', 'Zhoushan anchorage')
+const by = 'shenyuqing'
+
+/** Those who left a ship together, and how they did. */
+const leavers = (index: number) =>
+  crew.slice(0, 1 + (index % 4)).map(([seafarerName, dutyName], place) => ({
+    seafarerName,
+    dutyName,
+    onBroadDays: 186 - 7 * place,
+    onBroadDate: day(-200 - 9 * index),
+    downBroadDate: day(-14 - 9 * index + place),
+    contractResult: [place ? '0' : '1', '1', null][(index + place) % 3],
+    workBehavior: String(1 + ((index + place) % 5)),
+    continuedUse: place === 2 ? '' : say('续用', 'To be re-engaged'),
+  }))
+
+/** What is decided about the crew: changes, rewards and how people did. */
+export const crewDocuments: Area = (endpoints, fleet) => {
+  const { files, ships, histories, tasks } = fleet
+  const stand = (standing: 'draft' | 'waiting' | 'returned' | 'approved') => approvalStates[standing]
+
+  const plans = newDocuments(fleet, {
+    businessCode: 'CREW-BATCHSHIFTS',
+    title: say('换班计划', 'Crew change plan'),
+    count: 23,
+    workflowKey: 'workFlowId',
+    by,
+    write: ({ index, by, date }) => {
+      const changes = index % 6 === 5 ? [] : crew.slice(index % 2)
+      return {
+        batchNo: `HB2026-${String(60 - index).padStart(3, '0')}`,
+        shiftsUser: `${by.role.roleName} ${by.staffName}`,
+        seafarerOn: changes.map((_change, place) => crew[(place + 1) % 4][0]).join(comma),
+        seafarerDown: changes.map(([name]) => name).join(comma),
+        changeDate: date,
+        remark: index
+          ? ''
+          : say(
+              '靠泊后 4 小时内完成交接，交通艇已预订；接班船员须携带适任证书和健康证明原件。',
+              'Hand over within 4 hours of berthing; the launch is booked. Those who join bring their certificates in the original.',
+            ),
+        detailInfos: changes.map(([seafarerNameDown, dutyNameOn], place) => ({
+          dutyNameOn,
+          seafarerNameDown,
+          seafarerNameOn: crew[(place + 1) % 4][0],
+          disembarkationDate: day(6 - 2 * index),
+          disembarkationPlace: zhoushan,
+          embarkationDate: day(5 - 2 * index),
+          embarkationPlace: place ? '' : zhoushan,
+          downReason: place === 1 ? say('家庭原因', 'Family reasons') : say('合同期满', 'End of contract'),
+          planDisembarkationDate: day(10 - 2 * index),
+          remarks: place ? '' : say('同船交接两天', 'Two days together aboard'),
+          interviewId: place ? '' : `interview-${1 + (index % 9)}`,
+          interviewStatus: place ? '' : '面试中',
+          interviewStatusEn: place ? '' : 'Interviewing',
+        })),
+      }
+    },
+    about: ({ batchNo }) => batchNo,
+    stand,
+  })
+  endpoints.get(
+    '/crewBatchShiftsPlanInfo/query/getPageByCondition',
+    plans.list('statusFlag', {
+      vesselIdArr: same('vesselId'),
+      status: same('status'),
+      changeStartDate: from('changeDate'),
+      changeEndDate: until('changeDate'),
+    }),
+  )
+  endpoints.get('/crewBatchShiftsPlanInfo/query/getBatchShiftsInfoById', plans.detail())
+
+  // Of last year's crew changes only those of every other ship are known.
+  endpoints.get('/crewStatistics/query/getCrewBatchShiftsPlanInfo', ({ vesselId, years }) =>
+    plans.all.filter((plan) => plan.vesselId === vesselId && plan.changeDate.startsWith(`${years}`)),
+  )
+  endpoints.get('/crewStatistics/query/getHistoryPageByCondition', ({ batchId }) => {
+    const { detailInfos } = plans.find(batchId)
+    const records = detailInfos.map((one) => ({
+      seafarerName: one.seafarerNameOn,
+      dutyName: one.dutyNameOn,
+      onBoardDate: one.embarkationDate,
+      onBoardPlace: one.embarkationPlace,
+    }))
+    return { records, total: records.length }
+  })
+
+  const evaluations = Array.from({ length: 26 }, (_, index) => {
+    const ship = ships[index % ships.length]
+    const people = leavers(index)
+    const id = `leave-evaluation-${index}`
+    const hoursAgo = 24 * (5 + 9 * index)
+    histories.note(id, fleet.person(by), '创建', 'Created', { hoursAgo })
+    if (index > 3) histories.note(id, fleet.person(by), '完成评价', 'Evaluated', { hoursAgo: hoursAgo - 20 })
+    const { statusFlag, ...words } = [
+      { statusFlag: '1', status: '待考评', statusEn: 'To be evaluated' },
+      { statusFlag: '2', status: '待提交', statusEn: 'To be submitted' },
+      { statusFlag: '3', status: '已完成', statusEn: 'Completed' },
+    ][index < 3 ? 0 : index < 5 ? 1 : 2]
+    return {
+      id,
+      batchNo: `XC2026-${String(40 - index).padStart(3, '0')}`,
+      orderNo: `PJ2026${String(140 - index).padStart(4, '0')}`,
+      onShipId: ship.vesselId,
+      onShipName: ship.vesselName,
+      seafarerName: people.map((one) => one.seafarerName).join(comma),
+      evaluateDate: day(-5 - 9 * index),
+      remark: index % 2 ? '' : say('下船前由船长完成评价。', 'Evaluated by the captain before they left.'),
+      appendixUrl: index % 3 ? '' : files.samples(say('评价表.pdf', 'Evaluation.pdf')),
+      appendixNum: index % 3 ? null : 1,
+      approveStatus: '',
+      approveStatusEn: '',
+      statusFlag,
+      ...words,
+      evaluateLeaveDetailInfo: people,
+    }
+  })
+  endpoints.get('/crewEvaluateLeaveInfo/query/getDisembarkationPageByCondition', (asked) =>
+    page(evaluations, asked, {
+      onShipId: same('onShipId'),
+      statusFlag: same('statusFlag'),
+      evaluateStartDate: from('evaluateDate'),
+      evaluateEndDate: until('evaluateDate'),
+    }),
+  )
+  endpoints.get('/crewEvaluateLeaveInfo/query/getInfoById', ({ id }) => byId(evaluations, id))
+
+  const rewards = newDocuments(fleet, {
+    businessCode: 'CREW-REWARDS-PUNISHMENTS',
+    title: say('奖惩单', 'Reward or penalty'),
+    count: 19,
+    by,
+    write: ({ index, ship, by, date }) => {
+      const groups = index % 5 === 3 ? [] : evaluations.slice(index, index + 1 + (index % 2))
+      const details = groups.map((one, group) => ({
+        evaluateId: one.id,
+        evaluateOrderNo: one.orderNo,
+        evaluateDate: one.evaluateDate,
+        children: leavers(index + 2 + group).map((person, place) => ({
+          ...person,
+          rewardsAmount: place === 1 ? null : 1234.5 + 500 * place,
+          remark: place ? '' : say('防台期间坚守岗位', 'Stayed at his post in the typhoon'),
+        })),
+      }))
+      const people = details.flatMap((one) => one.children)
+      return {
+        captain: fleet.officer(ship.vesselId, 'captain').staffName,
+        chiefEngineer: fleet.officer(ship.vesselId, 'chiefEngineer').staffName,
+        seafarerNames: people.map((one) => one.seafarerName).join(comma),
+        rewardsDate: date,
+        rewardsType: say('奖励', 'Reward'),
+        evaluateStartDate: day(-120 - 9 * index),
+        evaluateEndDate: day(-6 - 9 * index),
+        registerUser: `${by.role.roleName} ${by.staffName}`,
+        remark: index ? '' : say('防台表现突出奖励', 'Reward for good work in the typhoon'),
+        appendixFlag: index % 3 ? '' : files.samples(say('船长报告.pdf', "Captain's report.pdf")),
+        rewardsAmount: people.reduce((sum, one) => sum + (one.rewardsAmount ?? 0), 0),
+        details,
+      }
+    },
+    about: ({ rewardsDate }) => rewardsDate,
+    stand,
+  })
+  endpoints.get(
+    '/crewRewardsPunishmentsInfo/query/getPageByCondition',
+    rewards.list('statusFlagArr', { vesselId: same('vesselId'), status_flag: same('status') }),
+  )
+  endpoints.get('/crewRewardsPunishmentsInfo/query/getOneById', rewards.parts())
+
+  const examinations = newDocuments(fleet, {
+    businessCode: 'CREW-EVALUATE',
+    title: say('季度考核', 'Quarterly assessment'),
+    count: 22,
+    by,
+    write: ({ index, ship, date }) => {
+      const [seafarerName, dutyName] = crew[index % crew.length]
+      return {
+        seafarerName,
+        onShipId: ship.vesselId,
+        onShipName: ship.vesselName,
+        dutyName,
+        evaluateDate: date,
+        evaluateStartDate: day(-92 - 2 * index),
+        evaluateEndDate: day(-2 - 2 * index),
+        remark: '',
+        appendixUrl: index % 2 ? '' : files.samples(say('考核表.xls', 'Assessment.xls')),
+        appendixNum: index % 2 ? 0 : 1,
+        confirmRoleName: say('船长', 'Captain'),
+        evaluateOpinionFirst: say(
+          '工作主动，能独立值班；文书记录还需更及时。',
+          'Shows initiative and can stand a watch alone. Records should be kept more promptly.',
+        ),
+        evaluateOpinionSecond: index ? say('同意船长意见。', 'Agreed.') : '',
+        evaluateDetailInfos:
+          index % 7 === 6
+            ? []
+            : [
+                [
+                  say('遵守公司规章制度和安全操作规程', 'Keeps to the rules and to safe working practice'),
+                  'A',
+                ],
+                [say('设备维护保养', 'Maintenance'), 'B'],
+                [say('应急反应', 'Response to emergencies'), 'D'],
+                // These words are the server's own in both languages.
+                [say('团队协作', 'Teamwork'), '好'],
+                [say('英语交流', 'English'), '一般'],
+                [say('培训表现', 'Training'), ''],
+              ].map(([dynamicData, evaluateResult]) => ({ dynamicData, evaluateResult })),
+      }
+    },
+    about: ({ seafarerName }) => seafarerName,
+    stand,
+  })
+  // Their tasks aren't in anybody's inbox: they are found in their list.
+  for (const { id } of examinations.all) tasks.settle(`${id}`)
+  endpoints.get(
+    '/crewEvaluateInfo/query/getPageByCondition',
+    examinations.list('statusFlagArr', {
+      onShipId: same('onShipId'),
+      evaluateStartDate: from('evaluateDate'),
+      evaluateEndDate: until('evaluateDate'),
+    }),
+  )
+  endpoints.get('/crewEvaluateInfo/query/getInfoById', examinations.detail())
+
+  // A person's evaluations are of both kinds, which the client tells apart by their Chinese words.
+  endpoints.get('/crewRegularAssessmentInfo/query/getPageBySeafarerId', (asked) => {
+    const index = Number(text(asked.seafarerId).split('-')[1])
+    const leave = evaluations[index % evaluations.length]
+    const examined = examinations.all[index % examinations.all.length]
+    const [, dutyName] = crew[index % crew.length]
+    const rows = [
+      {
+        id: leave.id,
+        evaluateTypeValue: '下船评价',
+        assessmentName: say('下船评价', 'Sign-off evaluation'),
+        mark: 92,
+        grade: '1',
+        assessmentDate: leave.evaluateDate,
+      },
+      {
+        id: examined.id,
+        evaluateTypeValue: '季度考核',
+        assessmentName: say('第三季度考核', 'Assessment of the third quarter'),
+        mark: 78.5,
+        grade: '3',
+        assessmentDate: examined.evaluateDate,
+      },
+    ].map((row) => ({ ...row, dutyName, deptName: say('甲板部', 'Deck Department') }))
+    return page(index % 4 === 3 ? [] : rows, asked)
+  })
+}

@@ -1,0 +1,181 @@
+import { byId, from, mentions, page, same, text, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import type { Fleet } from '../../fleet/index.ts'
+import { say } from '../../words.ts'
+import { candidates, newRoster, type Seafarer } from './roster.ts'
+
+const kinds = [
+  say('海员适任证书（无限航区）', 'Certificate of competency (unlimited waters)'),
+  say('海船船员健康证明', 'Seafarer medical certificate'),
+  say('基本安全培训合格证', 'Basic safety training'),
+  say('海员证', "Seafarer's passport"),
+  say('船舶保安意识培训合格证', 'Security awareness training'),
+]
+
+const stateOf = (days: number) => {
+  if (days < 0) return { statusKey: 'OVERDUE', statusValue: say('超期', 'Overdue') }
+  if (days < 60) return { statusKey: 'EARLYWARNING', statusValue: say('预警', 'Warning') }
+  return { statusKey: 'NORMAL', statusValue: say('正常', 'Normal') }
+}
+
+const certificatesOf =
+  ({ files }: Fleet) =>
+  (person: Seafarer, index: number) =>
+    kinds.slice(0, index % 7 === 6 ? 0 : 5).map((certificateName, kind) => {
+      const left = ((index * 131 + kind * 397) % 1400) - 40
+      const count = (index + kind) % 3
+      return {
+        id: `certificate-${index}-${kind}`,
+        seafarerId: person.seafarerId,
+        seafarerName: person.seafarerName,
+        vesselId: person.vesselId,
+        vesselName: person.vesselName,
+        ownedOutCompName: say('澜港船舶管理有限公司', 'Langang Ship Management'),
+        certificateName,
+        certificateNo: `Z0${kind + 1}-${2020 + kind}-${4471 + index}`,
+        issueAddress: kind % 2 ? say('宁波海事局', 'Ningbo MSA') : say('舟山海事局', 'Zhoushan MSA'),
+        issueDate: day(left - 1825),
+        expireDate: day(left),
+        fileAddress: files.samples(
+          ...[say('证书.png', 'Certificate.png'), say('换证回执.pdf', 'Renewal receipt.pdf')].slice(0, count),
+        ),
+        fileNum: count || null,
+        remark: left < 60 ? say('换证材料已交。', 'Handed in for renewal.') : '',
+        days: Math.abs(left),
+        ...stateOf(left),
+      }
+    })
+
+/** Where somebody has sailed; the captain has been everywhere. */
+const serviceOf =
+  ({ ships }: Fleet) =>
+  (person: Seafarer, index: number) =>
+    Array.from({ length: person.seafarerName.includes('周海涛') ? 14 : index % 4 }, (_, place) => {
+      const ship = ships[(index + place) % ships.length]
+      return {
+        seafarerId: person.seafarerId,
+        taskName: say(`第 ${14 - place} 次出航`, `Voyage task ${14 - place}`),
+        taskNo: `CH${2026 - place}-0${10 + index}`,
+        vesselName: ship.vesselName,
+        onBoardDate: day(-300 * (place + 1)),
+        downBoardDate: place ? day(-300 * (place + 1) + 180) : '',
+        onDutyName: person.crtDutyName,
+        dutyName: person.crtDutyName,
+        timeLong: place ? 180 : null,
+      }
+    })
+
+const familyOf = (person: Seafarer, index: number) =>
+  index % 3 === 1
+    ? []
+    : [
+        {
+          seafarerId: person.seafarerId,
+          memberName: say('王秀兰', 'Wang Xiulan'),
+          relations: say('配偶', 'Wife'),
+          birthday: '1985-06-18',
+          occupation: say('教师', 'Teacher'),
+          callPhone: `137000055${10 + index}`,
+          contactAddress: person.homeAddress,
+        },
+      ]
+
+/** The records of all seafarers, and their certificates. */
+export const seafarers: Area = (endpoints, fleet) => {
+  const people = newRoster(fleet)
+  const certificates = people.flatMap(certificatesOf(fleet))
+  const service = people.flatMap(serviceOf(fleet))
+  const family = people.flatMap(familyOf)
+  const ofPerson = { seafarerId: same('seafarerId') }
+
+  const applicants = candidates.length
+  const crewFirst = [...people.slice(applicants), ...people.slice(0, applicants)]
+  endpoints.get('/crewSeafarerInfo/query/getPageBySeafarer', (asked) =>
+    page(crewFirst, asked, {
+      cdis: same('crtDutyId'),
+      seafarerStatus: same('statusKey'),
+      deptId: same('deptId'),
+      seafarerTypeKey: same('seafarerTypeKey'),
+      beginBirthday: from('birthday'),
+      endBirthday: until('birthday'),
+      searchKeyword: mentions('seafarerName'),
+    }),
+  )
+  endpoints.get('/crewSeafarerInfo/query/getSeafarerBySeafarerId', ({ seafarerId }) =>
+    byId(people, seafarerId, 'seafarerId'),
+  )
+  // The server looks through the certificates whenever somebody logs in.
+  endpoints.post('/crewSeafarerInfo/api/updateIncompetence', () => {})
+
+  endpoints.get('/crewSeafarerServiceQualificationInfo/query/getPageBySeafarerService', (asked) =>
+    page(service, asked, ofPerson),
+  )
+  endpoints.get('/crewSeafarerCertificateInfo/query/getPageBySefarerId', (asked) =>
+    page(certificates, asked, ofPerson),
+  )
+  endpoints.get('/crewSeafarerFamilyInfo/query/getPageBySeafarerFamily', (asked) =>
+    page(family, asked, ofPerson),
+  )
+  endpoints.get('/crewSeafarerCertificateInfo/query/getPageBySefarerCertificate', (asked) =>
+    page(
+      [...certificates].sort((one, other) => one.expireDate.localeCompare(other.expireDate)),
+      asked,
+      {
+        vesselIds: same('vesselId'),
+        statusStatus: same('statusKey'),
+      },
+    ),
+  )
+
+  const aboard = people
+    .filter((person) => person.vesselId)
+    .map((person, index) => {
+      const own = certificates.filter((one) => one.seafarerId === person.seafarerId)
+      const crtStatusEnums = [...new Set(own.map((one) => one.statusKey))]
+      const isFit = !crtStatusEnums.includes('OVERDUE')
+      return {
+        ...person,
+        onDutyId: person.crtDutyId,
+        onDutyName: person.crtDutyName,
+        identification: index % 9 === 8 ? '' : isFit ? 'OK' : 'NG',
+        crtStatusEnums,
+      }
+    })
+  endpoints.get('/crewOnBoardSeafarerInfo/query/getPageByOnSeafarer', (asked) =>
+    page(aboard, asked, {
+      vesselIds: same('vesselId'),
+      crtStatuses: (person, state) => person.crtStatusEnums.includes(state),
+      onDutyId: same('onDutyId'),
+      crtDutyId: same('crtDutyId'),
+      fisheryCrtId: same('crtDutyId'),
+      identification: same('identification'),
+    }),
+  )
+
+  // What is said of a duty is said of those who hold it.
+  const duties = fleet.roles.filter((role) => role.vesselBankFlag === 'V')
+  endpoints.get('/crewStatistics/query/getCrewManningRateStatistics', () =>
+    duties.map(({ roleId, roleName }, index) => ({
+      dutyId: roleId,
+      dutyName: roleName,
+      dutyRate: [1.52, 1.46, 1.38, 1.31, 1.5, '1.40', 1.19][index % 7],
+    })),
+  )
+  endpoints.get('/crewStatistics/query/getCrewManningRateDetail', ({ dutyId }) =>
+    people
+      .filter((person) => person.crtDutyId === text(dutyId))
+      .map((person, index) => ({
+        ...person,
+        age: 'seafarerAge' in person ? person.seafarerAge : null,
+        vesselNames: fleet.ships[index % fleet.ships.length].vesselName,
+        onBoardDate: person.vesselId ? day(-90 - 10 * index) : '',
+        onBoardMonth: person.vesselId ? 3 : null,
+        planDownBoardDate: person.vesselId ? day(90 - 10 * index) : '',
+        downBoardDate: person.vesselId ? '' : day(-40),
+        downBoardMonth: person.vesselId ? null : 1.3,
+        planOnBoardDate: person.vesselId ? '' : day(30),
+        planVesselName: person.vesselId ? '' : fleet.ships[0].vesselName,
+      })),
+  )
+}

@@ -1,0 +1,97 @@
+import { from, matching, page, same, text, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { say } from '../../words.ts'
+import { reasons } from './lookups.ts'
+
+const thisYear = new Date().getFullYear()
+/** There are figures of this year and the last one only. */
+const isKnown = (years: unknown) => [thisYear, thisYear - 1].includes(Number(years))
+
+/** Figures for each quarter; their names end in its number. */
+const byQuarter = (figures: (quarter: number) => object) =>
+  Object.fromEntries(
+    [1, 2, 3, 4].flatMap((quarter) =>
+      Object.entries(figures(quarter)).map(([name, value]) => [`${name}${quarter}`, value]),
+    ),
+  )
+
+/** How many people come back, fulfil their contracts and leave. */
+export const crewStatistics: Area = (endpoints, { ships, roles }) => {
+  const shipsOf = (vesselId: unknown) => matching(ships, { vesselId }, { vesselId: same('vesselId') })
+
+  endpoints.get('/crewStatistics/query/getBackCrewStatistics', ({ vesselIds, years }) => {
+    if (!isKnown(years)) return []
+    const figures = (back: number) =>
+      byQuarter((quarter) => ({
+        backNum: back + quarter,
+        topBackNum: quarter,
+        topBackRate: Number(years) === thisYear ? 12.5 * quarter : 40 + quarter,
+        backRate: quarter === 4 ? null : 61.25 + quarter,
+      }))
+    const rows = shipsOf(vesselIds).map(({ vesselName }, index) => ({
+      vesselName,
+      manningNum: 22,
+      ...figures(index),
+    }))
+    return [...rows, { vesselName: '', manningNum: 22 * rows.length, ...figures(5 * rows.length) }]
+  })
+
+  endpoints.get('/crewStatistics/query/getCrewContractStatistics', ({ vesselId, years }) => {
+    if (!isKnown(years)) return []
+    const figures = (done: number) => ({
+      contractRate: 91.3,
+      contractNum: 4 * done + 10,
+      unNum: 4,
+      num: 12 + done,
+      ...byQuarter((quarter) => ({ contractNum: done + quarter, unNum: 1, num: 2 * quarter })),
+    })
+    const rows = shipsOf(vesselId).map(({ vesselName }, index) => ({ vesselName, ...figures(index) }))
+    return [...rows, { vesselName: '', ...figures(6 * rows.length) }]
+  })
+
+  endpoints.get('/crewStatistics/query/getCrewMainPoolInfoStatistics', ({ years }) =>
+    (isKnown(years) ? ['一', '二', '三', '四'] : []).map((number, index) => ({
+      quartersName: say(`第${number}季度`, `Quarter ${index + 1}`),
+      topCrewNum: 58 + index,
+      crewNum: 96 - index,
+      crewNumTotal: 154,
+      manningRate: 1.42,
+      reserveRate: index === 3 ? null : 0.31,
+    })),
+  )
+
+  const duties = roles.filter((role) => role.vesselBankFlag === 'V')
+  const gone = Array.from({ length: 42 }, (_, index) => {
+    const [downBoardReasonKey, reason, reasonEn] = reasons[(index * index) % reasons.length]
+    const [ship, duty] = [ships[index % ships.length], duties[index % duties.length]]
+    return {
+      seafarerName: index % 3 ? say('钱伟东', 'Qian Weidong') : say('沈国梁', 'Shen Guoliang'),
+      vesselIds: ship.vesselId,
+      vesselName: ship.vesselName,
+      dutyId: duty.roleId,
+      dutyName: duty.roleName,
+      mobilePhone: index % 5 ? `1390000${7000 + index}` : '',
+      onBoardDate: day(-190 - 5 * index),
+      downBoardDate: day(-5 - 5 * index),
+      onBoardTime: 185,
+      downBoardReasonKey,
+      downBoardReasonValue: say(reason, reasonEn),
+    }
+  })
+  const filters = {
+    vesselIds: same('vesselIds'),
+    dutyId: same('dutyId'),
+    downBoardReasonKey: same('downBoardReasonKey'),
+    starDate: from('downBoardDate'),
+    endDate: until('downBoardDate'),
+  }
+  endpoints.get('/crewStatistics/query/getPageByCondition', (asked) => page(gone, asked, filters))
+  endpoints.get('/crewStatistics/query/getDisembarkStatistics', (asked) => {
+    const counted = matching(gone, asked, filters).map((one) => text(one.downBoardReasonValue))
+    return [...new Set(counted)].map((typeValue) => ({
+      typeValue,
+      typeNumber: counted.filter((one) => one === typeValue).length,
+    }))
+  })
+}

@@ -1,0 +1,36 @@
+import { crewParameter, dutyParameter } from '../../api/crew'
+import { staff } from '../../api/shared'
+import { byLanguage, t } from '../../i18n'
+import { all, filledBy, getUserVesselOptions, type OptionItem, option, ownCompany } from '../../utils/options'
+import type { Period } from '../common/usePagedList'
+
+// What the crewing lists are filtered by.
+
+/** The ship that a list starts with: aboard it is the user's first one, ashore it stands for all. */
+export const firstShip = () => getUserVesselOptions()[0]?.value ?? ''
+
+export const getDutyOptions = (...first: OptionItem[]) =>
+  filledBy(
+    () => dutyParameter.getQueryList(ownCompany()),
+    (duty) => option(duty.aliasName, duty.dutyId),
+    ...first,
+  )
+
+/** All departments, those of the ships and those ashore. */
+export const getDeptOptions = () =>
+  filledBy(
+    () => staff.deptListByCompId(ownCompany()),
+    (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
+    all('crew.crewLibrary.departmentAll'),
+  )
+
+/** A list that the company sets up for itself. Records hold an entry by its key or, in training, by its id. */
+export const getCrewOptions = (constCode: string, by: 'constKey' | 'id', ...first: OptionItem[]) =>
+  filledBy(
+    () => crewParameter.getListByCrewParmaeter({ ...ownCompany(), constCode }),
+    (entry) => option(byLanguage(entry.constValue, entry.constValueEn), entry[by]),
+    ...first,
+  )
+
+export const thisYear = () => String(new Date().getFullYear())
+export const yearFilter = (): Period => ({ by: 'year', title: (year) => year + t('waste.common.year') })

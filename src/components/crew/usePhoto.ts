@@ -1,0 +1,13 @@
+import type { SeafarerRecord } from '../../api/account'
+import { appendix } from '../../api/files'
+import { dataOf } from '../../api/request'
+import { useLookup } from '../common/useLookup'
+
+/** The address of somebody's picture; `base` is what stands before its path. Nothing while they have none. */
+export const usePhoto = (person: () => SeafarerRecord | undefined, base: string) =>
+  useLookup(person, async ({ seafarerHeadimgAddress }) => {
+    if (!seafarerHeadimgAddress) return
+    const files = await dataOf(appendix.getFileList({ appendixIds: seafarerHeadimgAddress }))
+    const path = files?.[0]?.appendixPath
+    return path ? base + path : undefined
+  })
