@@ -379,6 +379,17 @@ export type OnBoardHistoryRow = Sent<{
   onBoardPlace: string
 }>
 
+export type DisembarkedCrewRow = Sent<{
+  seafarerName: string
+  vesselName: string
+  dutyName: string
+  mobilePhone: string
+  onBoardDate: string
+  downBoardDate: string
+  onBoardTime: number
+  downBoardReasonValue: string
+}>
+
 /** Somebody who holds a duty: where they are, and where they will go. */
 export type ManningRateCrewRow = Sent<{
   seafarerName: string
@@ -425,20 +436,7 @@ export const crewStatistics = {
   getHistoryPageByCondition: read<PageResult<OnBoardHistoryRow>>(
     '/crewStatistics/query/getHistoryPageByCondition',
   ),
-  getPageByCondition: read<
-    PageResult<
-      Sent<{
-        seafarerName: string
-        vesselName: string
-        dutyName: string
-        mobilePhone: string
-        onBoardDate: string
-        downBoardDate: string
-        onBoardTime: number
-        downBoardReasonValue: string
-      }>
-    >
-  >('/crewStatistics/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<DisembarkedCrewRow>>('/crewStatistics/query/getPageByCondition'),
 }
 
 export type CrewTraining = Sent<{

@@ -54,7 +54,8 @@ const letters: Record<string, FieldRow['state']> = { A: 'done', B: 'flow', C: 'p
 /** A result is a letter, one of the words for a mark, or any other text. */
 export function examined(result?: string | null): Told {
   const mark = marks.find(([word]) => word === result)
-  if (mark) return told(mark[1], mark[2])
+  // A fair result doesn't stand out.
+  if (mark) return told(mark[1], mark[2] === 'partly' ? undefined : mark[2])
   return { value: result, state: letters[result ?? ''] }
 }
 
