@@ -33,3 +33,24 @@ it('takes the way down to a device when it is confirmed, and lifts the filter af
   expect(picked.at(-1)).toBeUndefined()
   expect(title()).toBe('Any device')
 })
+
+it.each([
+  ['device', ['t1', 't1/d1']],
+  ['locale', ['d1']],
+] as const)('takes a %s without being asked to confirm it', async (type, expected) => {
+  const picked: (string | undefined)[] = []
+  const child = { deviceName: 'Engine', deviceId: 'd1', locationName: 'Shelf', locationId: 'd1' }
+  const tree = [{ text: 'Propulsion', value: 't1', children: [child] }]
+  const tell = (one?: TreePickResult) =>
+    picked.push(one?.locationId ?? [one?.deviceTypeId, one?.deviceId].filter(Boolean).join('/'))
+  const bar = mount(DropdownMenu, {
+    slots: { default: () => h(TreeItem, { tree, type, none: 'Any', atOnce: true, onPick: tell }) },
+    global: { plugins: [i18n], stubs: { teleport: true } },
+  })
+  await nextTick()
+  await bar.find('.van-dropdown-menu__item').trigger('click')
+  await bar.find('.van-cell').trigger('click')
+  await bar.find('.van-cell').trigger('click')
+  expect(picked).toEqual(expected)
+  expect(bar.find('.van-dropdown-menu__title').text()).toMatch(/^Propulsion>/)
+})
