@@ -151,7 +151,12 @@ export const spares = [
   ),
   spare('starting-air-1', 'KY60-V2-0034', say('阀片弹簧', 'Valve plate spring'), valves),
   spare('purifier-1', 'FY25-0611', say('离合器摩擦片', 'Clutch lining'), say('传动装置', 'Drive')),
+  spare('windlass-brake', 'MJ-0107', say('刹车带', 'Brake band'), say('刹车', 'Brake')),
+  spare('lifeboat', 'JS-0042', say('吊艇索', 'Boat fall'), say('吊艇架', 'Davit'), {
+    specification: 'Φ18×96 m',
+  }),
 ]
+export type Spare = (typeof spares)[number]
 /** A spare part by its code: its fields stand in every line about it. */
 export const spareOf = (spCode: string) => byId(spares, spCode, 'spCode')
 
@@ -240,7 +245,7 @@ export function newStock(vesselIds: string[]) {
         ...one,
         id: `${vesselId}-${one.spCode}`,
         vesselId,
-        deptId: 'engine',
+        deptId: ['deck', 'safety'].includes(deviceOf(one.deviceId).deviceTypeId) ? 'deck' : 'engine',
         storeQuantity: (index * 5 + ship * 3) % 13,
         ...placeOf(places[index % places.length]),
       })),

@@ -13,15 +13,28 @@ export type SpareLine = Sent<{
   specification: string
   drawNumber: string
   partsDeviceName: string
+  measurementUnitId: string
   measurementUnit: string
   storeQuantity: number | string
   applQuantity: number | string
   applyUnitPrice: number | string
   verifyQuantity: number | string
+  purchaseQuantity: number | string
+  notInStoreQuantity: number | string
   inStoreQuantity: number | string
   outStoreQuantity: number | string
+  inventoryQuantity: number | string
+  changeQuantity: number | string
+  unitPrice: number | string
+  /** The ids on the way to the place, comma-separated; a list of them until the bill is sent. */
+  locationId: string | string[]
   locationName: string
+  /** What arrived of it: "0" nothing, "1" a part, "2" all. */
+  shipSupplyFlag: string
+  /** "2" for a part that the ship's catalogue didn't know before the application. */
+  displayFlag: string
   remark: string
+  description: string
   appendixId: string
 }>
 
@@ -38,138 +51,309 @@ export type SpareDeviceGroup = Sent<{
   details: SpareLine[]
 }>
 
-/** The head of an application for spare parts; rows of the list have `deviceName` as well. */
-export type SpareApplicationInfo = Sent<{
-  applId: string
-  applNo: string
-  compId: string
-  vesselId: string
-  vesselName: string
-  deptId: string
-  deptNo: string
-  applUserName: string
-  applOperateDate: string
-  applTypeId: string | number
-  title: string
-  demandDate: string
-  demandPlace: string
-  remark: string
-  subjectId: string | string[]
-  subjectName: string
-  appendixId: string
+/** What every bill tells of its state. */
+export type BillState = Sent<{
   status: string
   statusName: string
   statusNameEn: string
   approveStatus: string
   approveStatusEn: string
-  workFlowId: string
-  firstAuditFlag: string | number
-  deviceName: string
 }>
+
+/** The head of an application for spare parts or materials; rows of the lists have `deviceName` as well. */
+export type SpareApplicationInfo = BillState &
+  Sent<{
+    applId: string
+    applNo: string
+    compId: string
+    vesselId: string
+    vesselName: string
+    deptId: string
+    deptNo: string
+    applUserName: string
+    applOperateDate: string
+    applTypeId: string | number
+    title: string
+    demandDate: string
+    demandPlace: string
+    remark: string
+    subjectId: string | string[]
+    subjectName: string
+    appendixId: string
+    workFlowId: string
+    firstAuditFlag: string | number
+    deviceName: string
+  }>
+
+/** The head of a bill about what arrived aboard. */
+export type ReceiptInfo = BillState &
+  Sent<{
+    inStoreId: string
+    inStoreNo: string
+    vesselId: string
+    vesselName: string
+    deptId: string
+    deptName: string
+    deviceName: string
+    applUserName: string
+    vendorId: string
+    vendorName: string
+    supplyPlace: string
+    supplyDate: string
+    /** "1" when the signed receipt goes back to the company. */
+    submitFlag: string
+    acceptUserId: string
+    acceptUser: string
+    acceptRemark: string
+    remark: string
+    appendixId: string
+    actualAcceptUser: string
+    staffName: string
+    taskId: string
+    workFlowId: string
+  }>
+
+/** The head of a bill about a count of the stock. */
+export type StockCheckInfo = BillState &
+  Sent<{
+    checkId: string
+    checkNo: string
+    compId: string
+    vesselId: string
+    vesselName: string
+    deptName: string
+    title: string
+    checkDate: string
+    checkUserName: string
+    checkContent: string
+    remark: string
+    appendixId: string
+    workFlowId: string
+  }>
 
 /** A bill of the stores: its head, its groups, and the task that waits for the user on it. */
 export type SupplyBillRecord<Info, Group> = Sent<{ info: Info; details: Group[]; taskId: string }>
+export type SpareApplication = SupplyBillRecord<SpareApplicationInfo, SpareDeviceGroup>
+export type SpareReceipt = SupplyBillRecord<ReceiptInfo, SpareDeviceGroup> &
+  Sent<{ operateUser: string; auditMind: string; appendixFileUrls: string }>
+
+/** Sends a bill back to who made it, for a reason. */
+export interface BillReturn<Info> {
+  taskId: ''
+  operateUser: string
+  auditMind: string
+  info: Info
+}
 
 /** One material on a bill. */
 export type MaterialLine = Sent<{
+  id: string
   materialName: string
   materialCode: string
+  specification: string
   measurementUnit: string
+  brandName: string
   storeQuantity: number | string
+  applQuantity: number | string
+  verifyQuantity: number | string
+  purchaseQuantity: number | string
+  notInStoreQuantity: number | string
+  inStoreQuantity: number | string
   outStoreQuantity: number | string
+  inventoryQuantity: number | string
+  changeQuantity: number | string
   locationName: string
+  subjectId: string
+  subjectName: string
+  maDescription: string
+  remark: string
+  appendixId: string
 }>
 
+/** The materials of one type. */
+export type MaterialTypeGroup = Sent<{
+  maTypeId: string
+  maTypeName: string
+  accepter: string
+  shipSupplyDate: string
+  shipSupplyPlace: string
+  details: MaterialLine[]
+}>
+export type MaterialType = Sent<{ maTypeId: string; maTypeName: string; maTypeNameEn: string }>
+
+/** A spare part of the ship's catalogue, with the device that it belongs to. */
+export type CatalogueSpare = SpareLine &
+  Omit<SpareDeviceGroup, 'details'> &
+  Sent<{ vesselQuantity: number | string }>
+
+/** A spare part that the catalogue doesn't know yet. */
+export interface NewSpare {
+  addNew: true
+  displayFlag: 2
+  edit: true
+  spStatusFlag: 1
+  deviceId: string
+  deviceTypeId: string
+  disabled: string
+  drawNumber: string
+  measurementUnitId: string
+  measurementUnitName: string
+  parentDeviceId: string
+  remark: string
+  spCode: string
+  spName: string
+  specification: string
+  systemCode: string
+  vesselId: string
+}
+
+/** What came and went of a spare part in a period. */
+export type SpareMovement = Sent<{
+  spName: string
+  specification: string
+  currencyUnit: string
+  systemCode: string
+  beginQuantity: number | string
+  instoreQuantity: number | string
+  outstoreQuantity: number | string
+  endQuantity: number | string
+}>
+
+/** A kind of device with its devices, and theirs. */
+export type DeviceTypeNode = Sent<{
+  id: string
+  deviceTypeId: string
+  deviceTypeName: string
+  children: TreeNode[]
+}>
+/** A device or a storage location with what lies below it. */
+interface TreeNode {
+  deviceName?: string
+  deviceId?: string
+  parentDeviceId?: string
+  locationName?: string
+  locationId?: string
+  children?: TreeNode[] | null
+}
+export type LocationNode = TreeNode & { id?: string }
+interface OfShip {
+  vesselId: string
+  locationFlag: '0'
+}
+
 export const materialLocationInfo = {
-  selectList: read('/materialLocationInfo/query/selectList'),
+  selectList: read<LocationNode[], OfShip>('/materialLocationInfo/query/selectList'),
 }
 
 export const materielApplInfo = {
-  getOneById: read('/materielApplInfo/query/getOneById'),
-  getStatus: read('/materielApplInfo/query/getStatus'),
-  selectPage: read('/materielApplInfo/query/selectPage'),
+  getOneById: read<SupplyBillRecord<SpareApplicationInfo, MaterialTypeGroup>, { id: string }>(
+    '/materielApplInfo/query/getOneById',
+  ),
+  getStatus: read<StatusWord[]>('/materielApplInfo/query/getStatus'),
+  selectPage: read<PageResult<SpareApplicationInfo>>('/materielApplInfo/query/selectPage'),
   updatePur: write('/materielApplInfo/api/updatePur'),
 }
 
 export const sparepartApplInfo = {
-  apply: write('/sparepartApplInfo/api/apply'),
-  back: write('/sparepartApplInfo/api/back'),
-  confirm: write('/sparepartApplInfo/api/confirm'),
+  apply: write<unknown, SpareApplication>('/sparepartApplInfo/api/apply'),
+  back: write<unknown, BillReturn<{ applId?: string | null }>>('/sparepartApplInfo/api/back'),
+  confirm: write<unknown, SpareApplication>('/sparepartApplInfo/api/confirm'),
   getBillOperateHis: read<OperationHistoryEntry[], { id: string; workflowId?: string }>(
     '/sparepartApplInfo/query/getBillOperateHis',
   ),
-  getOneById: read<SupplyBillRecord<SpareApplicationInfo, SpareDeviceGroup>, { id: string }>(
-    '/sparepartApplInfo/query/getOneById',
-  ),
+  getOneById: read<SpareApplication, { id: string }>('/sparepartApplInfo/query/getOneById'),
   getStatus: read<StatusWord[], OfCompany>('/sparepartApplInfo/query/getStatus'),
-  saveAdd: write('/sparepartApplInfo/api/saveAdd'),
-  saveAddByEdit: write('/sparepartApplInfo/api/saveAddByEdit'),
-  saveDiscard: write('/sparepartApplInfo/api/saveDiscard'),
+  saveAdd: write<string, SupplyBillRecord<SpareApplicationInfo, CatalogueSpare>>(
+    '/sparepartApplInfo/api/saveAdd',
+  ),
+  saveAddByEdit: write<unknown, { applId?: string; spareList: NewSpare[] }>(
+    '/sparepartApplInfo/api/saveAddByEdit',
+  ),
+  saveDiscard: write<unknown, Omit<BillReturn<{ applId: string }>, 'taskId'>>(
+    '/sparepartApplInfo/api/saveDiscard',
+  ),
   selectPage: read<PageResult<SpareApplicationInfo>>('/sparepartApplInfo/query/selectPage'),
   submitToWorkflow: write('/sparepartApplInfo/api/submitToWorkflow'),
   updatePur: write('/sparepartApplInfo/api/updatePur'),
 }
 
 export const sparepartCheckStoreInfo = {
-  back: write('/sparepartCheckStoreInfo/api/back'),
+  back: write<unknown, BillReturn<{ checkId?: string | null }>>('/sparepartCheckStoreInfo/api/back'),
   confirm: write('/sparepartCheckStoreInfo/api/confirm'),
-  getBillOperateHis: read('/sparepartCheckStoreInfo/query/getBillOperateHis'),
-  getOneById: read('/sparepartCheckStoreInfo/query/getOneById'),
-  getPageBy: read('/sparepartCheckStoreInfo/query/getPageBy'),
-  getStatus: read('/sparepartCheckStoreInfo/query/getStatus'),
+  getBillOperateHis: read<OperationHistoryEntry[], { id: string }>(
+    '/sparepartCheckStoreInfo/query/getBillOperateHis',
+  ),
+  getOneById: read<SupplyBillRecord<StockCheckInfo, SpareDeviceGroup>, { id: string }>(
+    '/sparepartCheckStoreInfo/query/getOneById',
+  ),
+  getPageBy: read<PageResult<StockCheckInfo>>('/sparepartCheckStoreInfo/query/getPageBy'),
+  getStatus: read<StatusWord[]>('/sparepartCheckStoreInfo/query/getStatus'),
   submit: write('/sparepartCheckStoreInfo/api/submit'),
 }
 
 export const sparepartStoreStatistics = {
-  getSparepartStoreStatistics: read('/sparepartStoreStatistics/query/getSparepartStoreStatistics'),
-  getSpareStatisticstTotal: read('/sparepartStoreStatistics/query/getSpareStatisticstTotal'),
+  getSparepartStoreStatistics: read<PageResult<SpareMovement>>(
+    '/sparepartStoreStatistics/query/getSparepartStoreStatistics',
+  ),
+  getSpareStatisticstTotal: read<SpareMovement[]>('/sparepartStoreStatistics/query/getSpareStatisticstTotal'),
 }
 
 export const supplyDeviceInfo = {
   deviceTree: read('/supplyDeviceInfo/query/deviceTree'),
   selectPage: read('/supplyDeviceInfo/query/selectPage'),
-  spDeviceTree: read('/supplyDeviceInfo/query/spDeviceTree'),
+  spDeviceTree: read<
+    DeviceTypeNode[],
+    OfCompany & { vesselId: string; deviceStatusFlag: '1'; subjectType?: '0'; locationFlag?: '0' }
+  >('/supplyDeviceInfo/query/spDeviceTree'),
 }
 
 export const supplyLocationInfo = {
-  selectList: read('/supplyLocationInfo/query/selectList'),
+  selectList: read<LocationNode[], OfShip & { compId?: string; subjectType?: '0' }>(
+    '/supplyLocationInfo/query/selectList',
+  ),
 }
 
 export const supplyMaterielCheckStoreInfo = {
-  getOneById: read('/supplyMaterielCheckStoreInfo/query/getOneById'),
-  getPageBy: read('/supplyMaterielCheckStoreInfo/query/getPageBy'),
-  getStatus: read('/supplyMaterielCheckStoreInfo/query/getStatus'),
+  getOneById: read<SupplyBillRecord<StockCheckInfo, MaterialTypeGroup>, { id: string }>(
+    '/supplyMaterielCheckStoreInfo/query/getOneById',
+  ),
+  getPageBy: read<PageResult<StockCheckInfo>>('/supplyMaterielCheckStoreInfo/query/getPageBy'),
+  getStatus: read<StatusWord[]>('/supplyMaterielCheckStoreInfo/query/getStatus'),
 }
 
 export const supplyMaterielInStoreInfo = {
   getStatus: read<StatusWord[], OfCompany>('/supplyMaterielInStoreInfo/query/getStatus'),
-  selectDetail: read('/supplyMaterielInStoreInfo/query/selectDetail'),
-  selectPage: read('/supplyMaterielInStoreInfo/query/selectPage'),
+  selectDetail: read<SupplyBillRecord<ReceiptInfo, MaterialTypeGroup>, { inStoreId: string }>(
+    '/supplyMaterielInStoreInfo/query/selectDetail',
+  ),
+  selectPage: read<PageResult<ReceiptInfo>>('/supplyMaterielInStoreInfo/query/selectPage'),
 }
 
 export const supplyMaterielStoreInfo = {
-  selectPage: read('/supplyMaterielStoreInfo/query/selectPage'),
+  selectPage: read<PageResult<MaterialLine>>('/supplyMaterielStoreInfo/query/selectPage'),
 }
 
 export const supplyMaterielTypeInfo = {
-  selectList: read('/supplyMaterielTypeInfo/query/selectList'),
+  selectList: read<MaterialType[]>('/supplyMaterielTypeInfo/query/selectList'),
 }
 
 export const supplySparePartInfo = {
-  selectApplPageList: read('/supplySparePartInfo/query/selectApplPageList'),
+  selectApplPageList: read<PageResult<CatalogueSpare>>('/supplySparePartInfo/query/selectApplPageList'),
 }
 
 export const supplySparepartInStoreInfo = {
-  forceClose: write('/supplySparepartInStoreInfo/api/forceClose'),
-  getBillOperateHis: read('/supplySparepartInStoreInfo/query/getBillOperateHis'),
+  forceClose: write<unknown, BillReturn<{ inStoreId: string }>>('/supplySparepartInStoreInfo/api/forceClose'),
+  getBillOperateHis: read<OperationHistoryEntry[], { id: string; workflowId?: string }>(
+    '/supplySparepartInStoreInfo/query/getBillOperateHis',
+  ),
   getStatus: read<StatusWord[], OfCompany>('/supplySparepartInStoreInfo/query/getStatus'),
   inStore: write('/supplySparepartInStoreInfo/api/inStore'),
-  selectDetail: read('/supplySparepartInStoreInfo/query/selectDetail'),
-  selectPage: read('/supplySparepartInStoreInfo/query/selectPage'),
+  selectDetail: read<SpareReceipt, { inStoreId: string }>('/supplySparepartInStoreInfo/query/selectDetail'),
+  selectPage: read<PageResult<ReceiptInfo>>('/supplySparepartInStoreInfo/query/selectPage'),
   submitBill: write('/supplySparepartInStoreInfo/api/submitBill'),
 }
 
 export const supplySparepartStoreInfo = {
   getPageOperateBy: read('/supplySparepartStoreInfo/query/getPageOperateBy'),
-  selectPage: read('/supplySparepartStoreInfo/query/selectPage'),
+  selectPage: read<PageResult<SpareLine>>('/supplySparepartStoreInfo/query/selectPage'),
 }

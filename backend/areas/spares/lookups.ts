@@ -1,14 +1,14 @@
 import type { Area } from '../../area.ts'
 import { approvalStates, state, word } from '../../states.ts'
 
-const receipts = [
+export const receiptStates = [
   state('60', '待入库', 'To be received'),
   state('63', '部分入库', 'Partly received'),
   state('65', '待确认', 'To be confirmed'),
   state('67', '全部入库', 'Fully received'),
   state('61', '强制关闭', 'Closed by force'),
 ]
-const counts = [
+export const countStates = [
   state('1', '待盘点', 'To be counted'),
   state('3', '待确认', 'To be confirmed'),
   state('5', '待提交岸基', 'To be submitted ashore'),
@@ -19,10 +19,10 @@ const counts = [
 /** What the lists of receipts, counts and material applications are filtered by: the words of their states. */
 export const sparesLookups: Area = (endpoints) => {
   const lists = {
-    supplySparepartInStoreInfo: receipts,
-    supplyMaterielInStoreInfo: receipts,
-    sparepartCheckStoreInfo: counts,
-    supplyMaterielCheckStoreInfo: counts,
+    supplySparepartInStoreInfo: receiptStates,
+    supplyMaterielInStoreInfo: receiptStates,
+    sparepartCheckStoreInfo: countStates,
+    supplyMaterielCheckStoreInfo: countStates,
     materielApplInfo: Object.values(approvalStates),
   }
   for (const [path, states] of Object.entries(lists))

@@ -1,4 +1,4 @@
-import { mentions, page, same } from '../../answers.ts'
+import { matching, mentions, page, same } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 
 interface Stored {
@@ -10,7 +10,9 @@ const filters = {
   locationId: (row: Stored, id: string) => row.locationId.split(',').includes(id),
 }
 
-/** What lies in the ships' stores, and what an application may ask for. */
+const figures = ['beginQuantity', 'instoreQuantity', 'outstoreQuantity', 'endQuantity'] as const
+
+/** What lies in the ships' stores, what came and went of it, and what an application may ask for. */
 export const stock: Area = (endpoints, fleet) => {
   const { spares, materials } = fleet.stock
   const spareFilters = {
@@ -39,4 +41,29 @@ export const stock: Area = (endpoints, fleet) => {
       searchKeyword: mentions('materialName', 'materialCode'),
     }),
   )
+
+  const movements = () =>
+    spares.map((row, index) => {
+      const [instoreQuantity, outstoreQuantity] = [Math.min(row.storeQuantity, index % 4), index % 3]
+      return {
+        ...row,
+        currencyUnit: row.measurementUnit,
+        systemCode: row.spCode,
+        beginQuantity: row.storeQuantity - instoreQuantity + outstoreQuantity,
+        instoreQuantity,
+        outstoreQuantity,
+        endQuantity: row.storeQuantity,
+      }
+    })
+  endpoints.get('/sparepartStoreStatistics/query/getSparepartStoreStatistics', (asked) =>
+    page(movements(), asked, spareFilters),
+  )
+  endpoints.get('/sparepartStoreStatistics/query/getSpareStatisticstTotal', (asked) => {
+    const rows = matching(movements(), asked, spareFilters)
+    return [
+      Object.fromEntries(
+        figures.map((figure) => [figure, rows.reduce((total, row) => total + row[figure], 0)]),
+      ),
+    ]
+  })
 }

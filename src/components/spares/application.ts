@@ -1,7 +1,8 @@
 import type { SpareApplicationInfo, SpareDeviceGroup } from '../../api/spares'
 import { codesAt } from '../../app/permission'
-import { byLanguage } from '../../i18n'
+import { t } from '../../i18n'
 import { twoDecimals } from '../../utils/money'
+import type { FieldRow } from '../common/fields'
 
 /** What the user may do with applications for spare parts. */
 export const applicationRights = () => codesAt('sparepart', 'spaSparepartAppl')
@@ -17,9 +18,15 @@ const editedWith: Record<string, string> = {
 export const screenOf = ({ status }: SpareApplicationInfo, rights: string[]) =>
   rights.includes(editedWith[status ?? '']) ? 'SparesApplyEdit' : 'SparesApplyDetail'
 
-/** The state of an application: that of its approval while there is one. */
-export const stateOf = (info: SpareApplicationInfo) =>
-  byLanguage(info.approveStatus, info.approveStatusEn) || byLanguage(info.statusName, info.statusNameEn)
+/** The row that tells how urgent an application is, where it says so. */
+export function applicationType({ applTypeId }: SpareApplicationInfo): FieldRow[] {
+  const types: Record<string, string> = {
+    1: t('正常申请'),
+    2: t('紧急申请'),
+  }
+  const type = types[applTypeId ?? '']
+  return type ? [{ label: 'sp.applyDepail.applyType', value: type }] : []
+}
 
 /** What the parts applied for come to. A line without a quantity or a price adds nothing. */
 export function applicationAmount(groups?: SpareDeviceGroup[] | null) {

@@ -1,3 +1,19 @@
+export {
+  inventoryVerificationDetail,
+  MaterialInStoreDetail,
+  MaterialInventoryVerificationDetail,
+} from './documents'
+export {
+  inventoryVerification,
+  MaterialApply,
+  MaterialInStore,
+  MaterialInventoryVerification,
+} from './lists'
+export { default as MaterialApplyDetail } from './MaterialApplyDetail.vue'
+export { default as MaterialInventoryStatistics } from './MaterialInventoryStatistics.vue'
+export { default as MaterialManage } from './MaterialManage.vue'
 export { default as SparesApply } from './SparesApply.vue'
 export { default as SparesApplyDetail } from './SparesApplyDetail.vue'
 export { default as SparesManage } from './SparesManage.vue'
+export { default as SparesStatistics } from './SparesStatistics.vue'
+export { MaterialInventory, SpareStock } from './stockLists'

@@ -1,0 +1,170 @@
+import { page, Refusal, rowsIn, same, text } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { newDocuments } from '../../documents.ts'
+import type { Fleet } from '../../fleet/index.ts'
+import { comma, say } from '../../words.ts'
+import { byDevice, byType, idIn } from './groups.ts'
+import { countStates } from './lookups.ts'
+import { newShipWay, stateOf } from './shipWay.ts'
+
+const [, confirm, submit, waiting, approved] = countStates
+const states = { confirm, submit, waiting, approved, return: countStates[0] }
+
+/** Those that the ship has tasks for. */
+const awaited: [checkId: string, step: keyof typeof states, title: string][] = [
+  ['sparepart-check-confirm', 'confirm', say('主机备件盘点', 'Main engine spare parts count')],
+  ['sparepart-check-submit', 'submit', say('第一季度备件盘点', 'First-quarter spare parts count')],
+  ['sparepart-check-return', 'return', say('机舱备件库盘点', 'Engine store count')],
+  ['sparepart-sp-check', 'waiting', say('年中备件盘点', 'Mid-year spare parts count')],
+]
+
+/** Every few things are one more or less than the books say. */
+const counted = (storeQuantity: number, index: number) => {
+  const changeQuantity = index % 3 === 1 ? (storeQuantity ? -1 : 1) : 0
+  return {
+    storeQuantity,
+    inventoryQuantity: storeQuantity + changeQuantity,
+    changeQuantity,
+    remark: changeQuantity ? say('领用时漏记', 'Taken without being booked') : '',
+  }
+}
+
+function newCheck(fleet: Fleet, index: number) {
+  const [checkId, step, title] = awaited[index] ?? [
+    `spare-check-${index}`,
+    'approved',
+    say('季度备件盘点', 'Quarterly spare parts count'),
+  ]
+  const ship = fleet.ships[index < 6 ? 0 : index % fleet.ships.length]
+  const by = fleet.officer(ship.vesselId, 'chiefEngineer')
+  const lines = fleet.stock.spares
+    .filter(({ vesselId }, place) => vesselId === ship.vesselId && place % 3 === index % 3)
+    .map(({ deviceId, storeQuantity, ...spare }, place) => ({
+      ...spare,
+      ...counted(storeQuantity, place),
+      parentDeviceId: deviceId,
+    }))
+  const info = {
+    checkId,
+    checkNo: `PD-2026-${String(96 - 3 * index).padStart(4, '0')}`,
+    compId: fleet.company.compId,
+    vesselId: ship.vesselId,
+    vesselName: ship.vesselName,
+    deptName: by.dept.deptName,
+    title,
+    checkDate: day(-4 * index),
+    checkUserName: `${by.role.roleName} ${by.staffName}`,
+    checkContent: lines.map((line) => line.spName).join(comma),
+    remark: '',
+    appendixId: index % 2 ? '' : fleet.files.samples(say('盘点照片.png', 'Count.png')),
+    workFlowId: '',
+    approveStatus: '',
+    approveStatusEn: '',
+    ...stateOf(states[step]),
+  }
+  return { info, details: byDevice(lines), by, step }
+}
+type Check = ReturnType<typeof newCheck>
+
+/** The counts of what lies in the stores of the ships. What the office approves is what the books say from then on. */
+export const checks: Area = (endpoints, fleet) => {
+  const { workflow, histories } = fleet
+  const way = newShipWay<Check['info']>(fleet, {
+    code: 'CHECK',
+    officeCode: 'SPAREPART-SP-CHECK',
+    key: 'checkId',
+    title: say('备件盘点', 'Spare parts stock-taking'),
+    states,
+    moved({ info }, standing) {
+      const check = all?.find((one) => one.info === info)
+      if (standing !== 'approved' || !check) return
+      for (const line of check.details.flatMap((group) => group.details)) {
+        const row = fleet.stock.spares.find((one) => one.id === line.id)
+        if (row) row.storeQuantity = line.inventoryQuantity
+      }
+    },
+  })
+  let all: Check[] | undefined
+  const samples = Array.from({ length: 14 }, (_, index) => newCheck(fleet, index))
+  samples.forEach((check, index) => {
+    const { step } = check
+    if (step === 'waiting') way.handIn(check, { hoursAgo: 20 })
+    else if (step === 'approved') way.handIn(check, { hoursAgo: 90 * index, approvals: 2 })
+    else way.lay(check, step, 9 * index + 2)
+  })
+  all = samples
+  const find = (checkId: unknown) => {
+    const check = samples.find(({ info }) => info.checkId === text(checkId))
+    if (!check) throw new Refusal('404', '记录不存在')
+    return check
+  }
+
+  endpoints.get('/sparepartCheckStoreInfo/query/getPageBy', (asked, account) => {
+    const own = samples
+      .map(({ info }) => info)
+      .filter(({ vesselId }) => account.vessels.some((ship) => ship.vesselId === vesselId))
+    return page(own, asked, {
+      vesselId: same('vesselId'),
+      queryStatus: same('statusName'),
+      queryType: workflow.handling(account, 'checkId'),
+    })
+  })
+  endpoints.get('/sparepartCheckStoreInfo/query/getOneById', ({ id }, account) => {
+    const { info, details } = find(id)
+    return { info, details, taskId: workflow.taskFor(id, account) }
+  })
+  endpoints.get('/sparepartCheckStoreInfo/query/getBillOperateHis', ({ id }) => histories.operationsOf(id))
+
+  endpoints.post('/sparepartCheckStoreInfo/api/confirm', (asked, account) => {
+    const check = find(idIn(asked, 'checkId'))
+    check.details = rowsIn(asked.details)
+    histories.note(check.info.checkId, account, '确认', 'Confirmed', { result: '1' })
+    way.lay(check, 'submit')
+  })
+  endpoints.post('/sparepartCheckStoreInfo/api/submit', (asked) => way.handIn(find(idIn(asked, 'checkId'))))
+  endpoints.post('/sparepartCheckStoreInfo/api/back', (asked, account) => {
+    const check = find(idIn(asked, 'checkId'))
+    const reason = text(asked.auditMind)
+    histories.note(check.info.checkId, account, '退回', 'Returned', { reason, result: '0' })
+    way.lay(check, 'return')
+  })
+
+  const materials = newDocuments(fleet, {
+    businessCode: 'MATERIEL-MAT-CHECK',
+    title: say('物料盘点', 'Materials stock-taking'),
+    count: 11,
+    key: 'checkId',
+    workflowKey: 'workFlowId',
+    write({ index, ship, by, date }) {
+      const stored = fleet.stock.materials.filter(({ vesselId }) => vesselId === ship.vesselId)
+      const lines = stored.map(({ storeQuantity, ...material }, place) => ({
+        ...material,
+        ...counted(storeQuantity, place + index),
+        brandName: place % 2 ? '' : say('海固', 'Haigu'),
+      }))
+      return {
+        checkNo: `WP-2026-${String(71 - 2 * index).padStart(4, '0')}`,
+        title:
+          index % 2
+            ? say('季度物料盘点', 'Quarterly material count')
+            : say('年中物料盘点', 'Mid-year material count'),
+        deptName: by.dept.deptName,
+        checkDate: date,
+        checkUserName: `${by.role.roleName} ${by.staffName}`,
+        checkContent: lines.map((line) => line.materialName).join(comma),
+        remark: '',
+        appendixId: '',
+        details: byType(lines),
+      }
+    },
+    about: (check) => check.title,
+    stand: (standing) =>
+      stateOf(states[standing === 'draft' ? 'confirm' : standing === 'returned' ? 'return' : standing]),
+  })
+  endpoints.get(
+    '/supplyMaterielCheckStoreInfo/query/getPageBy',
+    materials.list('queryType', { vesselId: same('vesselId'), queryStatus: same('statusName') }),
+  )
+  endpoints.get('/supplyMaterielCheckStoreInfo/query/getOneById', materials.parts('id'))
+}

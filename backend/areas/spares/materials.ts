@@ -1,0 +1,136 @@
+import { byId, from, page, same, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { newDocuments } from '../../documents.ts'
+import { materials as catalogue } from '../../fleet/stores.ts'
+import { approvalStates } from '../../states.ts'
+import { comma, say } from '../../words.ts'
+import { byType } from './groups.ts'
+import { receiptStates } from './lookups.ts'
+import { stateOf } from './shipWay.ts'
+
+/** What the ships apply for and get: ropes, gloves, rags. The first approver says what each line is paid from. */
+export const materials: Area = (endpoints, fleet) => {
+  const applications = newDocuments(fleet, {
+    businessCode: 'MATERIEL-MAT-APPL',
+    title: say('物料申请', 'Materials application'),
+    count: 16,
+    key: 'applId',
+    workflowKey: 'workFlowId',
+    write({ index, ship, by, date }) {
+      const stored = fleet.stock.materials.filter(({ vesselId }) => vesselId === ship.vesselId)
+      const lines = stored.map((material, place) => {
+        const applQuantity = 2 * place + 3 + (index % 4)
+        return {
+          ...material,
+          applQuantity,
+          verifyQuantity: applQuantity,
+          brandName: place % 2 ? '' : say('海固', 'Haigu'),
+          // Who approved the older ones has said so.
+          subjectId: index > 2 ? 'maintenance,stores,stores-deck' : '',
+          subjectName:
+            index > 2 ? say('船舶维护费/物料费/甲板物料', 'Ship maintenance/Materials/Deck materials') : '',
+          maDescription: place ? '' : say('每根附出厂证书', 'Each with its maker’s certificate'),
+          remark: '',
+          appendixId: place ? '' : fleet.files.samples(say('旧缆照片.png', 'Old rope.png')),
+        }
+      })
+      return {
+        applNo: `WS-2026-${String(154 - 3 * index).padStart(4, '0')}`,
+        title:
+          index % 2
+            ? say('机舱清洁用品', 'Engine-room cleaning materials')
+            : say('甲板部第二季度物料', 'Deck materials for the second quarter'),
+        deptId: by.dept.deptId,
+        deptNo: by.dept.deptName,
+        applUserName: `${by.role.roleName} ${by.staffName}`,
+        applOperateDate: date,
+        applTypeId: index % 3 === 1 ? 2 : 1,
+        subjectId: '',
+        subjectName: '',
+        demandDate: day(20 - index),
+        demandPlace: say('上海港外高桥港区', 'Waigaoqiao, Shanghai'),
+        remark: '',
+        appendixId: fleet.files.samples(say('清单.xls', 'List.xls')),
+        deviceName: lines.map((line) => line.materialName).join(comma),
+        details: byType(lines),
+      }
+    },
+    about: (application) => application.title,
+    stand: (standing, turn) => ({
+      ...stateOf(approvalStates[standing]),
+      firstAuditFlag: standing === 'waiting' && turn === 0 ? 1 : 0,
+    }),
+  })
+  endpoints.get(
+    '/materielApplInfo/query/selectPage',
+    applications.list('queryType', {
+      vesselId: same('vesselId'),
+      deptId: same('deptId'),
+      queryStatus: same('statusName'),
+    }),
+  )
+  endpoints.get('/materielApplInfo/query/getOneById', applications.parts('id'))
+  endpoints.post('/materielApplInfo/api/updatePur', applications.save)
+
+  const receipts = Array.from({ length: 13 }, (_, index) => {
+    const ship = fleet.ships[index % fleet.ships.length]
+    const by = fleet.officer(ship.vesselId, 'chiefEngineer')
+    const state = receiptStates[index % receiptStates.length]
+    const isDone = state.statusFlag === '67'
+    const lines = catalogue.slice(index % 3).map((material, place) => {
+      const purchaseQuantity = 3 * place + 2
+      const inStoreQuantity = isDone ? purchaseQuantity : state.statusFlag === '63' ? 1 : 0
+      return {
+        ...material,
+        verifyQuantity: purchaseQuantity,
+        purchaseQuantity,
+        inStoreQuantity,
+        notInStoreQuantity: purchaseQuantity - inStoreQuantity,
+        brandName: place % 2 ? '' : say('海固', 'Haigu'),
+        locationName: inStoreQuantity ? say('水手长物料间>A 区', "Bosun's store>Section A") : '',
+        maDescription: '',
+        remark: '',
+        appendixId: '',
+      }
+    })
+    const info = {
+      inStoreId: `material-receipt-${index}`,
+      inStoreNo: `WG-2026-${String(118 - 4 * index).padStart(4, '0')}`,
+      vesselId: ship.vesselId,
+      vesselName: ship.vesselName,
+      deptId: by.dept.deptId,
+      deptName: by.dept.deptName,
+      deviceName: lines.map((line) => line.materialName).join(comma),
+      applUserName: `${by.role.roleName} ${by.staffName}`,
+      vendorName: fleet.providers[2].servicerName,
+      supplyPlace: say('上海港外高桥港区', 'Waigaoqiao, Shanghai'),
+      supplyDate: state.statusFlag === '60' ? '' : day(-5 * index),
+      submitFlag: index % 2 ? '0' : '1',
+      acceptUser: isDone ? by.staffName : '',
+      acceptRemark: '',
+      remark: '',
+      appendixId: isDone ? fleet.files.samples(say('签收单.pdf', 'Signed receipt.pdf')) : '',
+      workFlowId: '',
+      ...stateOf(state),
+    }
+    if (isDone)
+      fleet.histories.note(info.inStoreId, by, '入库', 'Received', { result: '1', hoursAgo: 120 * index })
+    return { info, details: byType(lines) }
+  })
+  const infos = receipts.map(({ info }) => info)
+  endpoints.get('/supplyMaterielInStoreInfo/query/selectPage', (asked, account) => {
+    const own = infos.filter(({ vesselId }) => account.vessels.some((ship) => ship.vesselId === vesselId))
+    return page(own, asked, {
+      vesselId: same('vesselId'),
+      deptId: same('deptId'),
+      queryStatus: same('statusName'),
+      bDate: from('supplyDate'),
+      eDate: until('supplyDate'),
+    })
+  })
+  endpoints.get(
+    '/supplyMaterielInStoreInfo/query/selectDetail',
+    ({ inStoreId }) => receipts[infos.indexOf(byId(infos, inStoreId, 'inStoreId'))],
+  )
+}

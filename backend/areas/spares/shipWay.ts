@@ -1,0 +1,86 @@
+import { text } from '../../answers.ts'
+import type { Account, Fleet } from '../../fleet/index.ts'
+import type { Standing } from '../../fleet/workflow.ts'
+import { named, type State } from '../../states.ts'
+import { colon, say } from '../../words.ts'
+
+/** The head of a bill that the ship's people pass on before the office decides on it. */
+interface Info {
+  vesselId: string
+  vesselName: string
+  title: string
+  status: string
+  workFlowId: string
+}
+interface Bill<Head> {
+  info: Head
+  /** Who made it: it comes back to them. */
+  by: Account
+}
+
+interface Way<Head> {
+  /** As it stands in the codes of its tasks, such as "SPAREPART-APPL-SUBMIT". */
+  code: 'APPL' | 'CHECK'
+  officeCode: string
+  key: keyof Head
+  title: string
+  states: Record<'confirm' | 'submit' | 'return' | Exclude<Standing, 'returned'>, State>
+  /** Told of every step that the office takes. */
+  moved?: (bill: Bill<Head>, standing: Standing, turn: number) => void
+}
+
+const waits = {
+  confirm: say('待确认', ' to be confirmed'),
+  submit: say('待提交岸基', ' to be submitted ashore'),
+  return: say('已退回', ' returned'),
+}
+
+/** The state of a bill under the names that its records have. */
+export const stateOf = ({ statusFlag, ...state }: State) => {
+  const { statusName, statusNameEn } = named({ statusFlag, ...state })
+  return { status: statusFlag, statusName, statusNameEn }
+}
+
+/** The way of a bill: the captain confirms it and submits it ashore, where two people approve it. */
+export function newShipWay<Head extends Info>({ workflow, officer }: Fleet, way: Way<Head>) {
+  const idOf = ({ info }: Bill<Head>) => text(info[way.key])
+  const about = ({ info }: Bill<Head>) => `${info.vesselName}${colon}${info.title}`
+
+  return {
+    /** Lays it before whoever aboard has to deal with it next. */
+    lay(bill: Bill<Head>, step: keyof typeof waits, hoursAgo?: number) {
+      Object.assign(bill.info, stateOf(way.states[step]))
+      const to = step === 'return' ? bill.by : officer(bill.info.vesselId, 'captain')
+      workflow.pass(idOf(bill), {
+        to: to.username,
+        status: step === 'return' ? 'RETURN' : undefined,
+        businessCode: `SPAREPART-${way.code}-${step.toUpperCase()}`,
+        messageTitle: way.title + waits[step],
+        messageContent: about(bill),
+        hoursAgo,
+      })
+    },
+    /** Lays it before the office. */
+    handIn(bill: Bill<Head>, sample: { hoursAgo?: number; approvals?: number } = {}) {
+      let turn = 0
+      bill.info.workFlowId = workflow.start({
+        ...sample,
+        businessKey: idOf(bill),
+        businessCode: way.officeCode,
+        title: way.title,
+        content: about(bill),
+        by: bill.by.username,
+        steps: ['chenlixin', 'gaomingyuan'],
+        moved(standing) {
+          const isWaiting = standing === 'waiting'
+          Object.assign(bill.info, {
+            ...stateOf(way.states[standing === 'returned' ? 'return' : standing]),
+            approveStatus: isWaiting ? '待审核' : '',
+            approveStatusEn: isWaiting ? 'Awaiting approval' : '',
+          })
+          way.moved?.(bill, standing, turn++)
+        },
+      })
+    },
+  }
+}

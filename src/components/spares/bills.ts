@@ -1,0 +1,43 @@
+import { workflowHistory } from '../../api/approval'
+import { customDropDown } from '../../api/shared'
+import type { BillState, SpareApplicationInfo, SpareDeviceGroup, StockCheckInfo } from '../../api/spares'
+import { byLanguage } from '../../i18n'
+import { filledBy, option, ownCompany } from '../../utils/options'
+import { type FieldRow, halves } from '../common/fields'
+import { useLookup } from '../common/useLookup'
+
+// What the bills of the stores have in common.
+
+/** The state of a bill: that of its approval while there is one. */
+export const stateOf = (info: BillState) =>
+  byLanguage(info.approveStatus, info.approveStatusEn) || byLanguage(info.statusName, info.statusNameEn)
+
+/**
+ * Whether a bill has no approvals to show. An application is given the tab already while its first approver has it.
+ */
+export const useUnaudited = (info: () => (SpareApplicationInfo & StockCheckInfo) | null | undefined) =>
+  useLookup(
+    () => info() ?? undefined,
+    async ({ workFlowId, applId, checkId, firstAuditFlag }) => {
+      const businessKey = applId ?? checkId
+      if (!workFlowId || !businessKey || Number(firstAuditFlag)) return false
+      const { data } = await workflowHistory.taskHistories({ workflowId: workFlowId, businessKey })
+      return !data?.length
+    },
+  )
+
+/** What the spare parts of one device stand under. */
+export const deviceRows = (group: SpareDeviceGroup): FieldRow[] =>
+  halves(
+    { label: 'cg.cgsparedetail.devicename', value: group.deviceName },
+    { label: 'cg.cgsparedetail.devicemodel', value: group.deviceModel },
+    { label: 'cg.cgsparedetail.leavefaccode', value: group.leaveFacCode },
+    { label: 'cg.cgsparedetail.manufacturer', value: group.manufacturer },
+  )
+
+/** The company's units of measurement. */
+export const getUnitOptions = () =>
+  filledBy(
+    () => customDropDown.customDropDown({ ...ownCompany(), constCode: 'MEASUREMENT_UNIT' }),
+    ({ constKey, constValue }) => option(constValue, constKey),
+  )

@@ -1,0 +1,72 @@
+import { staff } from '../../api/shared'
+import { type SpareLine, sparepartCheckStoreInfo } from '../../api/spares'
+import { operator } from '../../app/account'
+import { codesAt } from '../../app/permission'
+import { open } from '../../app/visits'
+import { filled } from '../../utils/options'
+import type { Action } from '../common/ActionBar.vue'
+import { notice } from '../common/sure'
+import { takeStep } from '../common/takeStep'
+import type { Bill } from './billKinds'
+import { getUnitOptions } from './bills'
+
+const me = async () => operator((await staff.getCurrentUserInfo()).data ?? {})
+const send = (work: () => Promise<unknown>) => takeStep(work, { refused: () => notice('message.message2') })
+
+/** What may be done with a count of spare parts: aboard while it is on its way ashore, and by who approves it. */
+export function checkActions({ info, details, taskId }: Bill): Action[] {
+  const rights = codesAt('sparepart', 'supplySparepartStoreInfo', 'supplySparepartCheckStoreInfo')
+  const may = (status: string, action: string) =>
+    info?.status === status && rights.includes(`supplySparepartCheckStoreInfo.${action}`)
+  const [submits, affirms] = [may('5', 'submit'), may('3', 'confirm')]
+
+  const bill = async (line: (line: SpareLine) => SpareLine) => ({
+    info,
+    details: (details ?? []).map((group) => {
+      const lines = (group.details ?? []).map(line)
+      return { ...group, details: lines, children: lines }
+    }),
+    taskId: '',
+    auditMind: '',
+    operateUser: await me(),
+  })
+  const submit = () => send(async () => sparepartCheckStoreInfo.submit(await bill((line) => line)))
+  const affirm = () =>
+    send(async () => {
+      const units = getUnitOptions()
+      await filled(units).catch(() => {})
+      const unitOf = (key?: string | null) => units.find((unit) => Number(unit.value) === Number(key))?.text
+      const affirmed = await bill((line) => ({
+        ...line,
+        locationId: Array.isArray(line.locationId) ? line.locationId.join() : line.locationId,
+        measurementUnit: unitOf(line.measurementUnitId) ?? line.measurementUnit,
+      }))
+      return sparepartCheckStoreInfo.confirm(affirmed)
+    })
+
+  const decide =
+    (page: 'ReturnReason' | 'AuditOpinion'): Extract<Action, { run: unknown }>['run'] =>
+    (about) =>
+      open(page, { taskId, about })
+  const officeReturns = { text: 'button.noapprove', run: decide('ReturnReason') }
+  const shipReturns = {
+    text: 'button.noapprove',
+    giveBack: (auditMind: string) =>
+      send(async () =>
+        sparepartCheckStoreInfo.back({
+          taskId: '',
+          operateUser: await me(),
+          auditMind,
+          info: { checkId: info?.checkId },
+        }),
+      ),
+  }
+  return [
+    ...(taskId ? [officeReturns] : []),
+    ...(submits ? [taskId ? officeReturns : shipReturns] : []),
+    ...(affirms ? [shipReturns] : []),
+    ...(taskId ? [{ text: 'button.approve', run: decide('AuditOpinion') }] : []),
+    ...(submits ? [{ text: 'button.submitShoreBased', run: submit }] : []),
+    ...(affirms ? [{ text: 'button.affirm', run: affirm }] : []),
+  ]
+}

@@ -1,0 +1,183 @@
+import type { Envelope } from '../../api/request'
+import { type StatusWord, staff, type Vessel, vessel } from '../../api/shared'
+import {
+  materielApplInfo,
+  type SpareApplicationInfo,
+  type StockCheckInfo,
+  sparepartCheckStoreInfo,
+  supplyMaterielCheckStoreInfo,
+  supplyMaterielInStoreInfo,
+} from '../../api/spares'
+import { aboard } from '../../app/account'
+import { byLanguage } from '../../i18n'
+import { GLOBAL } from '../../utils/global'
+import {
+  all,
+  filledBy,
+  getMaterialInStoreStatusOptions,
+  getRepairHandleOptions,
+  getShipDeptFilterOptions,
+  getShipDeptOptions,
+  getUserVesselOptions,
+  getUserVesselOptionsNoAll,
+  type OptionItem,
+  option,
+  ownCompany,
+} from '../../utils/options'
+import { halves } from '../common/fields'
+import { type ListEntry, listOf } from '../common/listOf'
+import type { Query } from '../common/usePagedList'
+import { stateOf } from './bills'
+
+const allShips = (ask: () => Promise<Envelope<Vessel[]>>) =>
+  filledBy(
+    ask,
+    (ship) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId),
+    all('sp.common.allShips'),
+  )
+/** Aboard the user's own ships, of which the last one is chosen; ashore all that the request names. */
+export const storeShips = (of?: Query) =>
+  aboard() ? getUserVesselOptionsNoAll() : allShips(() => vessel.getUserVesselListByStatus(of))
+export const storeShip = () => (aboard() ? getUserVesselOptionsNoAll().at(-1)?.value : '')
+
+/** The server finds out which states to offer from the request for the list. */
+const statesOf = (ask: (query: Query) => Promise<Envelope<StatusWord[]>>, query: Query) =>
+  filledBy(
+    () => ask({ ...query, currentPage: 1, pageSize: GLOBAL.pageSize }),
+    ({ value, valueEn }) => option(byLanguage(value, valueEn), value),
+    all('sp.common.allstatus'),
+  )
+
+const status = (row: SpareApplicationInfo & StockCheckInfo) => ({
+  label: 'zs.common.status',
+  value: stateOf(row),
+})
+
+const checkQuery = () => ({
+  ...ownCompany(),
+  vesselId: '',
+  deptId: '',
+  startDate: '',
+  endDate: '',
+  searchKeyword: '',
+  queryStatus: '',
+  queryType: '1',
+  appType: 'app',
+})
+/** The counts of spare parts and of materials differ in where they come from and whose they are. */
+const checks = (
+  own: Pick<ListEntry<StockCheckInfo>, 'title' | 'ask' | 'opens'> & {
+    query: () => Query
+    ships: () => OptionItem[]
+    states: (query: Query) => Promise<Envelope<StatusWord[]>>
+  },
+) =>
+  listOf({
+    ...own,
+    filters: () => ({
+      queryType: getRepairHandleOptions(),
+      vesselId: own.ships(),
+      queryStatus: statesOf(own.states, own.query()),
+    }),
+    heading: (row) => row.title,
+    rows: (row) => [
+      ...halves(
+        { label: 'cg.pSparepart.sparepartList.vesselName', value: row.vesselName },
+        { label: 'bj.inventory.checkNo', value: row.checkNo },
+        { label: 'bj.inventory.checkDate', value: row.checkDate },
+        { label: 'bj.inventory.checkUserName', value: row.checkUserName },
+      ),
+      { label: 'bj.inventory.checkContent', value: row.checkContent },
+    ],
+    state: status,
+    args: ({ checkId }) => ({ id: checkId }),
+  })
+
+export const inventoryVerification = checks({
+  title: 'sp.common.spInventoryVerificationL',
+  ask: sparepartCheckStoreInfo.getPageBy,
+  query: () => ({ ...checkQuery(), vesselId: storeShip() }),
+  ships: () => storeShips(),
+  states: sparepartCheckStoreInfo.getStatus,
+  opens: 'inventoryVerificationDetail',
+})
+export const MaterialInventoryVerification = checks({
+  title: 'ma.maInventoryVerification',
+  ask: supplyMaterielCheckStoreInfo.getPageBy,
+  query: checkQuery,
+  ships: () => allShips(() => vessel.getUserVesselListByStatus(ownCompany())),
+  states: supplyMaterielCheckStoreInfo.getStatus,
+  opens: 'MaterialInventoryVerificationDetail',
+})
+
+const applicationQuery = () => ({
+  ...ownCompany(),
+  vesselId: '',
+  deptId: '',
+  searchKeyword: '',
+  queryType: '1',
+  bdate: '',
+  edate: '',
+  queryStatus: '',
+  appType: 'app',
+})
+export const MaterialApply = listOf({
+  title: 'ma.materialAppl',
+  ask: materielApplInfo.selectPage,
+  query: applicationQuery,
+  filters: () => ({
+    queryType: getRepairHandleOptions(),
+    vesselId: allShips(() => staff.vesselListByCompId(ownCompany())),
+    queryStatus: statesOf(materielApplInfo.getStatus, applicationQuery()),
+  }),
+  panel: () => ({
+    picks: [{ title: 'cg.applydetails.deptName', field: 'deptId', options: getShipDeptOptions() }],
+  }),
+  heading: (row) => row.title,
+  rows: (row) => [
+    ...halves(
+      { label: 'cg.pSparepart.sparepartList.vesselName', value: row.vesselName },
+      { label: 'cg.cgsparedetail.sparepartno', value: row.applNo },
+      { label: 'cg.pSparepart.sparepartList.applUserName', value: row.applUserName, empty: '' },
+      { label: 'cg.applydetails.applOperateDate', value: row.applOperateDate, empty: '' },
+    ),
+    { label: 'cg.pSparepart.sparepartList.sparepartContent', value: row.deviceName, empty: '' },
+  ],
+  state: status,
+  opens: 'MaterialApplyDetail',
+  args: ({ applId }) => ({ id: applId }),
+})
+
+export const MaterialInStore = listOf({
+  title: 'ma.materialShip',
+  ask: supplyMaterielInStoreInfo.selectPage,
+  query: () => ({
+    ...ownCompany(),
+    vesselId: '',
+    deptId: '',
+    queryStatusFlag: '',
+    searchKeyword: '',
+    startDate: '',
+    endDate: '',
+    appType: 'app',
+  }),
+  filters: () => ({
+    vesselId: getUserVesselOptions(),
+    deptId: getShipDeptFilterOptions(),
+    queryStatus: getMaterialInStoreStatusOptions(),
+  }),
+  panel: () => ({ ranges: [{ title: '供船时间', from: 'bDate', to: 'eDate' }] }),
+  heading: (row) => row.deviceName,
+  rows: (row) => [
+    ...halves(
+      { label: 'cg.pSparepart.sparepartList.vesselName', value: row.vesselName },
+      { label: 'bj.ship.inStoreNo', value: row.inStoreNo },
+      { label: 'bj.ship.applUserName', value: row.applUserName },
+      { label: 'bj.ship.supplyDate', value: row.supplyDate },
+    ),
+    { label: 'bj.ship.acceptUser', value: row.acceptUser },
+  ],
+  state: status,
+  opens: 'MaterialInStoreDetail',
+  args: ({ inStoreId }) => ({ id: inStoreId }),
+})

@@ -1,0 +1,126 @@
+import type { Envelope, PageResult } from '../../api/request'
+import { commonDeptRole, vessel } from '../../api/shared'
+import {
+  type LocationNode,
+  type MaterialLine,
+  materialLocationInfo,
+  type SpareLine,
+  supplyLocationInfo,
+  supplyMaterielStoreInfo,
+  supplyMaterielTypeInfo,
+  supplySparepartStoreInfo,
+} from '../../api/spares'
+import { byLanguage } from '../../i18n'
+import {
+  all,
+  filled,
+  filledBy,
+  firstOf,
+  getShipDeptOptions,
+  type OptionItem,
+  option,
+  ownCompany,
+} from '../../utils/options'
+import { type FieldRow, halves } from '../common/fields'
+import type { Query } from '../common/usePagedList'
+import { storeShip, storeShips } from './lists'
+
+/** What lies in the stores of a ship, of one kind of goods. */
+export interface StockKind<Row> {
+  title: string
+  search?: string
+  ask: (query: Query) => Promise<Envelope<PageResult<Row>>>
+  start: () => { query: () => Promise<Query>; filters: Record<string, OptionItem[]> }
+  /** What another ship empties: its devices, if the stock can be narrowed down to one, and its places are others. */
+  ofShip: ('deviceTypeId' | 'deviceId' | 'locationId')[]
+  locations: (of: { vesselId: string; locationFlag: '0' }) => Promise<Envelope<LocationNode[]>>
+  heading: (row: Row) => string | null | undefined
+  rows: (row: Row) => FieldRow[]
+}
+
+const stockQuery = () => ({
+  ...ownCompany(),
+  vesselId: '',
+  deptId: '',
+  locationId: '',
+  searchKeyword: '',
+  queryType: '1',
+  bdate: '',
+  edate: '',
+  queryStatus: '',
+})
+/** A choice that doesn't come leaves its field empty. */
+const first = (options: OptionItem[]) =>
+  firstOf(options).then(
+    ({ value }) => value,
+    () => '',
+  )
+
+export const spareStock: StockKind<SpareLine> = {
+  title: 'sp.common.spInventory',
+  search: 'wb.plan.message02',
+  ask: supplySparepartStoreInfo.selectPage,
+  ofShip: ['deviceTypeId', 'deviceId', 'locationId'],
+  start() {
+    const own = { ...stockQuery(), deviceTypeId: '', deviceId: '', appType: 'app' }
+    const [ships, depts] = [storeShips(own), getShipDeptOptions()]
+    return {
+      async query() {
+        await filled(ships)
+        return { ...own, vesselId: storeShip(), deptId: (await firstOf(depts)).value }
+      },
+      filters: { vesselId: ships, deptId: depts },
+    }
+  },
+  locations: supplyLocationInfo.selectList,
+  heading: (row) => row.spName,
+  rows: (row) => [
+    { label: '备件号', value: row.spCode },
+    ...halves(
+      { label: '图纸编号', value: row.drawNumber },
+      { label: 'bj.deviceManual.specification', value: row.specification, empty: '' },
+      { label: 'bj.deviceManual.measurementUnit', value: row.measurementUnit, empty: '' },
+      { label: '库存', value: row.storeQuantity, empty: '' },
+    ),
+    { label: '库位', value: row.locationName, empty: '' },
+  ],
+}
+
+export const materialStock: StockKind<MaterialLine> = {
+  title: 'ma.maInventory',
+  search: 'wb.plan.message11',
+  ask: supplyMaterielStoreInfo.selectPage,
+  ofShip: ['locationId'],
+  start() {
+    const own = { ...stockQuery(), maTypeId: '' }
+    const ships = filledBy(
+      () => vessel.getUserVesselListByStatus(ownCompany()),
+      (ship) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId),
+    )
+    const depts = filledBy(
+      () => commonDeptRole.getVesselDeptByCompId(ownCompany()),
+      (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
+    )
+    const types = filledBy(
+      () => supplyMaterielTypeInfo.selectList({ ...own, currentPage: 1, pageSize: 10 }),
+      (type) => option(byLanguage(type.maTypeName, type.maTypeNameEn), type.maTypeId),
+      all('salaryInfo.allType'),
+    )
+    return {
+      query: async () => ({ ...own, vesselId: await first(ships), deptId: await first(depts) }),
+      filters: { vesselId: ships, maTypeId: types, deptId: depts },
+    }
+  },
+  locations: materialLocationInfo.selectList,
+  heading: (row) => row.materialName,
+  rows: (row) => [
+    { label: 'cg.cgsmadetail.materialCode', value: row.materialCode },
+    { label: 'cg.cgsparedetail.specification1', value: row.specification },
+    ...halves(
+      { label: 'cg.cgsparedetail.measurementUnit', value: row.measurementUnit },
+      { label: 'bj.deviceManual.brandName', value: row.brandName },
+      { label: 'bj.deviceManual.storeQuantity', value: row.storeQuantity },
+    ),
+    { label: 'bj.deviceManual.locationId', value: row.locationName },
+  ],
+}
