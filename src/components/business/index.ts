@@ -1,4 +1,8 @@
 export * from './documents'
 export * from './lists'
+export { default as MarketStatisticsDetail } from './MarketStatisticsDetail.vue'
+export { default as MarketStatisticsList } from './MarketStatisticsList.vue'
 export * from './menus'
 export { default as RefuelList } from './RefuelList.vue'
+export { default as ShippingIndexList } from './ShippingIndexList.vue'
+export { default as TimeStatisticsList } from './TimeStatisticsList.vue'

@@ -49,3 +49,13 @@ export const getSystemFileVesselOptions = () =>
 /** The ships that a system document may apply to. */
 export const getApplicableVesselOptions = (compId: string) =>
   filledBy(() => staff.vesselListByCompId({ compId }), shipEntry, all('systemModular.systenFile.applyShip'))
+
+/** What the summary of voyages is filtered by: ashore the company's ships after an entry for all, aboard the own one. */
+export const getSummaryVesselOptions = () =>
+  aboard()
+    ? [accountsShip()]
+    : filledBy(
+        () => staff.vesselListByCompId({ compId: currentUser().compId ?? '' }),
+        shipEntry,
+        all('business.common.allShip'),
+      )

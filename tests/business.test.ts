@@ -1,0 +1,193 @@
+import type { Page } from '@playwright/test'
+import { expect, record, test } from './app'
+
+const go = (page: Page, path: string) =>
+  page.evaluate((to) => {
+    location.hash = `#/business/${to}`
+  }, path)
+const cards = (page: Page) => page.locator('.nv-card')
+/** The tab on show. */
+const panel = (page: Page) => page.getByRole('tabpanel').filter({ visible: true }).first()
+const showTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
+
+const contracts = [
+  {
+    kind: 'coal along the coast',
+    card: '经营方式：自有船业务类型：电煤贸易类型：内贸租船方式：程租',
+    tabs: ['基本信息', '租约摘要', '航次信息', '账号信息'],
+    summary: ['币种', '允许盈亏吨占比', '移泊费', '改港费', '减载费', '续航费', '香港水道通行扣时'],
+    third: { groups: 1, says: '速遣费率：22500', lacks: '港口类型' },
+  },
+  {
+    kind: 'coal from abroad',
+    card: '经营方式：自有船业务类型：电煤贸易类型：外贸租船方式：程租',
+    tabs: ['基本信息', '租约摘要', '航次信息', '账号信息'],
+    summary: ['币种', '经纪人'],
+    third: { groups: 2, says: '运价：38.5', lacks: '还船前最后一期' },
+  },
+  {
+    kind: 'a time on the free market',
+    card: '经营方式：自有船业务类型：市场贸易类型：外贸租船方式：期租',
+    tabs: ['基本信息', '租约摘要', '支付方式', '账号信息'],
+    summary: [
+      ...['船舶', '币种', '重油单价', '轻油单价', '租船人佣金', '经济佣金', 'c/e/v费用', '扫舱费'],
+      ...['中间扫舱费', '空载奖励', '交船期起始时间', '交船期截止时间', '日租金'],
+    ],
+    third: { groups: 0, says: '还船前最后一期', lacks: '航次号' },
+  },
+]
+
+test('a contract shows what its kind agrees on', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await go(page, 'home')
+  await page.getByText('租约管理').click()
+  for (const { kind, card, tabs, summary, third } of contracts)
+    await test.step(kind, async () => {
+      await cards(page).filter({ hasText: card }).first().click()
+      await expect(page.getByRole('tab')).toHaveText(tabs)
+      await showTab(page, tabs[1])
+      await expect(panel(page).locator('dt')).toHaveText(summary)
+      await showTab(page, tabs[2])
+      await expect(panel(page).locator('.nv-group')).toHaveCount(third.groups)
+      await expect(panel(page)).toContainText(third.says)
+      await expect(panel(page)).not.toContainText(third.lacks)
+      await page.goBack()
+    })
+})
+
+test('a freight with gaps has its total while its costs are on show', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await go(page, 'ownelectriccoalfreight/domestictradefreight/list')
+  await cards(page).first().click()
+  const total = page.locator('.nv-totals')
+  await showTab(page, '计算参数')
+  await expect(panel(page).locator('dd')).toHaveText([
+    ...['2.5天', '0天', '2.5天', '4天', '--'],
+    ...['45,000.00CNY/天', '1.35CNY/吨'],
+  ])
+  await expect(total).toHaveCount(0)
+  await showTab(page, '费用合计')
+  await expect(panel(page).locator('dd')).toHaveText([
+    ...['1,517,946.48CNY', '-67,500.00CNY', '63,247.77CNY'],
+    ...['--', '--', '--', '--', '--'],
+  ])
+  await expect(total).toHaveText('合计费用1,513,694.25CNY')
+
+  // The files are an aside: back from them the same tab stands, and nothing is asked again.
+  await showTab(page, '基本信息')
+  await page.getByText('附件').click()
+  await expect(page.getByText('运费账单.pdf')).toBeVisible()
+  const sent = record(page)
+  await page.goBack()
+  await showTab(page, '费用合计')
+  await expect(total).toBeVisible()
+  await showTab(page, '账号信息')
+  await expect(total).toHaveCount(0)
+  expect(sent).toEqual([])
+})
+
+const none = (...fields: string[]) => Object.fromEntries(fields.map((field) => [field, '']))
+const bill = none('startMakeDate', 'endMakeDate', 'vesselId', 'searchKeyword')
+const market = { ...bill, ...none('contractNature', 'statusFlag', 'orderColumn') }
+const port = none('vesselId', 'startDate', 'endDate', 'statusFlag', 'searchKeyword', 'orderColumn')
+/** What each list asks for first, besides the company and the page. */
+const firstRequests: Record<string, object> = {
+  'tenancy/list': none(
+    ...['managementMode', 'businessType', 'charterMode', 'startSignDate', 'endSignDate'],
+    ...['startMakeDate', 'endMakeDate', 'tradeType', 'searchKeyword', 'orderColumn'],
+  ),
+  'ownelectriccoalfreight/foreigntradefreight/list': { ...bill, freightTypeId: '', statusFlag: '' },
+  'ownelectriccoalfreight/domestictradefreight/list': { ...bill, managementModeType: '1', currency: '' },
+  'foreignelectriccoalfreight/domestictradefreight/list': {
+    ...bill,
+    managementModeType: '2',
+    ...none('contractNature', 'currency'),
+  },
+  'ownmarketfreight/timerentincome/list': { ...market, managementModeType: '1' },
+  'foreignelectriccoalfreight/foreigntradetimerent/list': {
+    ...market,
+    managementModeType: '2',
+    freightTypeId: '',
+  },
+  'ownmarketfreight/distancerentincome/list': { ...market, managementModeType: '1', freightTypeId: '' },
+  'foreignelectriccoalfreight/foreigntradedistancerent/list': {
+    ...market,
+    managementModeType: '2',
+    freightTypeId: '',
+  },
+  'ownmarketfreight/distancerentcost/list': { ...bill, statusFlag: '', orderColumn: '' },
+  'lateanddispatchmoney/list': { ...port, portTypeId: '', costTypeId: '' },
+  'portcharges/list': { ...port, dateTitle: '做成时间' },
+  'marketstatistics/list': none('vesselId', 'shipOwnerId', 'tradeType', 'searchKeyword'),
+  '../summary': {
+    year: String(new Date().getFullYear()),
+    ...none('shipCompany', 'managementMode', 'businessType', 'charterMode', 'tradeType', 'vesselId'),
+    ...none('shipOwnerId', 'loadSequenceStart', 'loadSequenceEnd', 'unloadSequenceStart'),
+    ...none('unloadSequenceEnd', 'searchKeyword'),
+  },
+}
+
+test('every list asks for its first page with all its fields', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  for (const [path, fields] of Object.entries(firstRequests))
+    await test.step(path, async () => {
+      sent.length = 0
+      await page.evaluate((to) => {
+        location.hash = to
+      }, new URL(path, 'http://x/business/').pathname)
+      const pages = () => sent.filter(({ fields }) => fields.currentPage === '1').map((one) => one.fields)
+      await expect
+        .poll(pages)
+        .toContainEqual({ compId: 'langang', ...fields, currentPage: '1', pageSize: '10' })
+    })
+})
+
+test.describe('in English', () => {
+  test.use({ locale: 'en-US' })
+
+  test('filters send the words that the server knows, once they are confirmed', async ({ page, signIn }) => {
+    await signIn('chenlixin')
+    const sent = record(page)
+    const choose = async (pick: number, choice: string) => {
+      await page.locator('.nv-filter .nv-pick').nth(pick).click()
+      await page.locator('.van-picker-column__item', { hasText: choice }).click()
+      await page.locator('.van-picker__confirm').click()
+    }
+    await go(page, 'marketstatistics/list')
+    await expect(page.locator('.nv-totals')).toHaveText('Total amount43322008.00')
+    await page.getByText('Filter').click()
+    sent.length = 0
+    await choose(0, 'Foreign time charter')
+    expect(sent).toEqual([])
+    await page.getByRole('button', { name: 'Confirm' }).click()
+    await expect(page.locator('.nv-totals')).not.toHaveText('Total amount43322008.00')
+    expect(sent.map(({ name, fields }) => [name, fields.tradeType])).toEqual([
+      ['getFreeMarketStatisticsTotalMoney', '外贸期租'],
+      ['getFreeMarketStatisticsPageByCondition', '外贸期租'],
+    ])
+  })
+})
+
+test('times in port are compared with the month before, then with the year before', async ({
+  page,
+  signIn,
+}) => {
+  await page.clock.setFixedTime('2026-01-15T12:00:00+08:00')
+  await signIn('chenlixin')
+  const sent = record(page)
+  await go(page, 'timestatistics/list')
+  const legends = page.locator('.nv-legend.is-inline')
+  await expect(legends).toHaveText(['2026-012025-12'])
+  const figures = sent.filter(({ fields }) => fields.portTypeId)
+  expect(figures.map(({ name, fields }) => [name, fields])).toEqual(
+    ['getPortLoadingTimeList', 'getMonthOnMonth', 'getMonthPortLoadingTimeList'].map((name) => [
+      name,
+      { endDate: '2026-01', portTypeId: '2' },
+    ]),
+  )
+  await page.getByText('累计同比').click()
+  await expect(legends).toHaveText(['20262025', '2026 平均总耗时2025 平均总耗时2026各月装港总耗时'])
+  await showTab(page, '卸港')
+  await expect(page.locator('.nv-group h3')).toHaveText(['等泊耗时', '卸货耗时', '等泊耗时', '卸货耗时'])
+})
