@@ -61,7 +61,9 @@ export const crewSeafarerInfo = {
   getSeafarerBySeafarerId: read<SeafarerRecord, { seafarerId: string }>(
     '/crewSeafarerInfo/query/getSeafarerBySeafarerId',
   ),
-  getSeafarerDept: read('/crewSeafarerInfo/query/getSeafarerDept'),
+  getSeafarerDept: read<Sent<{ deptId: string; deptName: string }>[], { compId: string }>(
+    '/crewSeafarerInfo/query/getSeafarerDept',
+  ),
   updateIncompetence: write<unknown, never>('/crewSeafarerInfo/api/updateIncompetence'),
 }
 

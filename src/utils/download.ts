@@ -4,8 +4,8 @@ import { isWebAddress } from '../platform/browser'
 import { downloadAddress } from '../platform/download'
 import { settings } from '../settings'
 
-/** A path stands at the root of the server, not below its API. */
-function addressAtServer(path: string) {
+/** The address of a path that stands at the root of the server, not below its API. */
+export function addressAtServer(path: string) {
   if (isWebAddress(path)) return path
   return `${new URL(settings.server, location.href).origin}/${path.replaceAll('\\', '/')}`
 }

@@ -36,6 +36,8 @@ export interface ListEntry<Row, Beside = undefined> {
   opens?: RouteName
   /** What that screen is handed, where it isn't the record's `id`. */
   args?: (row: Row) => Args
+  /** What a tap on a card does, where it doesn't always open the same screen. */
+  tap?: (row: Row) => unknown
 }
 
 /** The screen of a list. */

@@ -24,6 +24,8 @@ export interface FilesOf extends Omit<Owner, 'vesselId'> {
   vesselId?: string | null
   /** After a deletion the others keep their ids. Elsewhere the record gets new attachments in their place. */
   keepsIds?: boolean
+  /** The kind of these new attachments, where it is another one. */
+  renewedType?: string
 }
 
 interface PickedFile extends ShownFile {
@@ -97,7 +99,7 @@ export function useFiles(ids: Ref<string | null | undefined>, own: () => FilesOf
   async function save() {
     if (!picked.value.length && !deleted.value.length) return
     const mine = [...picked.value]
-    const { modelId, keepsIds, ...kind } = own()
+    const { modelId, keepsIds, renewedType, ...kind } = own()
     const owner = { ...kind, vesselId: kind.vesselId ?? '' }
     const intoStore = modelId === 'certificate'
     if (!intoStore) await Promise.all(mine.map(upload))
@@ -106,7 +108,10 @@ export function useFiles(ids: Ref<string | null | undefined>, own: () => FilesOf
     // The server knows no deletion: the record gets new attachments for those that are left.
     const again = () =>
       left.value.map(({ name, path, size }) =>
-        appendixRecord({ appendixName: name, appendixPath: path, appendixSize: size }, owner),
+        appendixRecord(
+          { appendixName: name, appendixPath: path, appendixSize: size },
+          { ...owner, appendixType: renewedType ?? owner.appendixType },
+        ),
       )
     const goneIds = stored.value.filter(({ url }) => gone.includes(url)).map(({ id }) => id)
     const kept =

@@ -49,19 +49,20 @@ export function useForm() {
   const form: FormState = reactive({ tried: false, broken: undefined, files: new Set<() => Promise<void>>() })
   provide(formKey, form)
 
-  async function send<Answer>(
-    work: () => Promise<Answer>,
-    { checks = [], tell = notice, ...step }: FormOptions = {},
-  ) {
+  /** Whether everything is in order; what isn't is marked, and the first of it told. */
+  async function check(checks: Check[], tell: FormOptions['tell'] = notice) {
     const wrong = checks.find(Boolean)
     form.tried = Boolean(wrong)
-    if (wrong) {
-      form.broken = typeof wrong === 'string' ? undefined : wrong
-      await nextTick()
-      showFirstMark()
-      tell(typeof wrong === 'string' ? t(wrong) : t(wrong.label) + t(`common.${wrong.rule}`))
-      return
-    }
+    if (!wrong) return true
+    form.broken = typeof wrong === 'string' ? undefined : wrong
+    await nextTick()
+    showFirstMark()
+    tell(typeof wrong === 'string' ? t(wrong) : t(wrong.label) + t(`common.${wrong.rule}`))
+    return false
+  }
+
+  async function send<Answer>(work: () => Promise<Answer>, { checks = [], tell, ...step }: FormOptions = {}) {
+    if (!(await check(checks, tell))) return
     return takeStep(async () => {
       try {
         await Promise.all([...form.files].map((save) => save()))
@@ -72,7 +73,7 @@ export function useForm() {
       return work()
     }, step)
   }
-  return { send }
+  return { check, send }
 }
 
 /** Brings the first field that complains into view. One on another tab lies beside the screen. */
