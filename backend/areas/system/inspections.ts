@@ -1,0 +1,282 @@
+import { randomUUID } from 'node:crypto'
+import { byId, from, mentions, page, Refusal, same, text, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import type { Account } from '../../fleet/index.ts'
+import { say } from '../../words.ts'
+
+const frequencies: { [inspectionKey: string]: string } = {
+  t0001: say('每日', 'Daily'),
+  t0002: say('每周', 'Weekly'),
+  t0003: say('每月', 'Monthly'),
+  t0004: say('每季度', 'Quarterly'),
+}
+const objects = {
+  bridge: say('驾驶台', 'Bridge'),
+  engineRoom: say('机舱', 'Engine room'),
+  deck: say('甲板', 'Deck'),
+}
+
+const subjects = {
+  fire: {
+    item: say('消防设备', 'Fire-fighting equipment'),
+    checks: [
+      say(
+        '灭火器在位，压力正常，检查标签在有效期内',
+        'Extinguishers in place, pressure normal, inspection tags in date',
+      ),
+      say('消防水带无破损，水枪齐全，接头密封良好', 'Hoses undamaged, nozzles complete, couplings tight'),
+      say('应急消防泵起动正常，出水压力达到要求', 'Emergency fire pump starts, pressure as required'),
+    ],
+  },
+  rescue: {
+    item: say('救生设备', 'Life-saving appliances'),
+    checks: [
+      say('救生艇艇机起动正常，燃油充足', 'Lifeboat engine starts, enough fuel'),
+      say('救生圈自亮浮灯有效', 'Lifebuoy lights work'),
+    ],
+  },
+  watch: {
+    item: say('值班', 'Watch'),
+    checks: [
+      say('航行灯、号灯显示正常', 'Navigation lights work'),
+      say('值班人员休息时间符合要求，交接班记录完整', 'Rest hours kept, handover recorded in full'),
+    ],
+  },
+}
+
+interface Template {
+  inspectionItems: string
+  inspectionKey: string
+  subjects: (keyof typeof subjects)[]
+}
+const onDuty: Template[] = [
+  { inspectionItems: say('每日值班检查', 'Daily watch check'), inspectionKey: 't0001', subjects: ['watch'] },
+  {
+    inspectionItems: say('每周设备检查', 'Weekly equipment check'),
+    inspectionKey: 't0002',
+    subjects: ['fire', 'watch'],
+  },
+  {
+    inspectionItems: say('每月安全检查', 'Monthly safety check'),
+    inspectionKey: 't0003',
+    subjects: ['fire', 'rescue'],
+  },
+]
+const ships: Template[] = [
+  {
+    inspectionItems: say('船舶季度安全自查', "Vessel's quarterly safety check"),
+    inspectionKey: 't0004',
+    subjects: ['fire', 'rescue'],
+  },
+  {
+    inspectionItems: say('船舶季度防污染自查', "Vessel's quarterly pollution check"),
+    inspectionKey: 't0004',
+    subjects: ['watch'],
+  },
+]
+
+interface Inspection {
+  id: string
+  functionFlag: string
+  vesselId?: string
+  checkObjectId?: string
+  inspectionItems: string
+  inspectionDate: string
+  statusFlag: string
+  [field: string]: unknown
+}
+
+const saved = { statusFlag: '01', status: say('待提交', 'To submit'), statusEn: 'To submit' }
+const submitted = { statusFlag: '02', status: say('已提交', 'Submitted'), statusEn: 'Submitted' }
+
+/** The checklists that the crew works through on watch and each quarter. */
+export const selfInspections: Area = (endpoints, fleet) => {
+  const { company, histories, files, officer, person } = fleet
+
+  const nameOf = ({ role, staffName }: Account) => `${role.roleName} ${staffName}`
+  function fromTemplate(template: Template | undefined, owner: object) {
+    if (!template) throw new Refusal('ISM_003', '模板不存在')
+    const { inspectionItems, inspectionKey } = template
+    const responsible = nameOf(person('sunweimin'))
+    const item = (check: string) => ({
+      id: randomUUID(),
+      item: check,
+      person: responsible,
+      inspectionResult: '',
+      inspectionUser: '',
+      inspectionDate: '',
+      inspectionDateAfter: day(-92),
+      remarks: '',
+      appendixFileUrl: '',
+    })
+    return {
+      id: null,
+      compId: company.compId,
+      inspectionItems,
+      inspectionKey,
+      inspectionFrequency: frequencies[inspectionKey],
+      inspectionDate: '',
+      makeDate: '',
+      makeUser: '',
+      remarks: '',
+      appendixFileUrl: '',
+      approveStatus: '',
+      approveStatusEn: '',
+      ...owner,
+      children: template.subjects.map((name) => ({
+        item: subjects[name].item,
+        children: subjects[name].checks.map(item),
+      })),
+    }
+  }
+
+  const ofObject = (checkObjectId: string) => ({
+    templateType: '1',
+    checkObjectId,
+    checkObject: Object.entries(objects).find(([id]) => id === checkObjectId)?.[1],
+  })
+  const ofShip = (vesselId: string) => ({
+    templateType: '2',
+    vesselId,
+    vesselName: byId(fleet.ships, vesselId, 'vesselId').vesselName,
+  })
+  const named = (templates: Template[], name: unknown) =>
+    templates.find((one) => same('inspectionItems')(one, text(name)) || one.inspectionItems === name)
+
+  /** A sample in which all checks but the second were passed. */
+  function sample(
+    made: ReturnType<typeof fromTemplate>,
+    index: number,
+    period: string,
+    by: Account,
+  ): Inspection {
+    const isOpen = index < 2
+    const checks = made.children.flatMap((subject) => subject.children)
+    checks.forEach((check, place) => {
+      if (isOpen && place > 1) return
+      const isFaulty = place === 1
+      Object.assign(check, {
+        inspectionResult: isFaulty ? '3' : '1',
+        inspectionUser: nameOf(by),
+        inspectionDate: day(-index * 9),
+        ...(isFaulty && {
+          remarks: say(
+            '左舷 2 号消防箱水带接头渗水，已申请更换。',
+            'Hose coupling at port box No 2 leaks, replacement requested.',
+          ),
+          appendixFileUrl: files.samples(say('水带接头.png', 'Coupling.png')),
+        }),
+      })
+    })
+    const id = `inspection-${'vesselId' in made ? 'ship' : 'watch'}-${index}`
+    histories.note(id, by, '保存', 'Saved', { hoursAgo: 216 * index + 2 })
+    if (!isOpen) histories.note(id, by, '提交', 'Submitted', { hoursAgo: 216 * index + 1 })
+    return {
+      ...made,
+      ...(isOpen ? saved : submitted),
+      ...(index === 2 && {
+        approveStatus: say('待岸基确认', 'Awaiting the office'),
+        approveStatusEn: 'Awaiting the office',
+      }),
+      id,
+      functionFlag: 'vesselId' in made ? '2' : '1',
+      inspectionDate: period,
+      makeDate: day(-index * 9),
+      makeUser: nameOf(by),
+      remarks: index % 3 ? '' : say('检查时船舶在锚地。', 'Checked at anchor.'),
+    }
+  }
+
+  const quarters = ['第一季度', '第二季度', '第三季度', '第四季度']
+  const [year, month] = day().split('-').map(Number)
+  /** The quarter so many quarters ago, by the name that it is stored under. */
+  function quarter(ago: number) {
+    const number = year * 4 + Math.floor((month - 1) / 3) - ago
+    return `${Math.floor(number / 4)}年${quarters[number % 4]}`
+  }
+  const inspections: Inspection[] = [
+    ...Array.from({ length: 14 }, (_, index) => {
+      const made = fromTemplate(onDuty[0], ofObject(Object.keys(objects)[index % 3]))
+      return sample(made, index, day(-index * 9), person('zhaoqihang'))
+    }),
+    ...Array.from({ length: 13 }, (_, index) => {
+      const ship = fleet.ships[index % 4 ? (index % 3) + 1 : 0]
+      const made = fromTemplate(ships[0], ofShip(ship.vesselId))
+      return sample(made, index, quarter(1 + Math.floor(index / 4)), officer(ship.vesselId, 'captain'))
+    }),
+  ]
+
+  const listed = Object.entries(objects).map(([checkObjectId, checkObject]) => ({
+    checkObjectId,
+    checkObject,
+  }))
+  endpoints.get('/crewSelfInspectionInfo/query/getDeptInfo', () => listed)
+  endpoints.get('/ismTemplateInfo/query/getDeptInfo', () => listed)
+  endpoints.get('/ismTemplateInfo/query/getItems', () => onDuty)
+  endpoints.get('/ismTemplateInfo/query/getTemplateItem', () => ships)
+  endpoints.get('/dictionary/query/items', () =>
+    Object.entries(frequencies).map(([dictionaryItemId, dictionaryItemName]) => ({
+      dictionaryItemId,
+      dictionaryItemName,
+    })),
+  )
+  endpoints.get('/crewSelfInspectionInfo/query/getTemplate', ({ checkObjectId, inspectionItems }) =>
+    fromTemplate(named(onDuty, inspectionItems), ofObject(text(checkObjectId))),
+  )
+  endpoints.get('/crewSelfInspectionInfo/query/getTemplateShip', ({ vesselId, inspectionItems }) =>
+    fromTemplate(named(ships, inspectionItems), ofShip(text(vesselId))),
+  )
+
+  endpoints.get('/crewSelfInspectionInfo/query/getListByCondition', (asked, { vessels }) => {
+    const kind = text(asked.functionFlag) || '1'
+    const seen = inspections.filter(
+      (one) =>
+        one.functionFlag === kind &&
+        (!one.vesselId || vessels.some((ship) => ship.vesselId === one.vesselId)),
+    )
+    const found = page(seen, asked, {
+      searchType: (one, wanted) => wanted !== '1' || one.statusFlag === saved.statusFlag,
+      vesselId: same('vesselId'),
+      checkObjectId: same('checkObjectId'),
+      inspectionKey: same('inspectionKey'),
+      inspectionDate: same('inspectionDate'),
+      searchStartDate: from('makeDate'),
+      searchEndDate: until('makeDate'),
+      searchKeyword: mentions('checkObject', 'inspectionDate', 'makeUser', 'inspectionItems'),
+    })
+    return { ...found, records: found.records.map(({ children, ...row }) => row) }
+  })
+  endpoints.get('/crewSelfInspectionInfo/query/getInfoById', ({ id }) => byId(inspections, id))
+
+  endpoints.post('/crewSelfInspectionInfo/api/save', (asked, account) => {
+    const record = asked as Inspection
+    const whose = (one: Inspection) => one.vesselId ?? one.checkObjectId
+    const twin = inspections.find(
+      (one) =>
+        whose(one) === whose(record) &&
+        same('inspectionItems')(one, record.inspectionItems) &&
+        one.inspectionDate === record.inspectionDate,
+    )
+    if (twin) return `NG,${twin.id}`
+    const id = randomUUID()
+    inspections.unshift({ ...record, id, ...saved })
+    histories.note(id, account, '保存', 'Saved')
+    return id
+  })
+  const open = (id: unknown) => {
+    const record = byId(inspections, id)
+    if (record.statusFlag !== saved.statusFlag) throw new Refusal('ISM_004', '该检查已提交')
+    return record
+  }
+  endpoints.post('/crewSelfInspectionInfo/api/saveEdit', (asked, account) => {
+    const record = Object.assign(open(asked.id), asked)
+    histories.note(record.id, account, '修改', 'Changed')
+    return record.id
+  })
+  endpoints.post('/crewSelfInspectionInfo/api/submit', ({ id }, account) => {
+    const record = Object.assign(open(id), submitted)
+    histories.note(record.id, account, '提交', 'Submitted')
+  })
+  endpoints.get('/txFileOperationHis/query/getOperationHis', ({ billId }) => histories.operationsOf(billId))
+}

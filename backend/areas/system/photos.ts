@@ -1,0 +1,55 @@
+import { randomUUID } from 'node:crypto'
+import { byId, from, mentions, page, same, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { say } from '../../words.ts'
+
+const seen = [
+  say('舷梯安全网系固不牢，已重新绑扎。', 'Gangway net was loose, fastened again.'),
+  say('机舱花铁板缺两颗螺丝。', 'Two screws of an engine-room floor plate are missing.'),
+  say(
+    '甲板作业人员未系安全带，已当场制止并组织全体甲板人员重新学习高处作业规定；作业许可证补签后继续施工。',
+    'Deck hands worked aloft without harness. Stopped at once, rules for work aloft repeated with all of them; went on after the permit had been signed.',
+  ),
+]
+
+/** Observations with photos, as the crew sends them. */
+export const photos: Area = (endpoints, { company, ships, depts, files, person }) => {
+  const { role, staffName } = person('zhaoqihang')
+  const records = Array.from({ length: 13 }, (_, index) => {
+    const dept = depts[index % 2]
+    const ship = ships[index % ships.length]
+    return {
+      id: `photo-${index}`,
+      compId: company.compId,
+      deptId: dept.deptId,
+      deptName: dept.deptName,
+      positionId: ship.vesselId,
+      positionName: ship.vesselName,
+      item: index === 4 ? '' : seen[index % seen.length],
+      noteTakeId: '',
+      noteTake: `${role.roleName} ${staffName}`,
+      noteDate: day(-4 * index),
+      appendixFileUrl: index === 5 ? '' : files.samples(say('现场.png', 'On site.png')),
+    }
+  })
+
+  endpoints.get('/ismFollowTheTape/query/vesselListByCompId', () => ships)
+  endpoints.get('/ismFollowTheTape/query/getListByCondition', (asked) =>
+    page(records, asked, {
+      deptId: same('deptId'),
+      searchStartDate: from('noteDate'),
+      searchEndDate: until('noteDate'),
+      searchKeyword: mentions('noteTake'),
+    }),
+  )
+  endpoints.post('/ismFollowTheTape/api/save', (asked) => {
+    const id = randomUUID()
+    records.unshift({ ...(asked as (typeof records)[number]), id })
+    return id
+  })
+  endpoints.post(
+    '/ismFollowTheTape/api/saveEdit',
+    (asked) => Object.assign(byId(records, asked.id), asked).id,
+  )
+}

@@ -1,0 +1,31 @@
+import { rowsOf } from '../../api/request'
+import type { SelfInspectionItemRecord, SelfInspectionRecord } from '../../api/system'
+import { currentUser } from '../../app/account'
+import { today } from '../../utils/dates'
+
+/** What a check can come to, by the code that is stored. */
+export const results: Record<string, { word: string; state: string }> = {
+  1: { word: 'systemModular.systemSecurity.qualified', state: 'is-done' },
+  2: { word: 'systemModular.systemSecurity.partiallyQualified', state: 'is-partly' },
+  3: { word: 'systemModular.systemSecurity.unqualified', state: 'is-open' },
+}
+
+/** The user as records name them. */
+export function myLabel() {
+  const { roleName, staffName } = currentUser()
+  return `${roleName ?? ''} ${staffName ?? ''}`.trim()
+}
+
+export const itemsOf = (record: SelfInspectionRecord) =>
+  rowsOf(record.children).flatMap((subject) => rowsOf(subject.children))
+
+/** Who didn't find everything in order says why. */
+export const needsRemarks = ({ inspectionResult }: SelfInspectionItemRecord) =>
+  inspectionResult === '2' || inspectionResult === '3'
+
+/** Takes the answer to a check, or takes it back when it is given again. Who answers has inspected it, today. */
+export function answer(item: SelfInspectionItemRecord, result: string) {
+  item.inspectionUser ||= myLabel()
+  item.inspectionDate ||= today()
+  item.inspectionResult = item.inspectionResult === result ? '' : result
+}

@@ -1,0 +1,91 @@
+import type { Envelope } from '../../api/request'
+import { staff } from '../../api/shared'
+import { crewSelfInspectionInfo, ismTemplateInfo, type SelfInspectionRecord } from '../../api/system'
+import { byLanguage } from '../../i18n'
+import type { RouteName } from '../../routes'
+import { filledBy, type OptionItem, option, ownCompany } from '../../utils/options'
+import type { FieldRow } from '../common/fields'
+
+/** What tells the checklists of a watch and those of a ship's quarter apart. */
+export interface InspectionKind {
+  titles: { add: string; edit: string; detail: string }
+  opens: { edit: RouteName; detail: RouteName }
+  /** Without it a saved checklist can't be saved again. */
+  right: string
+  functionFlag: '1' | '2'
+  /** What a template belongs to: what it is called, what to say when none is chosen, and which there are. */
+  owner: { label: string; missing: string; options: () => OptionItem[] }
+  templates: (owner: string) => OptionItem[]
+  template: (owner: string, inspectionItems: string) => Promise<Envelope<SelfInspectionRecord>>
+  period: string
+  /** What is only read, with the dates where they stand among it. */
+  facts: (record: SelfInspectionRecord, dates: FieldRow[]) => FieldRow[]
+}
+
+/** Templates of one owner are known by their names; their codes only tell the period. */
+const templateOption = ({ inspectionItems }: { inspectionItems?: string | null }) =>
+  option(inspectionItems, inspectionItems)
+
+export const inspectionKinds: Record<'onDuty' | 'ship', InspectionKind> = {
+  onDuty: {
+    titles: {
+      add: 'systemModular.systemSecurity.onDutySelfInspectionAdd',
+      edit: 'systemModular.systemSecurity.onDutySelfInspectionEdit',
+      detail: 'systemModular.systemSecurity.onDutySelfInspectionDetail',
+    },
+    opens: { edit: 'beOnDutySecurityEdit', detail: 'beOnDutySecurityDetail' },
+    right: 'selfInspection.add',
+    functionFlag: '1',
+    owner: {
+      label: 'systemModular.systemSecurity.inspectionObject',
+      missing: '请选择检查对象',
+      options: () =>
+        filledBy(
+          () => ismTemplateInfo.getDeptInfo(),
+          (row) => option(row.checkObject, row.checkObjectId),
+        ),
+    },
+    templates: (checkObjectId) => filledBy(() => ismTemplateInfo.getItems({ checkObjectId }), templateOption),
+    template: (checkObjectId, inspectionItems) =>
+      crewSelfInspectionInfo.getTemplate({ templateType: '1', checkObjectId, inspectionItems }),
+    period: 'systemModular.systemSecurity.inspectionDate',
+    facts: (record, dates) => [
+      { label: 'systemModular.systemSecurity.inspectionItems', value: record.inspectionItems },
+      { label: 'systemModular.systemSecurity.inspectionObject', value: record.checkObject },
+      { label: 'systemModular.systemSecurity.inspectionFrequency', value: record.inspectionFrequency },
+      ...dates,
+    ],
+  },
+  ship: {
+    titles: {
+      add: 'systemModular.systemSecurity.shipSelfInspectionAdd',
+      edit: 'systemModular.systemSecurity.shipSelfInspectionEdit',
+      detail: 'systemModular.systemSecurity.shipSelfInspectionDetail',
+    },
+    opens: { edit: 'shipSelfSecurityEdit', detail: 'shipSelfSecurityDetail' },
+    right: 'shipInspection.add',
+    functionFlag: '2',
+    owner: {
+      label: 'common.vesselName',
+      missing: '请选择船舶',
+      options: () =>
+        filledBy(
+          () => staff.vesselListByCompId(ownCompany()),
+          (ship) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId),
+        ),
+    },
+    templates: (vesselId) => filledBy(() => ismTemplateInfo.getTemplateItem({ vesselId }), templateOption),
+    template: (vesselId, inspectionItems) =>
+      crewSelfInspectionInfo.getTemplateShip({ templateType: '2', vesselId, inspectionItems }),
+    period: 'systemModular.systemSecurity.inspectionQuarter',
+    facts: (record, dates) => [
+      { label: 'common.vesselName', value: record.vesselName },
+      ...dates,
+      { label: 'systemModular.systemSecurity.inspectionItems', value: record.inspectionItems },
+    ],
+  },
+}
+
+/** A checklist that hasn't been submitted can still be edited. */
+export const screenOf = ({ opens }: InspectionKind, { statusFlag }: SelfInspectionRecord) =>
+  statusFlag === '' || statusFlag === '01' ? opens.edit : opens.detail

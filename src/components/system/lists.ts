@@ -1,0 +1,182 @@
+import { defineComponent, h } from 'vue'
+import { crewSeafarerInfo } from '../../api/account'
+import { staff } from '../../api/shared'
+import {
+  crewSelfInspectionInfo,
+  dictionary,
+  type FollowTheTapeRecord,
+  ismFollowTheTape,
+  type SelfInspectionRecord,
+} from '../../api/system'
+import { permissionIf } from '../../app/permission'
+import { open } from '../../app/visits'
+import { byLanguage, t } from '../../i18n'
+import type { RouteName } from '../../routes'
+import { countCommaSeparated } from '../../utils/files'
+import { all, choices, filledBy, option, ownCompany } from '../../utils/options'
+import { halves, stateRow } from '../common/fields'
+import type { ListEntry } from '../common/listOf'
+import TableList from '../common/TableList.vue'
+import { inspectionKinds, screenOf } from './inspectionKinds'
+import PanelQuarter from './PanelQuarter.vue'
+import { periodText } from './periods'
+
+/** A list to which those who have the right add records. It starts anew after each visit to one. */
+const growing = <Row>(
+  entry: ListEntry<Row>,
+  add: { right: string; opens: RouteName },
+  panel?: typeof PanelQuarter,
+) =>
+  defineComponent({
+    render: () =>
+      h(
+        TableList<Row, undefined>,
+        { entry },
+        {
+          ...(permissionIf(add.right) && {
+            right: () => h('span', { onClick: () => open(add.opens) }, t('button.add')),
+          }),
+          ...(panel && { panel: (own: InstanceType<typeof PanelQuarter>['$props']) => h(panel, own) }),
+        },
+      ),
+  })
+
+const inspectionQuery = () => ({
+  ...ownCompany(),
+  checkObjectId: '',
+  inspectionKey: '',
+  searchType: '2',
+  searchStartDate: '',
+  searchEndDate: '',
+  searchKeyword: '',
+})
+const handling = () => choices({ 'wb.common.allstatus': '2', 'wb.report.pending': '1' })
+const state = (row: SelfInspectionRecord) => stateRow('crewManage.common.status', row)
+const inspected = (row: SelfInspectionRecord) => ({
+  label: 'systemModular.systemSecurity.inspectionItems',
+  value: row.inspectionItems,
+})
+const made = (row: SelfInspectionRecord) => ({
+  label: 'systemModular.systemSecurity.orderDate',
+  value: row.makeDate,
+})
+
+export const beOnDutySecurityList = growing<SelfInspectionRecord>(
+  {
+    title: 'systemModular.systemSecurity.onDutySelfInspection',
+    ask: crewSelfInspectionInfo.getListByCondition,
+    query: inspectionQuery,
+    filters: () => ({
+      searchType: handling(),
+      checkObjectId: filledBy(
+        () => crewSelfInspectionInfo.getDeptInfo(),
+        (row) => (row.checkObjectId ? option(row.checkObject, row.checkObjectId) : undefined),
+        all('systemModular.systemSecurity.inspectionObjectAll'),
+      ),
+    }),
+    panel: () => ({
+      picks: [
+        {
+          title: 'systemModular.systemSecurity.inspectionFrequency',
+          field: 'inspectionKey',
+          options: filledBy(
+            () => dictionary.items({ categoryCode: 'COMMON_TIME_TX' }),
+            (row) => option(row.dictionaryItemName, row.dictionaryItemId),
+          ),
+        },
+      ],
+      ranges: [
+        {
+          title: 'systemModular.systemSecurity.inspectionDate',
+          from: 'searchStartDate',
+          to: 'searchEndDate',
+        },
+      ],
+    }),
+    search: '请输入检查对象、检查时间',
+    heading: (row) => row.checkObject,
+    rows: (row) => [
+      inspected(row),
+      ...halves(
+        { label: 'systemModular.systemSecurity.inspectionFrequency', value: row.inspectionFrequency },
+        { label: 'systemModular.systemSecurity.inspectionDate', value: periodText(row.inspectionDate) },
+      ),
+      made(row),
+    ],
+    state,
+    tap: (row) => open(screenOf(inspectionKinds.onDuty, row), { id: row.id }),
+  },
+  { right: 'selfInspection.add', opens: 'beOnDutySecurityAdd' },
+)
+
+export const shipSelfSecurityList = growing<SelfInspectionRecord>(
+  {
+    title: 'systemModular.systemSecurity.shipSelfInspection',
+    ask: crewSelfInspectionInfo.getListByCondition,
+    query: () => ({ ...inspectionQuery(), vesselId: '', functionFlag: '2' }),
+    filters: () => ({
+      searchType: handling(),
+      vesselId: filledBy(
+        () => staff.vesselListByCompId(ownCompany()),
+        (ship) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId),
+        all('common.allShips'),
+      ),
+    }),
+    panel: () => ({
+      ranges: [
+        { title: 'systemModular.systemSecurity.orderDate', from: 'searchStartDate', to: 'searchEndDate' },
+      ],
+    }),
+    get search() {
+      const fields = ['orderPeople', 'inspectionItems', 'quarter']
+      return t('common.input') + fields.map((field) => t(`systemModular.systemSecurity.${field}`)).join()
+    },
+    heading: (row) => row.vesselName,
+    rows: (row) => [
+      inspected(row),
+      ...halves(
+        { label: 'systemModular.systemSecurity.quarter', value: periodText(row.inspectionDate) },
+        { label: 'systemModular.systemSecurity.orderPeople', value: row.makeUser },
+      ),
+      made(row),
+    ],
+    state,
+    tap: (row) => open(screenOf(inspectionKinds.ship, row), { id: row.id }),
+  },
+  { right: 'shipInspection.add', opens: 'shipSelfSecurityAdd' },
+  PanelQuarter,
+)
+
+export const systemPhotoUploadList = growing<FollowTheTapeRecord>(
+  {
+    title: 'route.systemPhotoUpload',
+    ask: ismFollowTheTape.getListByCondition,
+    query: () => ({ ...inspectionQuery(), deptId: '' }),
+    filters: () => ({
+      deptId: filledBy(
+        () => crewSeafarerInfo.getSeafarerDept(ownCompany()),
+        (row) => (row.deptId ? option(row.deptName, row.deptId) : undefined),
+        all('common.drigadeAll'),
+      ),
+    }),
+    panel: () => ({
+      ranges: [{ title: 'common.recordingTime', from: 'searchStartDate', to: 'searchEndDate' }],
+    }),
+    get search() {
+      return t('common.input') + t('common.noteTaker')
+    },
+    heading: (row) => row.deptName,
+    rows: (row) => [
+      { label: 'common.position', value: row.positionName },
+      { label: 'common.explain', value: row.item },
+      ...halves(
+        { label: 'common.noteTaker', value: row.noteTake },
+        { label: 'common.recordingTime', value: row.noteDate },
+      ),
+    ],
+    state: (row) => ({ label: 'common.photo', value: countCommaSeparated(row.appendixFileUrl) }),
+    opens: 'systemPhotoUploadAdd',
+    args: (row) => ({ id: row.id, data: row }),
+  },
+  { right: 'followTheTape.add', opens: 'systemPhotoUploadAdd' },
+)
