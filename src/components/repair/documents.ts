@@ -2,32 +2,10 @@ import { defineComponent, h } from 'vue'
 import type { RepairBill, RepairBillRecord, RepairHeader, RepairItem } from '../../api/repair'
 import type { Envelope } from '../../api/request'
 import { t } from '../../i18n'
+import type { Sheet } from '../common/DocumentPage.vue'
 import { type FieldRow, some } from '../common/fields'
-import type { Total } from '../common/TotalList.vue'
 import type { RecordKeys } from '../common/useRecord'
 import RepairDocument from './RepairDocument.vue'
-
-// What a repair document shows is data: tabs with facts about it, or with its lines.
-
-/** One line: what it is called, what it says, and the lines that belong to it. */
-export interface Line {
-  title: FieldRow
-  rows: FieldRow[]
-  children?: Line[]
-}
-export interface Group {
-  head: FieldRow[]
-  lines?: Line[]
-  /** Parts that fold: their children are the lines. */
-  parts?: Line[]
-}
-export interface Sheet {
-  title: string
-  facts?: FieldRow[]
-  files?: { label: string; ids?: string | null }
-  groups?: Group[]
-  totals?: Total[]
-}
 
 /** A kind of document: where it comes from and what is shown of it. */
 export interface DocumentKind<Data extends object> {

@@ -9,18 +9,9 @@ import {
   repairVoyageSettlementInfo,
 } from '../../api/repair'
 import { open } from '../../app/visits'
+import type { Group, Line } from '../common/DocumentPage.vue'
 import { halves, sent } from '../common/fields'
-import {
-  completion,
-  documentOf,
-  type Group,
-  inOnePiece,
-  inParts,
-  isSet,
-  type Line,
-  percent,
-  yesOrNo,
-} from './documents'
+import { completion, documentOf, inOnePiece, inParts, isSet, percent, yesOrNo } from './documents'
 import { byProjectType, totalOf } from './settlement'
 
 const basic = 'route.shipRepair.basicInfo'

@@ -9,19 +9,9 @@ import {
   repairYardProjectInfo,
   repairYardSettlementInfo,
 } from '../../api/repair'
+import type { Group, Line, Sheet } from '../common/DocumentPage.vue'
 import { type FieldRow, halves, known, priced, sent, some } from '../common/fields'
-import {
-  completion,
-  documentOf,
-  type Group,
-  inOnePiece,
-  inParts,
-  isSet,
-  type Line,
-  percent,
-  type Sheet,
-  yesOrNo,
-} from './documents'
+import { completion, documentOf, inOnePiece, inParts, isSet, percent, yesOrNo } from './documents'
 
 const basic = 'route.plantRepairApply.basicInfo'
 const items = 'route.plantRepairApply.detailsRepairItems'
