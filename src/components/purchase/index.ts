@@ -1,2 +1,5 @@
+export * from './contracts'
 export * from './documents'
+export * from './enquiryLists'
 export * from './lists'
+export * from './menus'

@@ -1,0 +1,112 @@
+import { IconFileText, IconShoppingCart } from '@tabler/icons-vue'
+import { defineComponent, h } from 'vue'
+import { businessTenancyManagerInfo } from '../../api/business'
+import { purchaseContractInfo } from '../../api/purchase'
+import { company } from '../../api/shared'
+import { twoDecimals } from '../../utils/money'
+import {
+  getBusinessTypeOptions,
+  getCharterTypeOptions,
+  getManagementWayOptions,
+  getPurchaseTypeOptions,
+  getTradeTypeOptions,
+  getUserVesselOptions,
+  ownCompany,
+} from '../../utils/options'
+import { halves, isEmpty, labelled } from '../common/fields'
+import { listOf } from '../common/listOf'
+import RoleMenu from '../common/RoleMenu.vue'
+
+const at = ['contractManager']
+
+export const ContractManage = defineComponent({
+  render: () =>
+    h(RoleMenu, {
+      title: 'route.contractManage',
+      cells: [
+        {
+          at,
+          code: 'ContractManager',
+          title: 'ht.leaseContract',
+          icon: IconFileText,
+          opens: 'LeaseContractList',
+        },
+        {
+          at,
+          code: 'purchaseContractInfo',
+          title: 'ht.purchaseContract',
+          icon: IconShoppingCart,
+          opens: 'PurchaseContractList',
+        },
+      ],
+    }),
+})
+
+// A contract has no screen of its own: its files are all that there is to open.
+
+export const LeaseContractList = listOf({
+  title: 'ht.leaseContract',
+  ask: businessTenancyManagerInfo.getPageByCondition,
+  query: () => ({
+    ...ownCompany(),
+    status: '',
+    vesselId: '',
+    businessType: '',
+    managementMode: '',
+    charterMode: '',
+    tradeType: '',
+  }),
+  filters: () => ({ businessType: getBusinessTypeOptions(), managementMode: getManagementWayOptions() }),
+  panel: () => ({
+    picks: [
+      { title: 'ht.charterWay', field: 'charterMode', options: getCharterTypeOptions() },
+      { title: 'ht.tradeType', field: 'tradeType', options: getTradeTypeOptions() },
+    ],
+    ranges: [{ title: 'business.tenancy.signDate', from: 'startMakeDate', to: 'endMakeDate' }],
+  }),
+  heading: (row) => labelled('ht.contractNO') + (row.contractNo || '--'),
+  rows: (row) => [
+    ...halves(
+      { label: 'ht.vesselName', value: row.vesselName },
+      { label: 'ht.businessPractice', value: row.managementMode },
+      { label: 'ht.businessType', value: row.businessType },
+      { label: 'ht.InternalForeignTrade', value: row.tradeType },
+      { label: 'ht.charterWay', value: row.charterMode },
+      { label: 'ht.dateSigning', value: row.contractSignDate },
+    ),
+    { label: 'ht.accessory', files: row.appendixId },
+  ],
+})
+
+export const PurchaseContractList = listOf({
+  title: 'ht.purchaseContract',
+  ask: purchaseContractInfo.getPageBy,
+  query: () => ({
+    ...ownCompany(),
+    vesselId: '',
+    statusFlag: '',
+    startDate: '',
+    endDate: '',
+    searchKeyword: '',
+    billTypeKey: '',
+    orderColunm: '',
+    order: '',
+  }),
+  filters: () => ({ vesselId: getUserVesselOptions(), billTypeKey: getPurchaseTypeOptions() }),
+  panel: () => ({ ranges: [{ title: 'ht.date', from: 'startDate', to: 'endDate' }] }),
+  beside: async () => (await company.companyInfo(ownCompany())).data?.organizationMonetaryValue,
+  heading: (row) => row.vendorName,
+  rows: (row, currency) =>
+    halves(
+      { label: 'ht.purchaseNo', value: row.billNo },
+      { label: 'ht.vesselName', value: row.vesselName },
+      { label: 'ht.contractType', value: row.billType },
+      {
+        label: 'ht.PurchaseAmount',
+        value: isEmpty(row.purchaseAmount) ? '--' : twoDecimals(row.purchaseAmount),
+        unit: currency || '--',
+      },
+      { label: 'ht.date', value: row.makeDate },
+      { label: 'ht.accessory', files: row.appendixIds },
+    ),
+})

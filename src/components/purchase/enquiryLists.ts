@@ -1,0 +1,245 @@
+import {
+  type EnquiryRow,
+  purchaseOilEnquiryInfo,
+  purchaseOilOfferInfo,
+  purchaseOilParityInfo,
+  purMaEnquiryInfo,
+  purMaParityInfo,
+  purMapEnquiryInfo,
+  purMapParityInfo,
+  purMapQuotesInfo,
+  purMaQuotesInfo,
+  purSpEnquiryInfo,
+  purSpParityInfo,
+  purSpQuotesInfo,
+  type QuotedEnquiryRow,
+} from '../../api/purchase'
+import { rowsOf } from '../../api/request'
+import { t } from '../../i18n'
+import { getDeadlineText } from '../../utils/deadline'
+import {
+  getPendingTrackAllOptions,
+  getPurchaseStatusOptions,
+  getUserVesselOptions,
+  ownCompany,
+} from '../../utils/options'
+import { type FieldRow, halves, known, labelled, sent } from '../common/fields'
+import { type ListEntry, listOf } from '../common/listOf'
+import type { Query } from '../common/usePagedList'
+
+// What ships need on its way to an order: enquiries, the quotations that come for them, and their comparison.
+
+/** What tells the lists for different goods apart. */
+type Own<Row> = Pick<ListEntry<Row>, 'title' | 'ask' | 'opens'>
+
+const newestFirst = { orderColunm: 'makeDate', order: 'desc' }
+const shipAndStatus = (kind: number) => () => ({
+  vesselId: getUserVesselOptions(),
+  status: getPurchaseStatusOptions(kind),
+})
+
+const goodsEnquiries = (
+  kind: number,
+  order: Query,
+  own: Own<EnquiryRow> & { content: (row: EnquiryRow) => FieldRow; status: string },
+) =>
+  listOf({
+    ...own,
+    query: () => ({ ...ownCompany(), vesselId: '', status: '', ...order }),
+    filters: shipAndStatus(kind),
+    heading: (row) => row.title,
+    rows: (row) => [
+      ...halves(
+        sent('cg.oilPurchase.vesselName', row.vesselName),
+        sent('cg.oilPurchase.makeUserName', row.makeUserName),
+        sent('cg.oilPurchase.enquiryNo', row.enquiryNo),
+        sent('cg.oilPurchase.makeDate', row.makeDate),
+      ),
+      own.content(row),
+    ],
+    state: (row) => sent(own.status, row.statusName),
+    args: ({ enquiryId }) => ({ id: enquiryId }),
+  })
+
+export const SpareInquiryList = goodsEnquiries(1, newestFirst, {
+  title: () => t('cg.sparePurchase.spare') + t('cg.sparePurchase.inquirySheet'),
+  ask: purSpEnquiryInfo.selectPage,
+  content: (row) => known('cg.sparePurchase.applyContent', row.deviceName),
+  status: 'cg.oilPurchase.status',
+  opens: 'SpareInquiryDetail',
+})
+export const MaterialInquiryList = goodsEnquiries(
+  11,
+  {},
+  {
+    title: 'cg.materialPurchase.materialInquiry',
+    ask: purMaEnquiryInfo.selectPage,
+    content: (row) => sent('cg.materialPurchase.applyContent', row.deviceName),
+    status: 'cg.sparePurchase.status',
+    opens: 'MaterialInquiryDetail',
+  },
+)
+export const VoyageInquiryList = goodsEnquiries(21, newestFirst, {
+  title: 'cg.voyagePurchase.mapInquiry',
+  ask: purMapEnquiryInfo.selectPage,
+  content: (row) => sent('cg.materialPurchase.applyContent', row.deviceName),
+  status: 'cg.sparePurchase.status',
+  opens: 'VoyageInquiryDetail',
+})
+
+/** The server is told a status only once somebody has chosen one, and another field for it is always empty. */
+const oilQuery = () => ({ ...ownCompany(), vesselId: '', statusFlag: '' })
+
+export const OilInquiryList = listOf({
+  title: () => t('cg.oilPurchase.oil') + t('cg.oilPurchase.inquirySheet'),
+  ask: purchaseOilEnquiryInfo.getPageByCondition,
+  query: oilQuery,
+  filters: shipAndStatus(31),
+  heading: (row) => row.oilNameAndMark,
+  rows: (row) => [
+    ...halves(
+      sent('cg.oilPurchase.vesselName', row.vesselName),
+      sent('cg.oilPurchase.makeUserName', row.makeUser),
+      sent('cg.oilPurchase.enquiryNo', row.enquiryNo),
+      sent('cg.oilPurchase.makeDate', row.makeDate),
+    ),
+    known('cg.oilPurchase.voyageNo', row.voyageNumber),
+  ],
+  state: (row) => sent('cg.oilPurchase.status', row.statusName),
+  opens: 'OilInquiryDetail',
+})
+
+const goodsQuotations = (kind: number, order: Query, own: Own<QuotedEnquiryRow>) =>
+  listOf({
+    ...own,
+    query: () => ({ ...ownCompany(), vesselId: '', status: '', ...order }),
+    filters: shipAndStatus(kind),
+    heading: (row) => row.vesselName,
+    rows: (row) => [
+      ...halves(
+        sent('cg.oilPurchase.enquiryNo', row.enquiryNo),
+        sent('cg.sparePurchase.surplusDay', getDeadlineText(row.inquiryEffectiveEnd)),
+      ),
+      sent('cg.oilPurchase.inquiryEnd', row.inquiryEffectiveEnd),
+    ],
+    parts: (row) =>
+      rowsOf(row.quotesVendorList).map((quotation) => ({
+        rows: [
+          sent('cg.sparePurchase.supplier', quotation.vendorName),
+          sent('cg.oilPurchase.quotationNo', quotation.quotesNo),
+          ...halves(
+            sent(
+              'cg.sparePurchase.linkman',
+              `${quotation.linkMan ?? ''} ${quotation.mobileNumber ?? ''}`.trim(),
+            ),
+            sent('cg.sparePurchase.status', quotation.statusName),
+          ),
+        ],
+        args: { id: quotation.quotesId },
+      })),
+  })
+
+export const SpareQuotationList = goodsQuotations(2, newestFirst, {
+  title: 'cg.sparePurchase.spareQuotation',
+  ask: purSpQuotesInfo.selectPage,
+  opens: 'SpareQuotationDetail',
+})
+export const MaterialQuotationList = goodsQuotations(
+  2,
+  {},
+  {
+    title: 'cg.materialPurchase.materialQuotation',
+    ask: purMaQuotesInfo.selectPage,
+    opens: 'MaterialQuotationDetail',
+  },
+)
+export const VoyageQuotationList = goodsQuotations(22, newestFirst, {
+  title: 'cg.voyagePurchase.mapQuotation',
+  ask: purMapQuotesInfo.selectPage,
+  opens: 'VoyageQuotationDetail',
+})
+
+export const OilQuotationList = listOf({
+  title: () => t('cg.oilPurchase.oil') + t('cg.oilPurchase.quotation'),
+  ask: purchaseOilOfferInfo.getPageBy,
+  query: oilQuery,
+  filters: shipAndStatus(42),
+  heading: (row) => row.oilNameAndMark,
+  rows: (row) =>
+    halves(
+      sent('cg.oilPurchase.vesselName', row.vesselName),
+      sent('cg.oilPurchase.voyageNo', row.voyageNumber),
+      sent('cg.oilPurchase.enquiryNo', row.enquiryNo),
+      sent('cg.oilPurchase.quotationSurplusDay', row.days),
+    ),
+  parts: (row) =>
+    rowsOf(row.detailList).map((offer) => ({
+      rows: [
+        known('cg.oilPurchase.oilSupplier', offer.vendorName),
+        ...halves(known('cg.oilPurchase.quotationNo', offer.offerNo), known('route.state', offer.statusName)),
+      ],
+      args: { id: offer.id },
+    })),
+  opens: 'OilQuotationDetail',
+})
+
+const handled = { queryType: '1', vesselId: '', status: '' }
+
+/** The comparisons for all goods but oil differ in the group that their texts stand in. */
+const goodsComparisons = (kind: number, group: string, content: string, own: Own<EnquiryRow>) =>
+  listOf({
+    ...own,
+    query: () => ({ ...ownCompany(), ...handled, appType: 'app' }),
+    filters: () => ({ queryType: getPendingTrackAllOptions(), ...shipAndStatus(kind)() }),
+    heading: (row) => labelled(`cg.${group}.parityNo`) + (row.enquiryNo || '--'),
+    rows: (row) => [
+      ...halves(
+        known(`cg.${group}.vesselName`, row.vesselName),
+        known(`cg.${group}.openComparison`, row.openParityWay),
+        known(`cg.${group}.makeUserName`, row.makeUserName),
+        known(`cg.${group}.makeDate`, row.makeDate),
+      ),
+      known(content, row.deviceName),
+    ],
+    state: (row) => known('cg.sparePurchase.status', row.statusName),
+    args: ({ enquiryId }) => ({ enquiryId }),
+  })
+
+export const spareParityList = goodsComparisons(3, 'spareParity', 'cg.spareParity.purchaseContent', {
+  title: 'cg.spareParity.spareParityList',
+  ask: purSpParityInfo.selectPage,
+  opens: 'spareParityDetail',
+})
+export const MaterialParityList = goodsComparisons(13, 'materialParity', 'cg.spareParity.purchaseContent', {
+  title: 'cg.materialParity.materialParityList',
+  ask: purMaParityInfo.selectPage,
+  opens: 'MaterialParityDetail',
+})
+export const voyageParityList = goodsComparisons(33, 'voyageParity', 'cg.voyageParity.purchaseContent', {
+  title: 'cg.voyageParity.voyageParityList',
+  ask: purMapParityInfo.selectPage,
+  opens: 'voyageParityDetail',
+})
+
+export const OilParityList = listOf({
+  title: 'cg.oilParity.oilParityList',
+  ask: purchaseOilParityInfo.getPageBy,
+  query: () => ({ ...ownCompany(), statusFlagArr: '1', vesselId: '', statusFlag: '', appType: 'app' }),
+  filters: () => ({
+    statusFlagArr: getPendingTrackAllOptions(),
+    vesselId: getUserVesselOptions(),
+    statusFlag: getPurchaseStatusOptions(23),
+  }),
+  heading: (row) => row.oilNameAndMark,
+  rows: (row) =>
+    halves(
+      known('cg.oilParity.parityNo', row.enquiryNo),
+      known('cg.oilParity.vesselName', row.vesselName),
+      known('cg.oilParity.voyageNo', row.voyageNumber),
+      known('cg.oilParity.openComparison', row.openParityWay),
+      known('cg.oilParity.makeUserName', row.makeUser),
+      known('cg.oilParity.makeDate', row.makeDate),
+    ),
+  state: (row) => known('cg.sparePurchase.status', row.status),
+  opens: 'OilParityDetail',
+})
