@@ -1,3 +1,4 @@
+import type { OperationHistoryEntry } from './approval'
 import { type PageResult, read, type Sent, write } from './request'
 import type { NamedStatus, OfCompany, StatusEntry, StatusWord } from './shared'
 
@@ -225,6 +226,96 @@ export type ComparedOffer = Sent<{
 }>
 export type PriceComparison = Sent<{ taskId: string; info: RepairHeader; details: ComparedOffer[] }>
 
+/** What a ship says of a finished repair. */
+export type QualityFeedbackRecord = Sent<{
+  id: string
+  workflowId: string
+  taskId: string
+  statusFlag: string
+  vesselName: string
+  deptName: string
+  repairType: string
+  projectName: string
+  shipyardName: string
+  repairStartDate: string
+  repairEnDate: string
+  totalDays: string | number
+  fillUserName: string
+  fillDate: string
+  remark: string
+  appendixFlag: string
+  feedbackDetails: Sent<{ id: string; feedbackContent: string; description: string }>[]
+  feedbackReasons: Sent<{ id: string; faultReason: string; managementMeasure: string }>[]
+  technicalAbility: number
+  repairEfficiency: number
+  serviceAttitude: number
+}>
+
+/** What a ship's repair came to: the yard, the dates, the costs, the surveys, and what the ship has to say. */
+export type FinalReport = Sent<
+  Record<
+    | 'id'
+    | 'workflowId'
+    | 'vesselName'
+    | 'maker'
+    | 'makeDate'
+    | 'repairType'
+    | 'repairInstitutions'
+    | 'contractStartTime'
+    | 'contractEndTime'
+    | 'entryDate'
+    | 'finishDate'
+    | 'captain'
+    | 'chiefEngineer'
+    | 'chiefOfficer'
+    | 'shipCompanyGovernor'
+    | 'shipownerCompanyGovernor'
+    | 'remark'
+    | 'appendixId'
+    | 'enterFactory'
+    | 'leaveFactory'
+    | 'atDock'
+    | 'moveShip'
+    | 'contractDate'
+    | 'contractTime'
+    | 'actualRepairTime'
+    | 'shipDynamicRemark'
+    | 'otcCostRemark'
+    | 'mainProblem'
+    | 'crewMainStudyWork'
+    | 'safetySituation'
+    | 'leftoverProblem'
+    | 'repairQuality'
+    | 'shipyardSituation'
+    | 'offSiteProjectsSituation'
+    | 'costSituation'
+    | 'summarize',
+    string
+  > &
+    Record<
+      | 'shipyardSettleAccounts'
+      | 'dismissCost'
+      | 'actualSettleAccounts'
+      | 'repairSpareParts'
+      | 'repairMaterial'
+      | 'outsourcingProject'
+      | 'checkout'
+      | 'aggregate',
+      string | number
+    >
+>
+export type FinalReportRecord = Sent<{
+  taskId: string
+  info: FinalReport
+  details: Sent<{
+    id: string
+    project: string
+    inspectType: string
+    nextDueDate: string
+    itemRemark: string
+  }>[]
+}>
+
 interface ById {
   id: string
 }
@@ -235,7 +326,7 @@ export const repairCostStatistics = {
 }
 
 export const repairFinalReportInfo = {
-  getOneById: read('/repairFinalReportInfo/query/getOneById'),
+  getOneById: read<FinalReportRecord, ById>('/repairFinalReportInfo/query/getOneById'),
   getPageBy: read<PageResult<RepairRow>>('/repairFinalReportInfo/query/getPageBy'),
   getStatus: read<StatusEntry[], OfCompany>('/repairFinalReportInfo/query/getStatus'),
 }
@@ -245,12 +336,16 @@ export const repairParameterCompany = {
 }
 
 export const repairQualityFeedbackInfo = {
-  getBillOperateHis: read('/repairQualityFeedbackInfo/query/getBillOperateHis'),
-  getFeedbackInfo: read('/repairQualityFeedbackInfo/query/getFeedbackInfo'),
+  getBillOperateHis: read<OperationHistoryEntry[], ById>(
+    '/repairQualityFeedbackInfo/query/getBillOperateHis',
+  ),
+  getFeedbackInfo: read<QualityFeedbackRecord, ById>('/repairQualityFeedbackInfo/query/getFeedbackInfo'),
   getPageByCondition: read<PageResult<RepairRow>>('/repairQualityFeedbackInfo/query/getPageByCondition'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairQualityFeedbackInfo/query/getStatusList'),
-  returnFeedbackInfo: write('/repairQualityFeedbackInfo/api/returnFeedbackInfo'),
-  submitFeedbackInfo: write('/repairQualityFeedbackInfo/api/submitFeedbackInfo'),
+  returnFeedbackInfo: write<unknown, ById & { returnReason: string }>(
+    '/repairQualityFeedbackInfo/api/returnFeedbackInfo',
+  ),
+  submitFeedbackInfo: write<unknown, ById>('/repairQualityFeedbackInfo/api/submitFeedbackInfo'),
 }
 
 export const repairSelfAcceptanceInfo = {

@@ -1,6 +1,6 @@
 import { defineComponent, h } from 'vue'
 import type { RepairBill, RepairBillRecord, RepairHeader, RepairItem } from '../../api/repair'
-import type { Envelope } from '../../api/request'
+import type { Envelope, Sent } from '../../api/request'
 import { t } from '../../i18n'
 import type { Sheet } from '../common/DocumentPage.vue'
 import { type FieldRow, some } from '../common/fields'
@@ -32,7 +32,11 @@ export const documentOf = <Data extends object>(kind: DocumentKind<Data>) =>
 
 /** The server sends some documents in parts and others in one piece. */
 export const inParts = {
-  keys: ({ info, taskId }: RepairBillRecord) => ({ id: info?.id, workflowId: info?.workflowId, taskId }),
+  keys: ({ info, taskId }: Sent<{ info: RecordKeys; taskId: string }>) => ({
+    id: info?.id,
+    workflowId: info?.workflowId,
+    taskId,
+  }),
   header: ({ info }: RepairBillRecord) => info ?? {},
 }
 export const inOnePiece = {

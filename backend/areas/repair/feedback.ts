@@ -1,0 +1,99 @@
+import { same, text } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { newDocuments } from '../../documents.ts'
+import { colon, say } from '../../words.ts'
+import { jobOf, nameOf, numbered, stand, yardsOf } from './jobs.ts'
+import { repairStates } from './lookups.ts'
+
+const businessCode = 'REPAIR-QUALITY-FEEDBACK'
+const voyageRepair = say('航修', 'Voyage repair')
+
+/** What the ships say of finished repairs. The captain hands it to the office. */
+export const qualityFeedback: Area = (endpoints, fleet) => {
+  const { workflow, histories, files } = fleet
+  const yards = yardsOf(fleet)
+  const feedbacks = newDocuments(fleet, {
+    businessCode,
+    title: say('修理质量反馈', 'Repair quality feedback'),
+    count: 14,
+    write({ index, ship: next, date }) {
+      // The one that is still aboard is for the captain whose account is known.
+      const ship = index === 3 ? fleet.ships[0] : next
+      const by = fleet.officer(ship.vesselId, 'chiefEngineer')
+      const isLong = index % 4 === 0
+      return {
+        vesselId: ship.vesselId,
+        vesselName: ship.vesselName,
+        feedbackNo: numbered('FK', index),
+        deptId: '2',
+        deptName: by.dept.deptName,
+        repairType: voyageRepair,
+        projectName: jobOf(index + 1).project,
+        shipyardName: yards[index % yards.length].shipyardName,
+        repairStartDate: day(-12 - 4 * index),
+        repairEnDate: day(-9 - 4 * index),
+        totalDays: index % 3 ? 3 : 0,
+        fillUserName: nameOf(by),
+        fillDate: date,
+        remark: '',
+        appendixFlag: isLong ? files.samples(say('振动曲线.png', 'Vibration.png')) : '',
+        feedbackDetails: isLong
+          ? [
+              {
+                id: `content-${index}`,
+                feedbackContent: say('增压器修后振动偏大', 'The turbocharger vibrates since the repair'),
+                description: say(
+                  '主机 85% 负荷时涡轮端振动 7.1 mm/s，修前为 3.2 mm/s；降到 70% 负荷后恢复正常。',
+                  'At 85 % load the turbine end vibrates at 7.1 mm/s, before the repair 3.2 mm/s; at 70 % it is normal again.',
+                ),
+              },
+            ]
+          : [],
+        feedbackReasons: isLong
+          ? [
+              {
+                id: `reason-${index}`,
+                faultReason: say('转子动平衡未复测', 'The balance of the rotor was not checked again'),
+                managementMeasure: say('要求船厂提供动平衡报告', 'Ask the yard for the balancing record'),
+              },
+            ]
+          : [],
+        technicalAbility: 3 + (index % 3),
+        repairEfficiency: 4,
+        serviceAttitude: 5 - (index % 2),
+      }
+    },
+    about: ({ projectName }) => projectName,
+    stand: (standing) => (standing === 'draft' ? repairStates.ashore : stand(standing)),
+  })
+
+  const aboard = feedbacks.all[3]
+  workflow.pass(aboard.id, {
+    to: 'zhouhaitao',
+    businessCode,
+    messageTitle: say('修理质量反馈待提交岸基', 'Repair quality feedback to be submitted ashore'),
+    messageContent: `${aboard.vesselName}${colon}${aboard.projectName}`,
+  })
+
+  endpoints.get(
+    '/repairQualityFeedbackInfo/query/getPageByCondition',
+    feedbacks.list('statusFlagArr', {
+      vesselId: same('vesselId'),
+      deptId: same('deptId'),
+      statusFlag: same('statusFlag'),
+    }),
+  )
+  endpoints.get('/repairQualityFeedbackInfo/query/getFeedbackInfo', feedbacks.detail())
+  endpoints.get('/repairQualityFeedbackInfo/query/getBillOperateHis', ({ id }) => histories.operationsOf(id))
+  endpoints.post('/repairQualityFeedbackInfo/api/submitFeedbackInfo', ({ id }) => {
+    const feedback = feedbacks.find(id)
+    feedbacks.handIn(feedback, fleet.officer(feedback.vesselId, 'chiefEngineer'))
+  })
+  endpoints.post('/repairQualityFeedbackInfo/api/returnFeedbackInfo', ({ id, returnReason }, account) => {
+    const feedback = feedbacks.find(id)
+    Object.assign(feedback, repairStates.returned)
+    histories.note(feedback.id, account, '退回', 'Returned', { reason: text(returnReason), result: '0' })
+    workflow.pass(feedback.id)
+  })
+}
