@@ -114,14 +114,60 @@ export type DelayCancelHistoryEntry = Sent<{
   operateReason: string
 }>
 
+/** One thing to check, with its answer: "1" yes, "0" no, "2" not applicable. */
+export type CheckItem = Sent<{
+  id: string
+  checkContent: string
+  checkerStaffId: string
+  checkerDutyName: string
+  checkResult: string
+  remark: string
+  appendixIds: string
+  /** What the user has added to the template. */
+  isNewAdd: boolean
+  checkClass: string
+  checkDutyClass: string
+}>
+/** What is checked on one kind of device. */
+export type CheckGroup = Sent<{
+  checkTypeCode: string
+  checkTypeName: string
+  detailList: CheckItem[]
+  isNewAdd: boolean
+  checkTypeClass: string
+}>
+/** A report on an inspection by checklist. */
+export type InspectionReport = Sent<{
+  id: string
+  vesselId: string
+  vesselName: string
+  deptId: string
+  deptName: string
+  checkTypeCode: string
+  checkTypeName: string
+  templateId: string
+  templateName: string
+  fillerDutyId: string
+  fillerDutyName: string
+  replyPerson: string
+  fillDate: string
+  checkDate: string
+  operateDate: string
+  appendixIds: string
+  appendixFileUrls: string
+  detailInfoList: CheckGroup[]
+  /** Sent along: true hands the report in, null only keeps it. */
+  wetherSubmit: true
+}>
+
 export const maintainCheckedReport = {
   confirmReport: write('/maintainCheckedReport/api/confirmReport'),
   getInfoById: read('/maintainCheckedReport/query/getInfoById'),
   getPageByCondition: read('/maintainCheckedReport/query/getPageByCondition'),
-  getTemplateById: read('/maintainCheckedReport/query/getTemplateById'),
+  getTemplateById: read<CheckGroup[], { templateId: string }>('/maintainCheckedReport/query/getTemplateById'),
   replyReport: write('/maintainCheckedReport/api/replyReport'),
   returnReport: write('/maintainCheckedReport/api/returnReport'),
-  saveOrSubmitReport: write('/maintainCheckedReport/api/saveOrSubmitReport'),
+  saveOrSubmitReport: write<string, InspectionReport>('/maintainCheckedReport/api/saveOrSubmitReport'),
   submitReportToLand: write('/maintainCheckedReport/api/submitReportToLand'),
 }
 

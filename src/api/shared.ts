@@ -89,9 +89,10 @@ export const parameterCompany = {
 }
 
 export const customDropDown = {
-  customDropDown: read<DropDownEntry[], OfCompany & { constCode: string }>(
-    '/customDropDown/query/customDropDown',
-  ),
+  customDropDown: read<
+    DropDownEntry[],
+    OfCompany & { constCode: string; constKey?: string; constValue?: string; id?: string }
+  >('/customDropDown/query/customDropDown'),
   saveAdd: write<
     unknown,
     OfCompany & { constCode: string; constKey: string; constValue: string; id: string }

@@ -1,0 +1,49 @@
+import type { Envelope } from '../../api/request'
+import { byLanguage } from '../../i18n'
+import type { Action } from './ActionBar.vue'
+import { isEmpty } from './fields'
+import { sure } from './sure'
+import { useForm } from './useForm'
+
+/** What a report has that is written anew. */
+interface NewReport {
+  /** Known once the server has named it. */
+  id?: string | null
+  appendixIds?: string | null
+  appendixFileUrls?: string | null
+  wetherSubmit?: true | null
+}
+
+/** The steps of a form for a new report: it is kept and worked on, or handed in. */
+export function useNewReport<Report extends NewReport>(
+  report: Report,
+  save: (report: Report) => Promise<Envelope<string>>,
+  required: () => unknown[],
+): Action[] {
+  const form = useForm()
+  let isSaved = false
+
+  async function send(wetherSubmit: true | null) {
+    // A server that doesn't name the report makes another one of whatever it gets.
+    const again = byLanguage(
+      '报告已保存过，再次发送会新增一份。继续吗？',
+      'This report has been saved. Send it as a new one?',
+    )
+    if (isSaved && !report.id && !(await sure(again))) return
+    const answer = await form.send(
+      () => save({ ...report, ...(report.appendixIds ? {} : { appendixFileUrls: '' }), wetherSubmit }),
+      {
+        checks: [required().some(isEmpty) && 'showMessage.asteriskRequired'],
+        ...(wetherSubmit
+          ? { done: 'showMessage.submitSuccess', refused: 'showMessage.submitFail' }
+          : { done: 'showMessage.saveSuccessfully', refused: 'showMessage.failToSave', screens: 0 }),
+      },
+    )
+    isSaved ||= Boolean(answer)
+    if (answer?.data) report.id = answer.data
+  }
+  return [
+    { text: 'button.save', run: () => send(null) },
+    { text: 'button.submit', run: () => send(true) },
+  ]
+}
