@@ -1,0 +1,266 @@
+import type { Page } from '@playwright/test'
+import { expect, record, test } from './app'
+
+const cards = (page: Page) => page.locator('.nv-card')
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+const sums = (page: Page) => page.locator('.nv-totals dd')
+
+async function openTask(page: Page, title: string) {
+  await page.goto('/#/Task')
+  const task = page.locator('.nv-task').filter({ hasText: title })
+  await expect
+    .poll(async () => {
+      // The list may be drawn anew meanwhile.
+      await page
+        .locator('.nv-task')
+        .last()
+        .scrollIntoViewIfNeeded()
+        .catch(() => {})
+      return task.count()
+    })
+    .toBeGreaterThan(0)
+  await task.first().click()
+}
+async function decide(page: Page, word: '审核通过' | '退回', opinion: string) {
+  await button(page, word).click()
+  await page.locator('textarea').fill(opinion)
+  await page.getByText('完成', { exact: true }).click()
+}
+
+test('a repair on a voyage is followed from the application to the settlement', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  const decisions = () => sent.filter(({ name }) => name === 'handle').map(({ fields }) => fields)
+  const project = '废气锅炉水管检修'
+
+  await page.goto('/#/repair/voyage/repairHome')
+  await page.getByText('航修申请单').click()
+  await expect(cards(page)).toHaveCount(2)
+  await cards(page).filter({ hasText: project }).click()
+  await tab(page, '修理项目明细').click()
+  await expect(page.locator('.nv-group > header')).toContainText('设备型号：HR6320ZC')
+  await decide(page, '审核通过', '同意修理')
+  await expect(cards(page)).toHaveCount(1)
+
+  await page.goto('/#/repair/voyage/voyageRepairQuotation')
+  const enquiry = cards(page).filter({ hasText: project }).first()
+  await enquiry.getByRole('heading').click()
+  await enquiry.getByRole('button', { name: '青河船舶修理' }).click()
+  await tab(page, '报价明细').click()
+  await expect(sums(page)).toHaveText(['9223.88人民币', '9223.88人民币'])
+  await expect(tab(page, '操作历史')).toHaveCount(0)
+
+  await openTask(page, '航修比价单待审核')
+  await expect(cards(page).first()).toContainText('已采纳')
+  await expect(cards(page).last()).toContainText('未采纳')
+  await cards(page).first().getByRole('button', { name: '修理费用总计' }).click()
+  await expect(page.getByText('验收后 60 天付款')).toBeVisible()
+  await page.goBack()
+  await decide(page, '审核通过', '按比价结果')
+  await expect(page.locator('.nv-task').first()).toBeVisible()
+
+  await openTask(page, '航修结算单待审核')
+  await tab(page, '修理项目明细').click()
+  await expect(page.locator('.nv-group > header .is-sum')).toHaveText([
+    '金额：8160.13人民币',
+    '金额：380.50人民币',
+  ])
+  await expect(sums(page)).toHaveText(['8540.63人民币'])
+  await page.getByRole('button', { name: 'HX-YSD-2026-090' }).first().click()
+  await expect(page.getByText('航修验收单详情')).toBeVisible()
+  await tab(page, '修理项目明细').click()
+  await expect(page.locator('.nv-group .nv-status')).toHaveText(['已完工', '部分完工', '未完工'])
+  await page.goBack()
+  await decide(page, '退回', '机封未完工，不能结算')
+  await expect(page.locator('.nv-task').first()).toBeVisible()
+  expect(decisions()).toMatchObject([
+    { approved: true, auditMind: '同意修理', needReapply: true },
+    { approved: true, auditMind: '按比价结果', needReapply: true },
+    { approved: false, auditMind: '机封未完工，不能结算', needReapply: true },
+  ])
+})
+
+test('a repair in a yard is followed from the application to the settlement', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  const asked = (name: string) => sent.filter((one) => one.name === name).map(({ fields }) => fields)
+
+  await page.goto('/#/repair/plant/repairHome')
+  await page.getByText('厂修申请单').click()
+  await expect(cards(page)).toHaveCount(2)
+  expect(asked('getPageBy')).toEqual([
+    {
+      compId: 'langang',
+      queryType: '1',
+      total: '0',
+      deptId: '',
+      queryStatus: '',
+      startMakeDate: '',
+      endMakeDate: '',
+      vesselId: '',
+      searchKeyword: '',
+      orderColumn: '',
+      order: '',
+      appType: 'app',
+      currentPage: '1',
+      pageSize: '10',
+    },
+  ])
+  await cards(page).first().click()
+  await tab(page, '修理项目明细信息').click()
+  const below = page.getByText('艉轴衬套测量')
+  await expect(below).toBeHidden()
+  await page.getByText('舵桨系统').click()
+  await expect(below).toBeVisible()
+  // Coming back from its files leaves the tree as it stood.
+  await page.locator('.nv-group .nv-clip').filter({ hasText: '2' }).click()
+  await expect(page.getByText('艉轴图纸.pdf')).toBeVisible()
+  await page.goBack()
+  await expect(below).toBeVisible()
+  await decide(page, '审核通过', '同意进坞')
+  await expect(cards(page)).toHaveCount(1)
+
+  await test.step('nothing is said of the quotations before the comparison is handed in', async () => {
+    await page.goto('/#/repair/plant/plantRepairParityDetail?id=repair-yard-parity-3')
+    await expect(cards(page)).toHaveCount(2)
+    await expect(page.locator('.nv-card .nv-status')).toHaveCount(0)
+    await page.goto('/#/repair/plant/plantRepairParityDetail?id=repair-yard-parity')
+    await expect(page.locator('.nv-card .nv-status')).toHaveText(['已采纳', '未采纳'])
+  })
+
+  await test.step('a settlement made offline asks for its lines', async () => {
+    await page.goto('/#/repair/plant/plantRepairSettlement')
+    await cards(page).last().click()
+    await tab(page, '修理项目明细信息').click()
+    await expect(page.getByText('线下谈判价')).toBeVisible()
+    expect(asked('getSettlementInfo')).toEqual([{ id: 'repair-yard-settlement-1' }])
+  })
+
+  await openTask(page, '厂修结算单待审核')
+  await tab(page, '修理项目明细信息').click()
+  await expect(page.locator('.nv-group > header .is-sum')).toHaveText([
+    '合计金额：284400人民币',
+    '合计金额：--人民币',
+  ])
+  await decide(page, '审核通过', '同意付款')
+  await expect(page.locator('.nv-task').first()).toBeVisible()
+  expect(asked('getSettlementInfo')).toHaveLength(1)
+})
+
+test('a quality feedback goes ashore, is returned there, and another one is approved', async ({
+  page,
+  signIn,
+}) => {
+  const sent = record(page)
+  const steps = () =>
+    sent.filter(({ name }) => ['handle', 'submitFeedbackInfo', 'returnFeedbackInfo'].includes(name))
+  const list = () => page.goto('/#/repair/feedback/QualityFeedback')
+  const settle = async (word: string) => {
+    await page.locator('textarea').fill(word)
+    await page.getByText('完成', { exact: true }).click()
+    await button(page, '确认').click()
+  }
+
+  await signIn('zhouhaitao')
+  await list()
+  await cards(page).click()
+  await button(page, '退回').click()
+  await settle('请补充振动数据')
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  expect(steps()).toEqual([
+    { name: 'returnFeedbackInfo', fields: { id: expect.any(String), returnReason: '请补充振动数据' } },
+  ])
+
+  await signIn('chenlixin')
+  sent.length = 0
+  await list()
+  await expect(cards(page)).toHaveCount(2)
+  await cards(page).first().click()
+  await tab(page, '反馈内容').click()
+  await expect(page.getByText('涡轮端振动 7.1 mm/s')).toBeVisible()
+  // A refused decision leaves the document open, to be tried again.
+  const refusal = { json: { code: 'WORKFLOW_001' } }
+  await page.route('**/workflow/api/handle', (route) => route.fulfill(refusal), { times: 1 })
+  await button(page, '退回').click()
+  await settle('请附动平衡报告')
+  await expect(page.getByText('操作失败')).toBeVisible()
+  await button(page, '确认').click()
+  await button(page, '退回').click()
+  await settle('请附动平衡报告')
+  await expect(cards(page)).toHaveCount(1)
+  await cards(page).click()
+  await button(page, '审核通过').click()
+  await settle('情况属实')
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  const taskId = expect.stringMatching(/./)
+  expect(steps().map(({ fields }) => fields)).toEqual([
+    { taskId, approved: false, auditMind: '请附动平衡报告', needReapply: true },
+    { taskId, approved: false, auditMind: '请附动平衡报告', needReapply: true },
+    { taskId, approved: true, auditMind: '情况属实', needReapply: false },
+  ])
+})
+
+test('the captain hands a quality feedback ashore, where it waits for the office', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  await openTask(page, '修理质量反馈待提交岸基')
+  await button(page, '提交岸基').click()
+  await expect(page.locator('.nv-task').first()).toBeVisible()
+  await signIn('chenlixin')
+  await page.goto('/#/repair/feedback/QualityFeedback')
+  await expect(cards(page)).toHaveCount(3)
+})
+
+test('an inspection report is sent with all of its files or not at all', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  const count = (name: string) => sent.filter((one) => one.name === name).length
+  await page.goto('/#/repair/plant/plantRepairAcceptance')
+  await button(page, '新增').click()
+  const pick = async (label: string, confirm = '.van-picker__confirm') => {
+    await page.getByLabel(label).click()
+    await page.locator(confirm).click()
+    await expect(page.locator('.van-picker')).toHaveCount(0)
+  }
+  for (const label of ['船舶名称', '部门名称', '检查类型', '检查模板']) await pick(label)
+  await button(page, '保存').click()
+  await expect(page.getByText('带*号的为必填项')).toBeVisible()
+  await button(page, '确认').click()
+  await pick('检查日期')
+
+  const group = page.locator('.nv-group')
+  await group.first().getByRole('button', { name: '否', exact: true }).click()
+  await button(page, '添加设备').click()
+  await group.last().getByText('请选择').first().click()
+  await page.locator('.nv-sheet .van-radio').nth(2).click()
+  await button(page, '确定').click()
+  await group.last().getByLabel('检查项目及要求').fill('坞墩位置与图纸一致')
+
+  const file = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
+  await page.locator('input[type=file]').setInputFiles([file('坞墩.txt'), file('艉轴.txt')])
+  await page.route('**/appendix/api/uploadFiles', (route) => route.fulfill({ status: 500 }), { times: 1 })
+  await button(page, '提交').click()
+  await expect(page.getByText('上传失败')).toBeVisible()
+  expect([count('saveFiles'), count('saveOrSubmitReport')]).toEqual([0, 0])
+  await page.locator('.van-dialog__confirm').click()
+
+  await button(page, '提交').click()
+  await expect(page).toHaveURL(/plantRepairAcceptance$/)
+  expect([count('uploadFiles'), count('saveFiles'), count('saveOrSubmitReport')]).toEqual([3, 1, 1])
+  const { fields } = sent.find(({ name }) => name === 'saveOrSubmitReport') ?? {}
+  expect(fields).toMatchObject({
+    vesselId: 'lancang7',
+    templateId: 'safety-boats',
+    checkDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
+    appendixIds: expect.stringMatching(/^appendix-\d+,appendix-\d+$/),
+    wetherSubmit: true,
+    detailInfoList: [
+      { detailList: [{ checkResult: '0' }, { checkResult: '' }] },
+      {},
+      { checkTypeName: '驾驶台', isNewAdd: true, detailList: [{ checkContent: '坞墩位置与图纸一致' }] },
+    ],
+  })
+})
