@@ -316,6 +316,7 @@ export const PortChargesList = listOf({
     statusFlag: '',
     searchKeyword: '',
     orderColumn: '',
+    // The heading of the dates goes along with them, in either language as the server has it.
     dateTitle: '做成时间',
   }),
   filters: () => ({ vesselId: getUserVesselOptions(), statusFlag: GLOBAL.statusOptions }),
