@@ -31,7 +31,7 @@ const growing = <Row>(
     render: () =>
       h(
         TableList<Row, undefined>,
-        { entry },
+        { entry: { end: 'crewManage.message.finishedText', ...entry } },
         {
           ...(permissionIf(add.right) && {
             right: () => h('span', { onClick: () => open(add.opens) }, t('button.add')),

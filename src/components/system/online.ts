@@ -11,4 +11,4 @@ export const pagesOf =
   }
 
 /** Where a list may be cut, nothing says that it has come to its end. */
-export const endText = () => (utils.onlineStatus() ? undefined : '')
+export const endText = () => (utils.onlineStatus() ? 'crewManage.message.finishedText' : '')

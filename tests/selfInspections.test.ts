@@ -1,0 +1,155 @@
+import type { Page } from '@playwright/test'
+import { expect, record, test } from './app'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const confirm = (page: Page) => page.locator('.van-dialog').getByText('确认', { exact: true }).click()
+const picked = (page: Page) => page.locator('.van-picker__confirm:visible').click()
+
+test("a ship's checklist is filled in from its template, saved, submitted, and not made twice", async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  await page.goto('/#/systemSecurity/home')
+  await page.getByText('船舶自查').click()
+  const sent = record(page)
+  const bodies = (name: string) => sent.filter((one) => one.name === name).map((one) => one.fields)
+
+  const choose = async () => {
+    await page.getByText('新增', { exact: true }).click()
+    await expect(page.getByLabel('船舶名称')).toHaveValue('澜沧 7')
+    await button(page, '确定').click()
+    await expect(page.getByText('请选择检查季度')).toBeVisible()
+    await page.getByLabel('检查季度').click()
+    await picked(page)
+    await page.getByLabel('检查项目').click()
+    await page.locator('.van-picker-column__item', { hasText: '防污染' }).click()
+    await picked(page)
+    await button(page, '确定').click()
+    await expect(page.getByText('检查项目明细')).toBeVisible()
+  }
+  await choose()
+  const quarter = `${new Date().getFullYear()}年第一季度`
+  await expect(page.getByLabel('检查季度')).toHaveValue(quarter)
+
+  const checks = page.locator('.van-collapse-item')
+  const answer = (index: number, result: string) =>
+    checks.nth(index).getByRole('button', { name: result, exact: true }).click()
+  await answer(0, '部分合格')
+  await button(page, '保存').click()
+  await expect(page.getByText('请填写备注')).toBeVisible()
+  expect(bodies('save')).toEqual([])
+  await checks.nth(0).getByLabel('备注').fill('一只灭火器压力偏低')
+  await checks.nth(0).getByText('附件').click()
+  const photo = { name: '压力表.txt', mimeType: 'text/plain', buffer: Buffer.from('9 bar') }
+  await page.locator('.nv-sheet:visible input[type=file]').setInputFiles(photo)
+  await page.goBack()
+  await button(page, '保存').click()
+  await expect(page.locator('.van-nav-bar', { hasText: '编辑船舶自查' })).toBeVisible()
+
+  await button(page, '提交').click()
+  await expect(page.getByText('请填写所有检查结果后提交')).toBeVisible()
+  await answer(1, '合格')
+  // Looking at the history loses nothing.
+  await page.getByText('操作历史').click()
+  await expect(page.getByText('状态：保存')).toBeVisible()
+  await page.goBack()
+  await page.route('**/api/submit', (route) => route.fulfill({ json: { code: 'X' } }), { times: 1 })
+  for (const outcome of ['操作失败', '提交成功']) {
+    await button(page, '提交').click()
+    await confirm(page)
+    await expect(page.getByText(outcome)).toBeVisible()
+  }
+  await expect(page.locator('.nv-card').first()).toContainText('已提交')
+
+  const [saved] = bodies('save')
+  expect(saved).toMatchObject({ functionFlag: '2', inspectionDate: quarter, makeUser: '船长 周海涛' })
+  const changed = bodies('saveEdit').at(-1) as { id: string; children: { children: object[] }[] }
+  expect(changed.children[0].children[0]).toMatchObject({
+    inspectionResult: '2',
+    inspectionUser: '船长 周海涛',
+    remarks: '一只灭火器压力偏低',
+    appendixFileUrl: expect.stringMatching(/^appendix-\d+$/),
+  })
+  expect(bodies('submit')).toEqual([{ id: changed.id }, { id: changed.id }])
+
+  // Declined, the one that is there leaves the new one without its quarter.
+  await choose()
+  await button(page, '保存').click()
+  await expect(page.getByText('该检查项目已生成')).toBeVisible()
+  await page.locator('.van-dialog').getByText('取消').click()
+  await button(page, '保存').click()
+  await expect(page.getByText('请选择检查季度')).toBeVisible()
+  await page.getByLabel('检查季度').click()
+  await picked(page)
+  await button(page, '保存').click()
+  await confirm(page)
+  await expect(page.locator('.van-nav-bar', { hasText: '船舶自查详情' })).toBeVisible()
+  await expect(page.getByText('一只灭火器压力偏低')).toBeVisible()
+  await page.goBack()
+  await expect(page.locator('.nv-card').first()).toBeVisible()
+})
+
+test('a watch is in order until somebody says otherwise, and its submission can fail after it was saved', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.goto('/#/systemSecurity/beOnDutySecurity/list')
+  await page.getByText('新增', { exact: true }).click()
+  await page.getByLabel('检查项目').click()
+  await expect(page.getByText('请选择检查对象')).toBeVisible()
+  await page.getByLabel('检查对象').click()
+  await page.locator('.van-picker-column__item', { hasText: '甲板' }).click()
+  await picked(page)
+  await page.getByLabel('检查项目').click()
+  await picked(page)
+  await button(page, '确定').click()
+  await expect(page.getByRole('button', { name: '合格', pressed: true })).toHaveCount(2)
+  await button(page, '提交').click()
+  await expect(page.getByText('请选择检查日期')).toBeVisible()
+  await page.locator('.van-cell-group').getByLabel('检查日期').first().click()
+  await picked(page)
+  await button(page, '提交').click()
+  await expect(page.getByText('请选择制单日期')).toBeVisible()
+  await page.getByLabel('制单日期').click()
+  await picked(page)
+
+  const sent = record(page)
+  await page.route('**/api/submit', (route) => route.fulfill({ json: { code: 'X' } }), { times: 1 })
+  await button(page, '提交').click()
+  await confirm(page)
+  await expect(page.locator('.van-nav-bar', { hasText: '编辑值班自查' })).toBeVisible()
+  await button(page, '提交').click()
+  await confirm(page)
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page.locator('.van-nav-bar', { hasText: '值班自查' })).toBeVisible()
+  const writes = sent.filter((one) => /^(save|saveEdit|submit)$/.test(one.name))
+  expect(writes.map((one) => one.name)).toEqual(['save', 'submit', 'saveEdit', 'submit'])
+  expect(writes[1].fields).toEqual(writes[3].fields)
+})
+
+test('a photo record gets other photos and another place', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.goto('/#/systemPhotoUpload/list')
+  const card = page.locator('.nv-card').first()
+  await card.click()
+  await page.getByText('删除').click()
+  await button(page, '保存').click()
+  await expect(page.getByText('请至少上传一张照片')).toBeVisible()
+  const photo = (name: string) => ({ name, mimeType: 'image/png', buffer: Buffer.from('png') })
+  await page.locator('input[type=file]').setInputFiles([photo('舷梯.png'), photo('安全网.png')])
+  await page.getByLabel('位置').click()
+  await page.locator('.van-picker-column__item', { hasText: '南屿 5' }).click()
+  await picked(page)
+  const sent = record(page)
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await expect(card).toContainText('位置：南屿 5')
+  await expect(card).toContainText('照片：2')
+  expect(sent.find((one) => one.name === 'saveEdit')?.fields).toMatchObject({
+    id: 'photo-0',
+    positionId: 'nanyu5',
+    appendixFileUrl: expect.stringMatching(/^appendix-\d+,appendix-\d+$/),
+  })
+})

@@ -1,0 +1,163 @@
+import type { Page } from '@playwright/test'
+import { expect, record, test } from './app'
+
+const cards = (page: Page) => page.locator('.nv-card')
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const confirm = (page: Page) => page.locator('.van-dialog').getByText('确认', { exact: true }).click()
+
+test('a change is sent from the office, received aboard, archived, and an overdue report urged', async ({
+  page,
+  signIn,
+}) => {
+  const sent: string[] = []
+  page.on('request', (request) => {
+    const [, name] = request.url().match(/txFileOperationInfo\/(?:api\/(\w+)|query\/prompt)/) ?? []
+    if (name) sent.push(`${name} ${request.postData()}`)
+  })
+  await signIn('chenlixin')
+  await page.goto('/#/system/home')
+  const documents = page.locator('.van-cell', { hasText: '体系文件' })
+  await expect(documents).toContainText('2')
+  await documents.click()
+  await page.getByText('文件修改程序').click()
+  await expect(page.getByText('待处理 (2)')).toBeVisible()
+
+  const change = cards(page).filter({ hasText: '封闭处所进入许可证' })
+  await change.getByRole('button', { name: '发送' }).click()
+  await page.locator('.van-dialog').getByText('取消').click()
+  expect(sent).toEqual([])
+  await change.getByRole('button', { name: '发送' }).click()
+  await confirm(page)
+  await expect(page.getByText('发送成功')).toBeVisible()
+  await expect(page.getByText('待处理 (1)')).toBeVisible()
+  await expect(change).toHaveCount(0)
+
+  const openList = async (account: string, path: string) => {
+    await signIn(account)
+    await page.goto(`/#/systemFunction/${path}`)
+  }
+  await openList('zhouhaitao', 'circulation')
+  // Refused, it stays and says so.
+  await page.route('**/receive', (route) => route.fulfill({ json: { code: 'ISM_001' } }), { times: 1 })
+  for (const outcome of ['接收失败', '接收成功']) {
+    await change.getByRole('button', { name: '接收' }).click()
+    await confirm(page)
+    await expect(page.getByText(outcome)).toBeVisible()
+    if (outcome === '接收失败') await confirm(page)
+  }
+  await expect(change).toHaveCount(0)
+
+  await openList('chenlixin', 'circulation')
+  const returned = change.filter({ hasText: '澜沧 7' })
+  await returned.getByRole('button', { name: '存档' }).click()
+  await confirm(page)
+  await expect(page.getByText('存档成功')).toBeVisible()
+  await expect(returned).toHaveCount(0)
+  expect(sent).toEqual([
+    'sendShip id=template-1&opid=change-1',
+    'receive id=change-1-lancang7',
+    'receive id=change-1-lancang7',
+    'archive id=change-1-lancang7',
+  ])
+
+  await page.goto('/#/systemFunction/warn')
+  const urged = page.waitForRequest(/promptFillOperation\?id=late-0$/)
+  await button(page, '催办').first().click()
+  await confirm(page)
+  await urged
+  await expect(page.getByText('催办成功')).toBeVisible()
+
+  // The ships that haven't received it yet are seen from the office.
+  await page.goto('/#/systemFile/fileChangeList')
+  await page.getByText('待处理 (1)').click()
+  await page.getByText(/^待跟踪 \(/).click()
+  await change.first().getByRole('button', { name: '查看接收情况' }).click()
+  await expect(page.locator('.van-nav-bar', { hasText: '接收情况' })).toBeVisible()
+  await expect(cards(page).filter({ hasText: '已接收' })).toHaveCount(1)
+  await page.goBack()
+  await expect(page.getByText(/^待跟踪 \(/).first()).toBeVisible()
+})
+
+test('a change is approved by who may, and others are told what they lack', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.goto('/#/systemFile/home')
+  await page.getByText('文件修改程序').click()
+  await button(page, '审核通过').click()
+  await page.getByText('完成', { exact: true }).click()
+  await expect(page.locator('.van-nav-bar', { hasText: '体系文件' })).toBeVisible()
+  await page.getByText('文件修改程序').click()
+  await expect(button(page, '发送')).toHaveCount(2)
+
+  const only = (...names: string[]) =>
+    page.evaluate((rights) => {
+      const children = rights.map((name) => ({ name }))
+      localStorage.setItem('rules', JSON.stringify([{ name: 'ismManager', children }]))
+    }, names)
+  await only('IsmFileLook')
+  await page.goto('/#/system/home')
+  await expect(page.getByText('体系运行')).toBeVisible()
+  await expect(page.locator('.van-cell')).toHaveText(['体系文件', '体系运行'])
+  await page.locator('.van-cell', { hasText: '体系文件' }).click()
+  await page.getByText('文件修改程序').click()
+  await expect(page.getByText('无权限使用此功能')).toBeVisible()
+  await only('IsmFileChangeLook')
+  await page.goto('/#/systemFile/fileChangeList')
+  await expect(cards(page).first()).toBeVisible()
+  await expect(button(page, '发送')).toHaveCount(0)
+})
+
+test('the back key climbs through the folders, and the online setting decides whether lists go on', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.goto('/#/systemFile/file/list')
+  const title = page.locator('.van-nav-bar__title')
+  await page.getByText('程序文件').click()
+  await page.getByText('航行安全').click()
+  await expect(cards(page)).toHaveCount(10)
+  await cards(page).last().scrollIntoViewIfNeeded()
+  await expect(page.getByText('没有更多了')).toBeHidden()
+  await page.goBack()
+  await expect(title).toHaveText('程序文件')
+  await page.goBack()
+  await expect(title).toHaveText('体系文件')
+  await expect(page.getByText('安全管理手册')).toBeVisible()
+
+  await page.evaluate(() => localStorage.setItem('isOnline', 'true'))
+  await page.getByText('程序文件').click()
+  await page.getByText('航行安全').click()
+  for (const rows of [10, 20, 23]) {
+    await expect(cards(page)).toHaveCount(rows)
+    await cards(page).last().scrollIntoViewIfNeeded()
+  }
+  await expect(page.getByText('没有更多了')).toBeVisible()
+
+  // An archive: what a folder holds decides what it is filtered by.
+  await page.goto('/#/systemFunction/reportArchiving')
+  const asked = record(page)
+  const parent = () => asked.filter((one) => one.name === 'getArchiveInfoByPage').at(-1)?.fields.parentDirId
+  const range = async (heading: string) => {
+    await page.getByText('筛选', { exact: true }).click()
+    await expect(page.locator('.nv-filter h3')).toHaveText(heading)
+    await page.goBack()
+    await expect(page.locator('.nv-filter')).toBeHidden()
+  }
+  await page.getByText('澜沧 7').click()
+  await page.getByText('应急演练').click()
+  await range('修改日期')
+  await page
+    .getByText(/^\d{4} 年$/)
+    .first()
+    .click()
+  await expect(cards(page).first()).toBeVisible()
+  await range('存档日期')
+  await page.goBack()
+  await expect(title).toHaveText('应急演练')
+  expect(parent()).toBe('lancang7-emergency')
+  await range('修改日期')
+  await page.goBack()
+  await expect(title).toHaveText('澜沧 7')
+  await page.goBack()
+  await expect(title).toHaveText('报表存档')
+})
