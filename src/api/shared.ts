@@ -108,19 +108,47 @@ export type ServiceProvider = Sent<{
   servicerId: string
   servicerName: string
   servicerEnName: string
+  /** The keys of what it offers, as a list or as one text with commas. */
+  serviceTypeIds: string[] | string
   serviceTypeNames: string
+  serviceTypeRemark: string
+  nationalityValue: string
+  uscc: string
+  provValue: string
+  cityValue: string
   areaFullName: string
-  enabled: string
+  address: string
+  faxNumber: string
+  postalCode: string
+  remark: string
+  enabled: string | number
+  qualificationAppendixIds: string
+  certificateAppendixIds: string
+  evaluationLevelName: string
+  contactsList: Sent<{
+    linkMan: string
+    mobileNumber: string
+    telNumber: string
+    tencentNumber: string
+    linkManDuty: string
+    emailAddress: string
+  }>[]
+  bankList: Sent<{
+    payeeName: string
+    payeeSwft: string
+    nationalityValue: string
+    payeeAddress: string
+    receiveBankAccount: string
+    receiveBankName: string
+    receiveBankAddress: string
+  }>[]
 }>
 
 export const servicerMerchantInfo = {
   getBankListByCondition: read<ServiceProvider[], { enabled: string; serviceType: string }>(
     '/servicerMerchantInfo/query/getBankListByCondition',
   ),
-  getPageByCondition: read<
-    PageResult<ServiceProvider>,
-    { serviceType: number; enabled: number; searchKeyword?: string; currentPage: number; pageSize: number }
-  >('/servicerMerchantInfo/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<ServiceProvider>>('/servicerMerchantInfo/query/getPageByCondition'),
   getServicerMerchantInfoById: read<ServiceProvider, { servicerId: string }>(
     '/servicerMerchantInfo/query/getServicerMerchantInfoById',
   ),

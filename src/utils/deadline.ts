@@ -11,3 +11,11 @@ export function getDeadlineText(deadline?: string | Date | null) {
   if (days < 0) return t('common.deadline')
   return days ? `${days}${t('common.day')}` : t('common.todayDeadline')
 }
+
+/** The same for offers of ships: the last day counts as 0 there, and ends with the deadline. */
+export function getOfferDeadlineText(deadline?: string | null) {
+  const date = toDate(deadline)
+  if (!date) return ''
+  const left = date.getTime() - Date.now()
+  return left < 0 ? t('common.deadline') : `${Math.floor(left / day)}${t('common.day')}`
+}

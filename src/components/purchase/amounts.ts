@@ -14,6 +14,18 @@ export const converted = (amount: Figure, rate: Figure) =>
 export const printed = (amount: number | undefined) =>
   amount === undefined ? undefined : twoDecimals(amount)
 
+const isMissing = (figures: Figure[]) => figures.some((figure) => figure == null || figure === '')
+
+/** A quoted price as it is paid: a discount of 95 leaves 95 % of it. Nothing while either is missing. */
+export const discounted = (price: Figure, discount: Figure) =>
+  isMissing([price, discount]) ? undefined : twoDecimals((Number(price) * Number(discount)) / 100)
+
+/** What a quoted line comes to. The discount is divided first, as suppliers see it: 95 % of 6.1 is 28.97 for five. */
+export const quotedTotal = (price: Figure, quantity: Figure, discount: Figure = 100) =>
+  isMissing([price, quantity, discount])
+    ? undefined
+    : twoDecimals(Number(price) * (Number(discount) / 100) * Number(quantity))
+
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
 
 /** What the lines of an order cost: the products are added as they are and rounded once. */

@@ -1,5 +1,7 @@
+import { appendix } from '../../api/files'
 import type { PurchaseDocument, PurchaseLine } from '../../api/purchase'
-import { type CostSubject, financeCostSubject, parameterCompany } from '../../api/shared'
+import { dataOf } from '../../api/request'
+import { type CostSubject, company, financeCostSubject, parameterCompany } from '../../api/shared'
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
 import { useLookup } from '../common/useLookup'
@@ -46,3 +48,13 @@ export function useSubjects(document: () => PurchaseDocument | undefined) {
     return leaf(tree.value ?? [], ids.at(-1))?.subjectName
   }
 }
+
+/** The company's own currency, in which its documents tell what something costs in the end. */
+export async function ownCurrency(compId?: string | null) {
+  const { data } = await company.companyInfo({ compId: compId ?? '' })
+  return data?.organizationMonetaryValue
+}
+
+/** How many of the attachments that a record names are there; nothing while that isn't known. */
+export const countFiles = async (appendixIds?: string | null) =>
+  appendixIds ? (await dataOf(appendix.getFileList({ appendixIds })))?.length : 0

@@ -1,0 +1,175 @@
+import {
+  type PurchaseGroup,
+  type PurchaseLine,
+  purMapQuotesInfo,
+  purMaQuotesInfo,
+  purSpQuotesInfo,
+  type Quotation,
+} from '../../api/purchase'
+import type { Envelope } from '../../api/request'
+import { t } from '../../i18n'
+import { moneyFormat } from '../../utils/money'
+import { ownCompany } from '../../utils/options'
+import { type FieldRow, halves, known, sent } from '../common/fields'
+import { discounted, quotedTotal } from './amounts'
+import { documentOf } from './documentKind'
+import { parameterNames } from './names'
+import { period } from './rows'
+
+/** The quotation for one kind of goods. */
+interface QuotationKind {
+  title: string
+  ask: (query: { quotesId: string }) => Promise<Envelope<Quotation>>
+  freight?: (fee: Quotation['transFee']) => unknown
+  /** Follows the time that the delivery takes. */
+  termUnit?: () => string
+  head: (group: PurchaseGroup) => FieldRow[]
+  name: (line: PurchaseLine) => string | null | undefined
+  line: (line: PurchaseLine, discount: Quotation['discount']) => FieldRow[]
+}
+
+const nameOf =
+  (field: 'invoiceFlag' | 'currencyId' | 'settlementFlag', constCode: string) =>
+  async (quotation: Quotation) =>
+    (await parameterNames(ownCompany().compId, constCode)).get(String(quotation[field]))
+
+const quotationOf = (kind: QuotationKind) =>
+  documentOf<Quotation, { invoice: string; currency: string; settlement: string }>({
+    title: kind.title,
+    ask: (quotesId) => kind.ask({ quotesId }),
+    looks: {
+      invoice: nameOf('invoiceFlag', 'INVOICE_FLAG'),
+      currency: nameOf('currencyId', 'CURRENCY'),
+      settlement: nameOf('settlementFlag', 'SETTLEMENT_FLAG'),
+    },
+    sheets: (quotation, { invoice, currency, settlement }) => [
+      {
+        title: 'oil.oilApply.basicInfo',
+        facts: [
+          known('cg.sparePurchase.vesselName', quotation.vesselName),
+          known('cg.sparePurchase.supplier', quotation.vendorName),
+          known('cg.sparePurchase.demandDate', quotation.demandDate),
+          known(
+            'cg.oilPurchase.inquiryStartEnd',
+            period(quotation.inquiryEffectiveStart, quotation.inquiryEffectiveEnd),
+          ),
+          known('cg.sparePurchase.InvoiceType', invoice),
+          known('cg.sparePurchase.validPeriod', quotation.quotesValid),
+          known(
+            'cg.sparePurchase.freight',
+            Number(quotation.transFee) && (kind.freight?.(quotation.transFee) ?? quotation.transFee),
+          ),
+          known('cg.sparePurchase.deliveryPlace', quotation.deliveryPlace),
+          known('cg.sparePurchase.originalCurrency', currency),
+          { ...known('cg.sparePurchase.supplyPeriod', quotation.deliveryTerm), unit: kind.termUnit?.() },
+          known('cg.sparePurchase.clearingForm', settlement),
+          known('cg.sparePurchase.deliveryType', quotation.deliveryType),
+          known('cg.sparePurchase.remark', quotation.remark),
+        ],
+        files: { label: 'cg.oilPurchase.appendix', ids: quotation.appendixId },
+      },
+      {
+        title: 'cg.sparePurchase.quotationDetail',
+        groups: (quotation.deviceList ?? []).map((group) => ({
+          head: kind.head(group),
+          lines: (group.partList ?? []).map((line) => ({
+            title: { label: '', value: kind.name(line), empty: '' },
+            rows: kind.line(line, quotation.discount),
+          })),
+        })),
+        totals: [
+          { title: 'cg.oilPurchase.totalQuotation', value: quotation.totalAmountLower, unit: currency },
+          { title: 'cg.oilPurchase.discount', value: quotation.discount },
+          {
+            title: 'cg.oilPurchase.discountTotal',
+            value: discounted(quotation.totalAmountLower, quotation.discount),
+            unit: currency,
+          },
+        ],
+      },
+    ],
+  })
+
+export const SpareQuotationDetail = quotationOf({
+  title: 'cg.sparePurchase.spareQuotationDetail',
+  ask: purSpQuotesInfo.selectDetail,
+  freight: moneyFormat,
+  head: (group) =>
+    halves(
+      known('cg.sparePurchase.deviceName', group.deviceName),
+      known('cg.sparePurchase.deviceModel', group.deviceModel),
+      known('cg.sparePurchase.leaveFacCode', group.leaveFacCode),
+      known('cg.sparePurchase.manufacturer', group.manufacturer),
+    ),
+  name: (line) => line.spName,
+  line: (line, discount) => [
+    ...halves(
+      sent('cg.sparePurchase.partsDeviceName', line.partsDeviceName),
+      sent('cg.sparePurchase.measurementUnit', line.measurementUnit),
+      sent('cg.sparePurchase.spCode', line.spCode),
+      sent('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName),
+      sent('cg.sparePurchase.drawNumber', line.drawNumber),
+      sent('cg.sparePurchase.quotationBrandName', line.brandName),
+      sent('cg.sparePurchase.specification', line.specification),
+      sent('cg.sparePurchase.applQuantity', line.applQuantity),
+      sent('cg.sparePurchase.quotesNoTax', line.unitPrice),
+      sent('cg.sparePurchase.quotesInDiscount', discounted(line.unitPrice, discount)),
+    ),
+    {
+      ...sent('cg.sparePurchase.subtotalAfterTax', quotedTotal(line.unitPrice, line.applQuantity, discount)),
+      sum: true,
+    },
+    { label: 'cg.oilPurchase.appendix', files: line.appendixId },
+    sent('cg.sparePurchase.remark', line.remark),
+  ],
+})
+
+/** How the lines for materials and for publications end: their subtotals stand before the discount. */
+const lineEnd = (line: PurchaseLine): FieldRow[] => [
+  { ...sent('cg.materialPurchase.subtotal', quotedTotal(line.unitPrice, line.applQuantity)), sum: true },
+  { label: 'cg.oilPurchase.appendix', files: line.appendixId },
+  sent('cg.sparePurchase.remark', line.remark),
+]
+
+export const MaterialQuotationDetail = quotationOf({
+  title: 'cg.materialPurchase.materialQuotationDetail',
+  ask: purMaQuotesInfo.selectDetail,
+  termUnit: () => t('common.day').trim(),
+  head: (group) => [known('cg.materialPurchase.maTypeName', group.maTypeName)],
+  name: (line) => line.materialName,
+  line: (line) => [
+    ...halves(
+      sent('cg.materialPurchase.materialCode', line.materialCode),
+      sent('cg.materialPurchase.specification', line.specification),
+      sent('cg.sparePurchase.measurementUnit', line.measurementUnit),
+    ),
+    sent('cg.materialPurchase.maDescription', line.maDescription),
+    ...halves(
+      sent('cg.materialPurchase.applQuantity', line.applQuantity),
+      sent('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName),
+      sent('cg.materialPurchase.unitPrice', line.unitPrice),
+      sent('cg.sparePurchase.quotationBrandName', line.brandName),
+    ),
+    ...lineEnd(line),
+  ],
+})
+
+export const VoyageQuotationDetail = quotationOf({
+  title: 'cg.voyagePurchase.mapQuotationDetail',
+  ask: purMapQuotesInfo.selectDetail,
+  head: (group) => [known('cg.materialPurchase.maTypeName', group.mcTypeName)],
+  name: (line) => line.mcName,
+  line: (line) => [
+    sent('cg.voyagePurchase.mcNumber', line.mcNumber),
+    sent('cg.voyagePurchase.mapDescription', line.mapDescription),
+    ...halves(
+      sent('cg.voyagePurchase.publishVersion', line.publishVersion),
+      sent('cg.voyagePurchase.applVersion', line.applVersion),
+      sent('cg.voyagePurchase.reason', line.reason),
+      sent('cg.voyagePurchase.measurementUnit', line.measurementUnit),
+      sent('cg.voyagePurchase.applQuantity', line.applQuantity),
+      sent('cg.voyagePurchase.unitPrice', line.unitPrice),
+    ),
+    ...lineEnd(line),
+  ],
+})
