@@ -109,3 +109,228 @@ test('who may hand an application in may also give it back, without a workflow',
     info: { applId: 'sparepart-appl-submit' },
   })
 })
+
+test('what the ship asks for is approved ashore, arrives in part and lies on its shelf', async ({
+  page,
+  signIn,
+}) => {
+  test.setTimeout(60_000)
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const field = (name: string) => page.locator('.van-field:visible').filter({ hasText: name }).last()
+  const pick = async (name: string, choice: string) => {
+    await field(name).click()
+    await page.locator('.van-picker-column__item').filter({ hasText: choice }).last().click()
+    await page.locator('.van-picker__confirm:visible').click()
+  }
+  const sent = record(page)
+  const bodies = (name: string) => sent.filter((one) => one.name === name).map((one) => one.fields)
+
+  await signIn('linguodong')
+  await page.goto(list)
+  await button('新增').click()
+  await pick('船舶名称', '澜沧 7')
+  await pick('部门', '轮机部')
+  await field('标题').locator('textarea').fill('更换高压油管')
+
+  // A refused pick neither loses what was ticked nor doubles it.
+  await page.route('**/saveAdd', (route) => route.fulfill({ json: { code: 'SPARE_001' } }), { times: 1 })
+  await page.getByRole('button', { name: '添加设备' }).click()
+  const sheet = page.locator('.nv-sheet:visible')
+  const part = (name: string) => sheet.locator('.nv-card').filter({ hasText: name })
+  await part('高压油管').locator('input').fill('3')
+  await part('高压油管').locator('input').blur()
+  await expect(sheet.getByText('已选备件（1）')).toBeVisible()
+  const confirm = sheet.getByRole('button', { name: '确定' })
+  await confirm.click()
+  await expect(page.getByText('操作失败')).toBeVisible()
+  await confirm.click()
+  await expect(sheet).toBeHidden()
+  expect(bodies('saveAdd')).toHaveLength(2)
+
+  // What has been typed survives the next pick, which doesn't offer the same part again.
+  await field('申请单价').locator('input').fill('1320')
+  await page.getByRole('button', { name: '添加设备' }).click()
+  await expect(part('缸套水封圈')).toBeVisible()
+  await expect(part('高压油管')).toBeHidden()
+  await part('缸套水封圈').getByRole('checkbox').click()
+  await confirm.click()
+  await expect(sheet).toBeHidden()
+  expect(bodies('updatePur')[0]).toMatchObject({ details: [{ details: [{ applyUnitPrice: '1320' }, {}] }] })
+  await expect(field('标题').locator('textarea')).toHaveValue('更换高压油管')
+  await button('提交').click()
+  await expect(page.getByText('请填写申请数量/申请单价')).toBeVisible()
+  await button('确认').click()
+  await page.locator('.van-collapse-item').filter({ hasText: '缸套水封圈' }).getByText('不能为空').click()
+  await field('申请数量').locator('input').fill('6')
+  await button('提交').click()
+  await expect(page).toHaveURL(/Apply$/)
+
+  const card = page.locator('.nv-card').filter({ hasText: '更换高压油管' })
+  await signIn('zhouhaitao')
+  await page.goto(list)
+  await card.click()
+  await expect(page.getByText('3960.00')).toBeVisible()
+  await button('确认').click()
+  await expect(page.getByText('请填写申请数量/申请单价')).toBeVisible()
+  await button('确认').last().click()
+  await page.locator('.van-collapse-item').filter({ hasText: '缸套水封圈' }).click()
+  await field('申请单价').locator('input').fill('95')
+  await button('确认').click()
+  await card.click()
+  await button('提交岸基').click()
+  await expect(page).toHaveURL(/Apply$/)
+  for (const approver of ['chenlixin', 'gaomingyuan']) {
+    await signIn(approver)
+    await page.goto(list)
+    await card.click()
+    await button('审核通过').click()
+    await page.getByText('完成').click()
+    await expect(page).toHaveURL(/Apply$/)
+  }
+
+  await signIn('linguodong')
+  await page.goto('/#/Task')
+  await page.locator('.nv-task').filter({ hasText: '高压油管、缸套水封圈' }).click()
+  await pick('供应商', '恒迹轮机配件')
+  await field('供船地点').locator('textarea').fill('舟山')
+  await field('供船日期').click()
+  await page.locator('.van-picker__confirm:visible').click()
+  await page.getByRole('radio', { name: '否' }).click()
+  await pick('验收人', '林国栋')
+  const line = (name: string) => page.locator('.van-collapse-item').filter({ hasText: name })
+  const shelve = async (name: string, ...way: string[]) => {
+    await line(name).locator('.van-field').filter({ hasText: '库位' }).click()
+    for (const step of way) await page.locator('.nv-tree:visible .van-cell').filter({ hasText: step }).click()
+    await page.locator('.nv-tree:visible').getByText('确定').click()
+  }
+  await shelve('高压油管', '机舱备件库', 'B 区', '2 层')
+  await line('缸套水封圈').click()
+  await shelve('缸套水封圈', '集控室')
+  await line('高压油管').locator('.van-field').filter({ hasText: '供船数量' }).locator('input').fill('2')
+  await button('入库').click()
+  await expect(page.getByText('部分入库请填写备注')).toBeVisible()
+  await button('确认').click()
+  await line('高压油管')
+    .locator('.van-field')
+    .filter({ hasText: '备注' })
+    .locator('textarea')
+    .fill('余下一根随下一航次')
+  await button('入库').click()
+  await expect(page).toHaveURL(/Task/)
+  expect(bodies('inStore')[0]).toMatchObject({
+    operateUser: '轮机长 林国栋',
+    details: [
+      {
+        children: [
+          { shipSupplyFlag: '1', resIndex: 1, locationId: 'engine-store,engine-store-B,engine-store-B-2' },
+          { shipSupplyFlag: '2', resIndex: 2, locationId: 'control-room' },
+        ],
+      },
+    ],
+  })
+
+  await page.goto('/#/spares/Stock')
+  const bar = page.locator('.van-dropdown-menu__title')
+  await bar.filter({ hasText: '甲板部' }).click()
+  await page.locator('.van-dropdown-item__option').filter({ hasText: '轮机部' }).click()
+  const stored = page.locator('.nv-card').filter({ hasText: '高压油管' })
+  await expect(stored).toContainText('机舱备件库>B 区>2 层')
+  const asked = () => sent.filter((one) => one.name === 'selectPage').length
+  const before = asked()
+  await bar.filter({ hasText: '全部库位' }).click()
+  const place = (name: string) => page.locator('.van-dropdown-item .van-cell').filter({ hasText: name })
+  await place('机舱备件库').click()
+  await place('B 区').click()
+  expect(asked()).toBe(before)
+  await place('2 层').click()
+  await expect(page.locator('.nv-card')).toHaveCount(1)
+  await expect(stored).toBeVisible()
+})
+
+test('who leaves a new application without saving it leaves nothing behind', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  await page.goto(list)
+  const sent = record(page)
+  await page.getByRole('button', { name: '新增' }).click()
+  for (const name of ['船舶名称', '部门']) {
+    await page.locator('.van-field').filter({ hasText: name }).click()
+    await page.locator('.van-picker__confirm:visible').click()
+  }
+  await page.getByRole('button', { name: '添加设备' }).click()
+  await page.locator('.nv-sheet .nv-card').first().getByRole('checkbox').click()
+  await page.locator('.nv-sheet').getByRole('button', { name: '确定' }).click()
+  await expect(page.getByText('申请明细')).toBeVisible()
+
+  // A part that the catalogue doesn't know belongs to a device, not to a kind of them.
+  await page.getByText('新增备件', { exact: true }).click()
+  const sheet = page.locator('.nv-sheet:visible')
+  await sheet.locator('.van-field').click()
+  const tree = page.locator('.nv-tree:visible')
+  await tree.getByText('甲板机械').click()
+  await tree.getByText('锚机', { exact: true }).click()
+  await tree.getByText('确定').click()
+  for (const [name, value] of Object.entries({
+    备件名称: '止链器销',
+    备件号: 'ZL-1',
+    规格型号: 'M24',
+    图纸编号: 'ZL-01',
+  }))
+    await sheet.locator('.van-field').filter({ hasText: name }).locator('input').fill(value)
+  await sheet.locator('.van-field').filter({ hasText: '单位' }).click()
+  await page.locator('.van-picker__confirm:visible').click()
+  await sheet.getByRole('button', { name: '确定' }).click()
+  await expect(page.locator('.nv-group').filter({ hasText: '止链器销' })).toContainText('新')
+
+  await page.goBack()
+  await expect(page).toHaveURL(/Apply$/)
+  const applId = sent.find((one) => one.name === 'getOneById')?.fields.id
+  await expect
+    .poll(() => sent.find((one) => one.name === 'saveDiscard')?.fields)
+    .toEqual({
+      auditMind: '',
+      operateUser: '轮机长 林国栋',
+      info: { applId },
+    })
+})
+
+test('the first approver says what materials are paid from, at once and line by line', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  await page.goto('/#/material/apply')
+  const card = page.locator('.nv-card').filter({ hasText: '甲板部第二季度物料' })
+  await card.click()
+  const approve = page.getByRole('button', { name: '审核通过' })
+  await approve.click()
+  await expect(page.getByText('请选择科目')).toBeVisible()
+
+  const subject = page.locator('.van-field:visible').filter({ hasText: '所属科目' })
+  const choose = async (name: string) => {
+    await page.locator('.van-picker-column__item:visible').filter({ hasText: name }).click()
+    await page.locator('.van-picker__confirm:visible').click()
+  }
+  await subject.first().click()
+  await choose('物料费')
+  await page.getByRole('tab', { name: '申请明细' }).click()
+  await subject.nth(2).click()
+  await choose('修理费')
+  const quantity = page.locator('.van-field').filter({ hasText: '核定数量' }).first()
+  await quantity.locator('input').fill('2')
+  await approve.click()
+  await page.getByText('完成').click()
+  await expect(page).toHaveURL(/apply$/)
+  await expect(card).toBeHidden()
+  const saved = sent.find((one) => one.name === 'updatePur')?.fields
+  expect(saved).toMatchObject({
+    info: { subjectId: 'maintenance,stores,stores-deck' },
+    details: [
+      { details: [{ subjectId: 'maintenance,stores,stores-deck', verifyQuantity: '2' }] },
+      {
+        details: [{ subjectName: '船舶维护费/修理费/航修费' }, { subjectName: '船舶维护费/物料费/甲板物料' }],
+      },
+      {},
+    ],
+  })
+})

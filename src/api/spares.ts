@@ -133,9 +133,11 @@ export type StockCheckInfo = BillState &
 
 /** A bill of the stores: its head, its groups, and the task that waits for the user on it. */
 export type SupplyBillRecord<Info, Group> = Sent<{ info: Info; details: Group[]; taskId: string }>
-export type SpareApplication = SupplyBillRecord<SpareApplicationInfo, SpareDeviceGroup>
-export type SpareReceipt = SupplyBillRecord<ReceiptInfo, SpareDeviceGroup> &
+/** A bill as its form sends it back: with who does so, and the word that it has no files. */
+type EditedBill<Info> = SupplyBillRecord<Info, SpareDeviceGroup> &
   Sent<{ operateUser: string; auditMind: string; appendixFileUrls: string }>
+export type SpareApplication = EditedBill<SpareApplicationInfo>
+export type SpareReceipt = EditedBill<ReceiptInfo>
 
 /** Sends a bill back to who made it, for a reason. */
 export interface BillReturn<Info> {
@@ -187,7 +189,7 @@ export type CatalogueSpare = SpareLine &
   Sent<{ vesselQuantity: number | string }>
 
 /** A spare part that the catalogue doesn't know yet. */
-export interface NewSpare {
+export type NewSpare = Sent<{
   addNew: true
   displayFlag: 2
   edit: true
@@ -205,7 +207,7 @@ export interface NewSpare {
   specification: string
   systemCode: string
   vesselId: string
-}
+}>
 
 /** What came and went of a spare part in a period. */
 export type SpareMovement = Sent<{
@@ -347,10 +349,10 @@ export const supplySparepartInStoreInfo = {
     '/supplySparepartInStoreInfo/query/getBillOperateHis',
   ),
   getStatus: read<StatusWord[], OfCompany>('/supplySparepartInStoreInfo/query/getStatus'),
-  inStore: write('/supplySparepartInStoreInfo/api/inStore'),
+  inStore: write<unknown, SpareReceipt>('/supplySparepartInStoreInfo/api/inStore'),
   selectDetail: read<SpareReceipt, { inStoreId: string }>('/supplySparepartInStoreInfo/query/selectDetail'),
   selectPage: read<PageResult<ReceiptInfo>>('/supplySparepartInStoreInfo/query/selectPage'),
-  submitBill: write('/supplySparepartInStoreInfo/api/submitBill'),
+  submitBill: write<unknown, SpareReceipt>('/supplySparepartInStoreInfo/api/submitBill'),
 }
 
 export const supplySparepartStoreInfo = {

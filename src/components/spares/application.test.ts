@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { applicationAmount, screenOf } from './application'
+import { screenOf, withSpares } from './application'
+import { amountOf } from './bills'
 
 const [add, confirm, submit] = ['add', 'confirm', 'submit'].map((action) => `spaSparepartAppl.${action}`)
 
@@ -25,6 +26,19 @@ it('sums up what has a quantity and a price', () => {
     { details: [line(2, 12.5), line(undefined, 40)] },
     { details: [line('3', '1.2'), line(0, 7)] },
   ]
-  expect(applicationAmount(groups)).toBe('28.60')
-  expect([applicationAmount(null), applicationAmount([{ details: null }])]).toEqual(['0.00', '0.00'])
+  const amount = (of: typeof groups | null) => amountOf(of, 'applQuantity', 'applyUnitPrice').value
+  expect([amount(groups), amount(null)]).toEqual(['28.60', '0.00'])
+})
+
+it('puts picked parts under their devices', () => {
+  const part = (spId: string, parentDeviceId: string) => ({ spId, parentDeviceId })
+  const groups = [{ parentDeviceId: 'engine', details: [part('ring', 'engine')] }]
+  const joined = withSpares(groups, [part('seal', 'pump'), part('valve', 'engine'), part('shaft', 'pump')])
+  const names = joined.map((group) => [group.parentDeviceId, ...group.details.map((line) => line.spId)])
+  expect(names).toEqual([
+    ['engine', 'ring', 'valve'],
+    ['pump', 'seal', 'shaft'],
+  ])
+  // A pick that is refused must leave the form as it was.
+  expect(groups[0].details).toHaveLength(1)
 })

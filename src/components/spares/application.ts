@@ -1,7 +1,13 @@
-import type { SpareApplicationInfo, SpareDeviceGroup } from '../../api/spares'
+import { staff } from '../../api/shared'
+import {
+  type CatalogueSpare,
+  type SpareApplicationInfo,
+  type SpareDeviceGroup,
+  sparepartApplInfo,
+} from '../../api/spares'
+import { operator } from '../../app/account'
 import { codesAt } from '../../app/permission'
 import { t } from '../../i18n'
-import { twoDecimals } from '../../utils/money'
 import type { FieldRow } from '../common/fields'
 
 /** What the user may do with applications for spare parts. */
@@ -28,10 +34,39 @@ export function applicationType({ applTypeId }: SpareApplicationInfo): FieldRow[
   return type ? [{ label: 'sp.applyDepail.applyType', value: type }] : []
 }
 
-/** What the parts applied for come to. A line without a quantity or a price adds nothing. */
-export function applicationAmount(groups?: SpareDeviceGroup[] | null) {
-  const lines = (groups ?? []).flatMap((group) => group.details ?? [])
-  return twoDecimals(
-    lines.reduce((sum, line) => sum + (Number(line.applQuantity) * Number(line.applyUnitPrice) || 0), 0),
-  )
+/** Gives an application back aboard, where no workflow decides on it. */
+export async function returnApplication(applId: string | null | undefined, auditMind: string) {
+  const { data } = await staff.getCurrentUserInfo()
+  return sparepartApplInfo.back({
+    taskId: '',
+    operateUser: operator(data ?? {}),
+    auditMind,
+    info: { applId },
+  })
+}
+
+/**
+ * The groups of an application with further parts in them: each joins its device, or brings it along with what else is
+ * to be said of the part then.
+ */
+export function withSpares(groups: SpareDeviceGroup[], spares: CatalogueSpare[], first: object = {}) {
+  const joined = groups.map((group) => ({ ...group, details: [...(group.details ?? [])] }))
+  for (const spare of spares) {
+    const { parentDeviceId, deviceName, deviceModel, leaveFacCode, manufacturer } = spare
+    const own = joined.find((group) => group.parentDeviceId === parentDeviceId)
+    if (own) own.details.push(spare)
+    else
+      joined.push({
+        parentDeviceId,
+        deviceName,
+        deviceModel,
+        leaveFacCode,
+        manufacturer,
+        accepter: null,
+        shipSupplyDate: null,
+        shipSupplyPlace: null,
+        details: [{ ...spare, ...first }],
+      })
+  }
+  return joined
 }

@@ -1,9 +1,12 @@
 import { workflowHistory } from '../../api/approval'
 import { customDropDown } from '../../api/shared'
 import type { BillState, SpareApplicationInfo, SpareDeviceGroup, StockCheckInfo } from '../../api/spares'
+import { currentUser } from '../../app/account'
 import { byLanguage } from '../../i18n'
+import { twoDecimals } from '../../utils/money'
 import { filledBy, option, ownCompany } from '../../utils/options'
 import { type FieldRow, halves } from '../common/fields'
+import type { Total } from '../common/TotalList.vue'
 import { useLookup } from '../common/useLookup'
 
 // What the bills of the stores have in common.
@@ -34,6 +37,22 @@ export const deviceRows = (group: SpareDeviceGroup): FieldRow[] =>
     { label: 'cg.cgsparedetail.leavefaccode', value: group.leaveFacCode },
     { label: 'cg.cgsparedetail.manufacturer', value: group.manufacturer },
   )
+
+/** What the lines of a bill come to. One without a quantity or a price adds nothing. */
+export function amountOf(
+  groups: SpareDeviceGroup[] | null | undefined,
+  quantity: 'applQuantity' | 'inStoreQuantity',
+  price: 'applyUnitPrice' | 'unitPrice',
+): Total {
+  const lines = (groups ?? []).flatMap((group) => group.details ?? [])
+  return {
+    title: 'route.plantRepairSettlement.amountTotal',
+    value: twoDecimals(
+      lines.reduce((sum, line) => sum + (Number(line[quantity]) * Number(line[price]) || 0), 0),
+    ),
+    unit: currentUser().company?.organizationMonetaryValue,
+  }
+}
 
 /** The company's units of measurement. */
 export const getUnitOptions = () =>

@@ -31,7 +31,10 @@ const withAll = (entries: TreeEntry[], text: string, isLast?: boolean) => {
 }
 
 /** The devices of a ship by their kinds. Lists of the stock offer all of them last, the others first. */
-export async function readDevices(vesselId: string, { isLast, ...more }: { isLast?: boolean } = {}) {
+export async function readDevices(
+  vesselId: string,
+  { isLast, ...more }: { isLast?: boolean; subjectType?: '0'; locationFlag?: '0' } = {},
+) {
   const types = await dataOf(
     supplyDeviceInfo.spDeviceTree({ ...ownCompany(), vesselId, ...more, deviceStatusFlag: '1' }),
   )

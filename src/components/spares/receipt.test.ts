@@ -1,0 +1,40 @@
+import { expect, it } from 'vitest'
+import { arrivalOf, lacksRemark, storedBill } from './receipt'
+
+const line = (inStoreQuantity: number | string, notInStoreQuantity: number, purchaseQuantity = 8) => ({
+  inStoreQuantity,
+  notInStoreQuantity,
+  purchaseQuantity,
+})
+
+it.each([
+  // Arrived, outstanding, bought
+  [5, 5, 8, '2', false],
+  ['3', 5, 8, '1', true],
+  [0, 5, 8, '1', true],
+  ['', 8, 8, '0', true],
+  [0, 0, 8, '1', false],
+  [9, 8, 8, '1', false],
+])('%s of %i outstanding and %i bought', (arrived, outstanding, bought, flag, isPartial) => {
+  const received = line(arrived, outstanding, bought)
+  expect([arrivalOf(received), lacksRemark(received)]).toEqual([flag, isPartial])
+  expect(lacksRemark({ ...received, remark: 'the rest follows' })).toBe(false)
+})
+
+it('numbers the lines of a receipt through all its groups, and names their places by one text', () => {
+  const bill = {
+    info: { inStoreId: 'r1' },
+    taskId: '',
+    details: [
+      { details: [{ ...line(8, 8), locationId: ['store', 'A'] }, line(8, 8)] },
+      { details: [{ ...line(2, 8), locationId: 'control-room' }] },
+    ],
+  }
+  const [first, second] = storedBill(bill).details
+  expect(first.details).toMatchObject([
+    { resIndex: 1, locationId: 'store,A', shipSupplyFlag: '2' },
+    { resIndex: 2 },
+  ])
+  expect(second).toMatchObject({ inStoreId: 'r1', children: [{ resIndex: 3, locationId: 'control-room' }] })
+  expect(storedBill(bill)).not.toHaveProperty('taskId')
+})

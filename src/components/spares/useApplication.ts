@@ -1,0 +1,127 @@
+import { computed, ref, shallowRef, watch } from 'vue'
+import { staff } from '../../api/shared'
+import {
+  type CatalogueSpare,
+  type NewSpare,
+  type SpareApplication,
+  type SpareLine,
+  sparepartApplInfo,
+} from '../../api/spares'
+import { operator } from '../../app/account'
+import { today } from '../../utils/dates'
+import { ownCompany } from '../../utils/options'
+import { isEmpty } from '../common/fields'
+import { useRecord } from '../common/useRecord'
+import { withSpares } from './application'
+import { getUnitOptions } from './bills'
+import { readDevices, useShipTree } from './trees'
+
+const blank = (): SpareApplication => ({
+  auditMind: '',
+  taskId: '',
+  info: {
+    ...ownCompany(),
+    applOperateDate: today(),
+    applTypeId: '1',
+    applUserName: '',
+    demandDate: '',
+    demandPlace: '',
+    deptId: '',
+    deptNo: '',
+    remark: '',
+    subjectId: '',
+    title: '',
+    vesselId: '',
+    vesselName: '',
+  },
+  details: [],
+})
+
+/**
+ * An application for spare parts in its form. A new one exists on the server as soon as the first parts are picked for
+ * it; from then on further parts are added there, and what has been typed until then is saved with them.
+ */
+export function useApplication(given?: string) {
+  const id = ref(given ?? '')
+  const record = useRecord(async () => {
+    if (!id.value) return { data: blank() }
+    const answer = await sparepartApplInfo.getOneById({ id: id.value })
+    // The server has no empty price: what a new application was never given comes back as 0.
+    const lines = given ? [] : (answer.data?.details ?? []).flatMap((group) => group.details ?? [])
+    for (const line of lines) if (Number(line.applyUnitPrice) === 0) line.applyUnitPrice = ''
+    return answer
+  })
+  const info = computed(() => record.data?.info ?? {})
+  const lines = computed(() => (record.data?.details ?? []).flatMap((group) => group.details ?? []))
+
+  const operateUser = shallowRef('')
+  staff.getCurrentUserInfo().then(
+    ({ data }) => {
+      operateUser.value = operator(data ?? {})
+    },
+    () => {},
+  )
+  watch([() => record.data?.info, operateUser], ([now, user]) => {
+    if (now) now.applUserName ||= user
+  })
+
+  /** The application as it is sent. */
+  const body = () => ({ ...record.data, operateUser: operateUser.value })
+  /** The same when the user saves it: it says then, too, that it has no files. */
+  const saved = () => ({ ...body(), ...(info.value.appendixId ? {} : { appendixFileUrls: '' }) })
+  /** Shows what the server has made of it. Until that is known nothing more can be written, or it would be lost. */
+  async function renew() {
+    const before = record.data
+    await record.renew()
+    if (record.data !== before) return
+    record.data = undefined
+    record.refused = true
+  }
+
+  /** The parts that were picked for a new application. Its catalogue doesn't offer them again. */
+  const picked = shallowRef<string[]>([])
+  async function add(spares: CatalogueSpare[]) {
+    if (!id.value) {
+      const { data } = await sparepartApplInfo.saveAdd({ ...body(), details: spares })
+      id.value = data ?? ''
+    } else {
+      const details = withSpares(record.data?.details ?? [], spares, given ? {} : { isNewAdd: true })
+      await sparepartApplInfo.updatePur({ ...body(), details })
+    }
+    if (!given) picked.value = [...picked.value, ...spares.flatMap((spare) => spare.spId ?? [])]
+    await renew()
+  }
+
+  /** Whether each line has what the form asks of it. */
+  const areFilled = (...fields: (keyof SpareLine)[]) =>
+    lines.value.every((line) => !fields.some((field) => isEmpty(line[field])))
+  const isSaved = ref(false)
+  /** Adds parts that the ship's catalogue doesn't know. */
+  async function addNew(spareList: NewSpare[]) {
+    await sparepartApplInfo.updatePur(body())
+    if (areFilled('applQuantity', 'applyUnitPrice')) isSaved.value = true
+    await sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList })
+    await renew()
+  }
+
+  const devices = useShipTree(
+    () => info.value.vesselId,
+    (vesselId) => readDevices(vesselId, { subjectType: '0', locationFlag: '0' }),
+  )
+  return {
+    id,
+    record,
+    info,
+    lines,
+    operateUser,
+    saved,
+    picked,
+    add,
+    addNew,
+    areFilled,
+    isSaved,
+    devices,
+    units: getUnitOptions(),
+  }
+}
+export type Application = ReturnType<typeof useApplication>
