@@ -1,45 +1,108 @@
 import { type PageResult, read, type Sent, write } from './request'
 
-// Bunkering and oil statistics.
+// Bunkering.
+
+/** A state of the oil documents, as their lists offer it. */
+export type OilStatus = Sent<{ statusFlag: string; statusName: string; statusNameEn: string }>
+
+interface OilStates {
+  approveStatus: string
+  approveStatusEn: string
+  statusName: string
+  statusNameEn: string
+}
+
+/** A tank before and after it took on oil. */
+export type SoundedTank = Sent<{
+  oilTankName: string
+  oilDensity: number
+  soundingBefore: number
+  stockBefore: number
+  soundingAfter: number
+  stockAfter: number
+  recordMemo: string
+}>
+
+/** One oil that a ship has taken on. */
+export type BunkeredOil = Sent<{
+  oilNameCn: string
+  oilMark: string
+  oilUnitName: string
+  oilTankDetails: SoundedTank[]
+  stockIncrement: number
+  stockTotalWeight: number
+}>
+
+export type BunkeringReportRecord = Sent<
+  OilStates & {
+    id: string
+    billNo: string
+    oilNameAndMark: string
+    vesselName: string
+    voyageNumber: string
+    roadstead: string
+    oilSupplierName: string
+    bargeName: string
+    bunkeringDate: string
+    pumpOpeningTime: string
+    pumpStoppingTime: string
+    recordMemo: string
+    appendixArray: string
+    appendixCount: number
+    oilDetails: BunkeredOil[]
+  }
+>
 
 export const oilBunkeringReport = {
-  getStatusList: read('/oilBunkeringReport/query/getStatusList'),
-  one: read('/oilBunkeringReport/query/one'),
-  page: read('/oilBunkeringReport/query/page'),
+  getStatusList: read<OilStatus[], { compId: string }>('/oilBunkeringReport/query/getStatusList'),
+  one: read<BunkeringReportRecord, { oilBunkeringReportId: string }>('/oilBunkeringReport/query/one'),
+  page: read<PageResult<BunkeringReportRecord>>('/oilBunkeringReport/query/page'),
 }
+
+/** How one oil has done in the engines. */
+export type OilUsage = Sent<{
+  oilNameAndMark: string
+  bunkeringNumber: number
+  oilUnitName: string
+  waterContentKey: string
+  machineImpurityContentKey: string
+  ignitionQualityKey: string
+  flowabilityKey: string
+  recordMemo: string
+}>
+
+/** What a ship says of the oil that it took on. */
+export type OilFeedbackRecord = Sent<
+  OilStates & {
+    id: string
+    billNo: string
+    oilNameAndMark: string
+    vesselName: string
+    voyageNumber: string
+    bunkeringAddress: string
+    bunkeringDate: string
+    oilSupplierName: string
+    oilSupplierNameEn: string
+    bargeName: string
+    feedbackResultKey: string
+    feedbackPerson: string
+    feedbackDate: string
+    recordMemo: string
+    appendixArray: string
+    /** The server spells it so. */
+    fillingDtails: Sent<{ feedbackItem: string; feedbackItemResult: string }>[]
+    usageDetails: OilUsage[]
+  }
+>
 
 export const oilFeedback = {
-  getStatusList: read('/oilFeedback/query/getStatusList'),
-  one: read('/oilFeedback/query/one'),
-  page: read('/oilFeedback/query/page'),
-}
-
-export const oilHorePowerSaving = {
-  getSummary: read('/oilHorePowerSaving/query/getSummary'),
+  getStatusList: read<OilStatus[], { compId: string }>('/oilFeedback/query/getStatusList'),
+  one: read<OilFeedbackRecord, { oilFeedbackId: string }>('/oilFeedback/query/one'),
+  page: read<PageResult<OilFeedbackRecord>>('/oilFeedback/query/page'),
 }
 
 export const oilName = {
-  page: read('/oilName/query/page'),
-}
-
-export const oilQuarterOperatingStatistic = {
-  getCompanyList: read('/oilQuarterOperatingStatistic/query/getCompanyList'),
-  getSummaryViews: read('/oilQuarterOperatingStatistic/query/getSummaryViews'),
-}
-
-export const oilSlowSaveFuel = {
-  getSummaries: read('/oilSlowSaveFuel/query/getSummaries'),
-}
-
-export const oilVoyageConsumptionStatistic = {
-  getInfo: read('/oilVoyageConsumptionStatistic/query/getInfo'),
-  getInfoByKey: read('/oilVoyageConsumptionStatistic/query/getInfoByKey'),
-  getThisVoyageInfo: read('/oilVoyageConsumptionStatistic/query/getThisVoyageInfo'),
-  getVoyageNumber: read('/oilVoyageConsumptionStatistic/query/getVoyageNumber'),
-}
-
-export const oilYearStockpileStatistic = {
-  getStatisticList: read('/oilYearStockpileStatistic/query/getStatisticList'),
+  page: read<PageResult<Sent<{ id: string }>>, { compId: string }>('/oilName/query/page'),
 }
 
 /** A tank of the ship, with what is in it. */
@@ -86,22 +149,17 @@ export type OilApplyRecord = Sent<{
   oilDetails: OilApplyLine[]
 }>
 
-export type OilApplyRow = Sent<{
-  id: string
-  oilNameAndMark: string
-  vesselName: string
-  billNo: string
-  voyageNumber: string
-  applicant: string
-  applyDate: string
-  approveStatus: string
-  approveStatusEn: string
-  statusName: string
-  statusNameEn: string
-}>
-
-/** A state of the oil documents, as their lists offer it. */
-export type OilStatus = Sent<{ statusFlag: string; statusName: string; statusNameEn: string }>
+export type OilApplyRow = Sent<
+  OilStates & {
+    id: string
+    oilNameAndMark: string
+    vesselName: string
+    billNo: string
+    voyageNumber: string
+    applicant: string
+    applyDate: string
+  }
+>
 
 export const getOilApplyPage = read<PageResult<OilApplyRow>>('/oilApply/query/getOilApplyPage')
 export const getOilApplyStatusList = read<OilStatus[], { compId: string }>(

@@ -2,42 +2,186 @@ import { type PageResult, read, type Sent, write } from './request'
 
 // Waste materials.
 
-export const wasteMaterialsEnquiryInfo = {
-  getEnquiryInfo: read('/wasteMaterialsEnquiryInfo/query/getEnquiryInfo'),
-  getPageByCondition: read('/wasteMaterialsEnquiryInfo/query/getPageByCondition'),
-  getStatusList: read('/wasteMaterialsEnquiryInfo/query/getStatusList'),
+interface WasteStates {
+  approveStatus: string
+  approveStatusEn: string
+  status: string
+  statusEn: string
 }
 
-export const wasteMaterialsOfferInfo = {
-  getOneById: read('/wasteMaterialsOfferInfo/query/getOneById'),
-  getPageBy: read('/wasteMaterialsOfferInfo/query/getPageBy'),
-  getStatusByCompId: read('/wasteMaterialsOfferInfo/query/getStatusByCompId'),
-}
-
-export const wasteMaterialsParityInfo = {
-  getOneById: read('/wasteMaterialsParityInfo/query/getOneById'),
-  getPageBy: read('/wasteMaterialsParityInfo/query/getPageBy'),
-  getStatusByCompId: read('/wasteMaterialsParityInfo/query/getStatusByCompId'),
-}
-
-export const wasteMaterialsRegisterInfo = {
-  getOneById: read('/wasteMaterialsRegisterInfo/query/getOneById'),
-  getPageByCondition: read('/wasteMaterialsRegisterInfo/query/getPageByCondition'),
-  getStatusList: read('/wasteMaterialsRegisterInfo/query/getStatusList'),
-}
-
-/** One thing that a ship wants to be rid of. */
-export type WasteApplyLine = Sent<{
+/** One thing that a ship has no use for any more. */
+export type WasteItem = Sent<{
   materialsName: string
   durableYear: string
   unit: string
   quantity: number
   appendixFlag: string
   scrapReason: string
-  estimatePrice: string
-  verifyRemark: string
   itemRemark: string
 }>
+
+type WasteStatus = Sent<{ statusFlag: string; status: string; statusEn: string }>
+/** The states of quotations and comparisons are known by their words alone. */
+type NamedStatus = Sent<{ value: string; valueEn: string }>
+
+export type WasteRegister = Sent<
+  WasteStates & {
+    id: string
+    workflowId: string
+    registerTitle: string
+    vesselName: string
+    registerNo: string
+    registerUser: string
+    registerDate: string
+    content: string
+    remark: string
+    appendixFlag: string
+  }
+>
+
+export const wasteMaterialsRegisterInfo = {
+  getOneById: read<Sent<{ info: WasteRegister; details: WasteItem[]; taskId: string }>, { id: string }>(
+    '/wasteMaterialsRegisterInfo/query/getOneById',
+  ),
+  getPageByCondition: read<PageResult<WasteRegister>>('/wasteMaterialsRegisterInfo/query/getPageByCondition'),
+  getStatusList: read<WasteStatus[], { compId: string }>('/wasteMaterialsRegisterInfo/query/getStatusList'),
+}
+
+export type WasteEnquiry = Sent<
+  WasteStates & {
+    id: string
+    vesselName: string
+    enquiryNo: string
+    makeUser: string
+    makeDate: string
+    content: string
+    inquiryStartDate: string
+    inquiryEndDate: string
+    remark: string
+    appendixFlag: string
+  }
+>
+
+export type WasteEnquiryRecord = Sent<{
+  info: WasteEnquiry
+  supplierDetails: Sent<{
+    supplierName: string
+    totalOffer: number
+    status: string
+    statusEn: string
+    remark: string
+  }>[]
+  details: WasteItem[]
+}>
+
+export const wasteMaterialsEnquiryInfo = {
+  getEnquiryInfo: read<WasteEnquiryRecord, { id: string }>('/wasteMaterialsEnquiryInfo/query/getEnquiryInfo'),
+  getPageByCondition: read<PageResult<WasteEnquiry>>('/wasteMaterialsEnquiryInfo/query/getPageByCondition'),
+  getStatusList: read<WasteStatus[], { compId: string }>('/wasteMaterialsEnquiryInfo/query/getStatusList'),
+}
+
+/** An enquiry with the quotations for it. */
+export type WasteOfferGroup = Sent<{
+  inquiryNo: string
+  offerSurplusDate: number | string
+  children: Sent<{
+    id: string
+    offerNo: string
+    supplierName: string
+    status: string
+    vesselNames: string
+    offerContent: string
+  }>[]
+}>
+
+export type WasteOfferLine = Sent<{
+  wasteMaterialName: string
+  serviceLife: string
+  unitValue: string
+  numQuantity: number
+  appendixIds: string
+  offerAmount: number
+  subtotal: number
+  scrapReason: string
+  remark: string
+}>
+
+/** What a service provider offers for the waste of several ships. */
+export type WasteOfferRecord = Sent<{
+  info: Sent<{
+    vesselNames: string
+    supplierName: string
+    offerValidityDate: string
+    settlementModeValue: string
+    currencyValue: string
+    startInquiryDate: string
+    endInquiryDate: string
+    invoiceTypeValue: string
+    freightOther: number
+    offerTotal: number
+    remark: string
+    appendixIds: string
+  }>
+  details: Sent<{ vesselName: string; offerTotal: number; children: WasteOfferLine[] }>[]
+}>
+
+export const wasteMaterialsOfferInfo = {
+  getOneById: read<WasteOfferRecord, { id: string }>('/wasteMaterialsOfferInfo/query/getOneById'),
+  getPageBy: read<PageResult<WasteOfferGroup>>('/wasteMaterialsOfferInfo/query/getPageBy'),
+  getStatusByCompId: read<NamedStatus[], { compId: string }>(
+    '/wasteMaterialsOfferInfo/query/getStatusByCompId',
+  ),
+}
+
+/** The comparison of what is offered for a batch. */
+export type WasteParity = Sent<
+  WasteStates & {
+    id: string
+    workflowId: string
+    statusFlag: string | number
+    vesselNames: string
+    inquiryNo: string
+    makeUser: string
+    makeDate: string
+    organizingCurrencyValue: string
+    parityResult: string
+  }
+>
+
+/** What is offered for the waste of one ship. */
+export type ComparedWaste = Sent<{
+  vesselName: string
+  countNum: number
+  selectionFlag: boolean | number | string
+  wasteValuation: number
+  offerTotal: number
+}>
+
+export type ComparedWasteOffer = Sent<{
+  id: string
+  supplierName: string
+  recoveryAmount: number
+  exchangeRate: number
+  offerTotal: number
+  freightOther: number
+  currencyValue: string
+  settlementModeValue: string
+  details: ComparedWaste[]
+}>
+
+export const wasteMaterialsParityInfo = {
+  getOneById: read<
+    Sent<{ info: WasteParity; details: ComparedWasteOffer[]; taskId: string }>,
+    { id: string }
+  >('/wasteMaterialsParityInfo/query/getOneById'),
+  getPageBy: read<PageResult<WasteParity>>('/wasteMaterialsParityInfo/query/getPageBy'),
+  getStatusByCompId: read<NamedStatus[], { compId: string }>(
+    '/wasteMaterialsParityInfo/query/getStatusByCompId',
+  ),
+}
+
+/** The price and the opinion are written by whoever decides. */
+export type WasteApplyLine = WasteItem & Sent<{ estimatePrice: number | string; verifyRemark: string }>
 
 /** An application to sell waste materials. */
 export type WasteApplyRecord = Sent<{
@@ -56,24 +200,21 @@ export type WasteApplyRecord = Sent<{
   taskId: string
 }>
 
-export type WasteApplyRow = Sent<{
-  id: string
-  applyTitle: string
-  vesselName: string
-  applicationNo: string
-  applyUser: string
-  applyDate: string
-  approveStatus: string
-  approveStatusEn: string
-  status: string
-  statusEn: string
-}>
+export type WasteApplyRow = Sent<
+  WasteStates & {
+    id: string
+    applyTitle: string
+    vesselName: string
+    applicationNo: string
+    applyUser: string
+    applyDate: string
+  }
+>
 
 export const getWasteApplyPage = read<PageResult<WasteApplyRow>>('/wasteApply/query/getWasteApplyPage')
-export const getWasteApplyStatusList = read<
-  Sent<{ statusFlag: string; status: string; statusEn: string }>[],
-  { compId: string }
->('/wasteApply/query/getWasteApplyStatusList')
+export const getWasteApplyStatusList = read<WasteStatus[], { compId: string }>(
+  '/wasteApply/query/getWasteApplyStatusList',
+)
 export const getWasteApplyDetail = read<WasteApplyRecord, { id: string }>(
   '/wasteApply/query/getWasteApplyDetail',
 )

@@ -1,4 +1,5 @@
 import { bunkering } from './bunkering.ts'
 import { oilLookups } from './lookups.ts'
+import { oilReports } from './reports.ts'
 
-export const oil = [bunkering, oilLookups]
+export const oil = [bunkering, oilReports, oilLookups]

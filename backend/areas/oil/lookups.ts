@@ -1,5 +1,4 @@
 import type { Area } from '../../area.ts'
-import { approvalStates } from '../../states.ts'
 import { say } from '../../words.ts'
 
 export const oils = [
@@ -11,7 +10,5 @@ export const oils = [
 /** The company's oils, and what the lists about them are filtered by. */
 export const oilLookups: Area = (endpoints, { companies }) => {
   endpoints.get('/oilName/query/page', () => ({ records: oils, total: oils.length }))
-  endpoints.get('/oilBunkeringReport/query/getStatusList', () => Object.values(approvalStates))
-  endpoints.get('/oilFeedback/query/getStatusList', () => Object.values(approvalStates))
   endpoints.get('/oilQuarterOperatingStatistic/query/getCompanyList', () => companies)
 }

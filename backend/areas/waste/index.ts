@@ -1,3 +1,4 @@
-import { wasteLookups } from './lookups.ts'
+import { wasteOffers } from './offers.ts'
+import { wasteRegisters } from './registers.ts'
 
-export const waste = [wasteLookups]
+export const waste = [wasteRegisters, wasteOffers]

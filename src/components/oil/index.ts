@@ -1,2 +1,6 @@
 export { default as ApplyDetail } from './ApplyDetail.vue'
 export * from './lists'
+export { default as OilHome } from './OilHome.vue'
+export { default as QualityDetail } from './QualityDetail.vue'
+export { default as ReportDetail } from './ReportDetail.vue'
+export { default as StatisticsHome } from './StatisticsHome.vue'

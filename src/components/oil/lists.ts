@@ -1,9 +1,27 @@
-import { getOilApplyPage, getOilApplyStatusList } from '../../api/oil'
+import {
+  getOilApplyPage,
+  getOilApplyStatusList,
+  type OilApplyRow,
+  type OilStatus,
+  oilBunkeringReport,
+  oilFeedback,
+} from '../../api/oil'
+import type { Envelope } from '../../api/request'
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { all, filledBy, getUserVesselOptions, option, ownCompany } from '../../utils/options'
-import { halves, stateRow } from '../common/fields'
+import { halves, labelled, sent, stateRow } from '../common/fields'
 import { listOf } from '../common/listOf'
+
+const states = (ask: (query: { compId: string }) => Promise<Envelope<OilStatus[]>>) =>
+  filledBy(
+    () => ask(ownCompany()),
+    (state) => option(byLanguage(state.statusName, state.statusNameEn), state.statusFlag),
+    all('dispatch.common.allStatus'),
+  )
+const state = (row: OilApplyRow) =>
+  stateRow('oil.oilApply.status', row, byLanguage(row.statusName, row.statusNameEn))
+const dated = (title: string) => () => ({ ranges: [{ title, from: 'beginDate', to: 'endDate' }] })
 
 export const OilApplyList = listOf({
   title: 'oil.oilApply.title',
@@ -21,23 +39,81 @@ export const OilApplyList = listOf({
   filters: () => ({
     statusType: GLOBAL.handleOptions,
     vesselId: getUserVesselOptions(),
-    statusFlag: filledBy(
-      () => getOilApplyStatusList(ownCompany()),
-      (state) => option(byLanguage(state.statusName, state.statusNameEn), state.statusFlag),
-      all('dispatch.common.allStatus'),
-    ),
+    statusFlag: states(getOilApplyStatusList),
   }),
-  panel: () => ({ ranges: [{ title: 'oil.oilApply.applydate', from: 'beginDate', to: 'endDate' }] }),
+  panel: dated('oil.oilApply.applydate'),
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
     ...halves(
-      { label: 'oil.oilApply.ship', value: row.vesselName, empty: '' },
-      { label: 'oil.oilApply.numbers', value: row.billNo, empty: '' },
-      { label: 'oil.oilApply.voyage', value: row.voyageNumber, empty: '' },
-      { label: 'oil.oilApply.applicant', value: row.applicant, empty: '' },
+      sent('oil.oilApply.ship', row.vesselName),
+      sent('oil.oilApply.numbers', row.billNo),
+      sent('oil.oilApply.voyage', row.voyageNumber),
+      sent('oil.oilApply.applicant', row.applicant),
     ),
-    { label: 'oil.oilApply.applydate', value: row.applyDate, empty: '' },
+    sent('oil.oilApply.applydate', row.applyDate),
   ],
-  state: (row) => stateRow('oil.oilApply.status', row, byLanguage(row.statusName, row.statusNameEn)),
+  state,
   opens: 'ApplyDetail',
+})
+
+export const ReportList = listOf({
+  title: 'oil.title.oilReport',
+  ask: oilBunkeringReport.page,
+  query: () => ({
+    ...ownCompany(),
+    vesselId: '',
+    statusFlag: '',
+    statusType: '',
+    beginDate: '',
+    endDate: '',
+    oilNameId: '',
+    searchKeyword: '',
+  }),
+  filters: () => ({
+    vesselId: getUserVesselOptions(),
+    statusFlag: states(oilBunkeringReport.getStatusList),
+  }),
+  panel: dated('oil.oilReport.retrofittingDate'),
+  heading: (row) => row.oilNameAndMark,
+  rows: (row) => [
+    ...halves(
+      sent('oil.oilApply.ship', row.vesselName),
+      sent('oil.oilApply.numbers', row.billNo),
+      sent('oil.oilApply.voyage', row.voyageNumber),
+      sent('oil.oilApply.retrofittingDate', row.bunkeringDate),
+    ),
+    sent('oil.oilReport.supply', row.oilSupplierName),
+  ],
+  state,
+  opens: 'ReportDetail',
+})
+
+export const QualityList = listOf({
+  title: 'oil.oilQuality.title',
+  ask: oilFeedback.page,
+  // A state is only sent once one has been chosen.
+  query: () => ({
+    ...ownCompany(),
+    vesselId: '',
+    oilSupplierId: '',
+    beginDate: '',
+    endDate: '',
+    oilNameId: '',
+    statusType: '',
+    searchKeyword: '',
+  }),
+  filters: () => ({ vesselId: getUserVesselOptions(), statusFlag: states(oilFeedback.getStatusList) }),
+  panel: dated('oil.oilQuality.feedbackDate'),
+  heading: (row) => labelled('oil.oilApply.voyage') + (row.voyageNumber ?? ''),
+  rows: (row) => [
+    ...halves(
+      sent('oil.oilApply.ship', row.vesselName),
+      sent('oil.oilQuality.feedback', row.feedbackPerson),
+      sent('oil.oilApply.oilName', row.oilNameAndMark),
+      sent('oil.oilQuality.feedbackDate', row.feedbackDate),
+    ),
+    sent('oil.oilReport.supply', byLanguage(row.oilSupplierName, row.oilSupplierNameEn)),
+  ],
+  state,
+  opens: 'QualityDetail',
 })

@@ -1,0 +1,208 @@
+import { byId, from, page, same, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { newDocuments } from '../../documents.ts'
+import { state, word } from '../../states.ts'
+import { comma, say } from '../../words.ts'
+import { newItems } from './items.ts'
+
+const enquiryStates = [
+  state('1', '询价中', 'Enquiring'),
+  state('2', '已截止', 'Closed'),
+  state('3', '待询价', 'To be sent'),
+]
+const quoted = state('2', '已报价', 'Quoted')
+const awaited = state('1', '待报价', 'To be quoted')
+
+const comparisonStates = {
+  draft: state('5001', '待比价', 'To be compared'),
+  returned: state('5002', '已退回', 'Returned'),
+  waiting: state('5003', '审核中', 'In approval'),
+  approved: state('5005', '已完成', 'Completed'),
+}
+
+/** In yuan, or in dollars with the rate at which they are counted. */
+const currencies = [
+  { currencyValue: say('人民币', 'CNY'), exchangeRate: 1 },
+  { currencyValue: say('美元', 'USD'), exchangeRate: 7.2203 },
+]
+
+/** What service providers are asked for the waste of two ships, what they offer, and how that compares. */
+export const wasteOffers: Area = (endpoints, fleet) => {
+  const count = 12
+  const providers = fleet.providers.slice(0, 3)
+  const buyer = fleet.person('wanglei')
+  const shipsOf = (index: number) => [0, 1].map((next) => fleet.ships[(index + next) % fleet.ships.length])
+  const batches = Array.from({ length: count }, (_, index) => {
+    const ships = shipsOf(index)
+    const items = newItems(fleet, index)
+    return {
+      id: `waste-enquiry-${index}`,
+      vesselIds: ships.map((ship) => ship.vesselId),
+      vesselName: ships.map((ship) => ship.vesselName).join(comma),
+      enquiryNo: `FJ-XJ-2026-${String(40 - index).padStart(3, '0')}`,
+      content: items.map((item) => item.materialsName).join(comma),
+      makeUser: buyer.staffName,
+      makeDate: day(-3 - 4 * index),
+      inquiryStartDate: day(-3 - 4 * index),
+      inquiryEndDate: index === 2 ? null : day(4 - 4 * index),
+      remark: index
+        ? ''
+        : say('只收有危废资质的单位报价。', 'Only from companies with a licence for hazardous waste.'),
+      appendixFlag: '',
+      approveStatus: null,
+      approveStatusEn: null,
+      ...enquiryStates[index ? 1 : 0],
+      items,
+    }
+  })
+  type Batch = (typeof batches)[number]
+  const ofShip = ({ vesselIds }: Batch, vesselId: string) => vesselIds.includes(vesselId)
+
+  /** What a provider offers for each ship's waste. The last one hasn't answered the newest enquiry yet. */
+  const offers = batches.flatMap((batch, index) =>
+    providers.map((provider, place) => {
+      const isQuoted = index > 0 || place < 2
+      const details = shipsOf(index).map((ship, next) => {
+        const children = batch.items.map((item, line) => {
+          const offerAmount = isQuoted ? 15.5 + 120 * line - 2 * place : null
+          return {
+            wasteMaterialName: item.materialsName,
+            serviceLife: item.durableYear,
+            unitValue: item.unit,
+            numQuantity: item.quantity,
+            appendixIds: item.appendixFlag,
+            offerAmount,
+            subtotal: offerAmount && offerAmount * item.quantity,
+            scrapReason: item.scrapReason,
+            remark: '',
+          }
+        })
+        const offerTotal = isQuoted
+          ? children.reduce((sum, one) => sum + (one.subtotal ?? 0), 0) + next
+          : null
+        return { vesselName: ship.vesselName, offerTotal, children }
+      })
+      const offerTotal = isQuoted ? details.reduce((sum, one) => sum + (one.offerTotal ?? 0), 0) : null
+      return {
+        batch,
+        id: `waste-offer-${index}-${place}`,
+        offerNo: `FJ-BJ${place + 1}-2026-${String(40 - index).padStart(3, '0')}`,
+        supplierName: provider.servicerName,
+        ...(isQuoted ? quoted : awaited),
+        ...currencies[place % 2],
+        offerValidityDate: isQuoted ? day(27 - 4 * index) : '',
+        settlementModeValue: isQuoted ? say('提货前付清', 'Paid before collection') : '',
+        invoiceTypeValue: isQuoted ? say('增值税专用发票', 'VAT invoice') : '',
+        freightOther: place ? null : 380,
+        offerTotal,
+        remark: '',
+        appendixIds: place ? '' : fleet.files.samples(say('报价单.pdf', 'Quotation.pdf')),
+        details,
+      }
+    }),
+  )
+  const offersFor = (batch: Batch) => offers.filter((offer) => offer.batch === batch)
+
+  endpoints.get('/wasteMaterialsEnquiryInfo/query/getStatusList', () => enquiryStates)
+  endpoints.get('/wasteMaterialsEnquiryInfo/query/getPageByCondition', (asked) =>
+    page(batches, asked, {
+      vesselId: ofShip,
+      statusFlag: same('statusFlag'),
+      startDate: from('makeDate'),
+      endDate: until('makeDate'),
+    }),
+  )
+  endpoints.get('/wasteMaterialsEnquiryInfo/query/getEnquiryInfo', ({ id }) => {
+    const { items, ...info } = byId(batches, id)
+    const supplierDetails = offersFor(byId(batches, id)).map((offer) => ({
+      supplierName: offer.supplierName,
+      totalOffer: offer.offerTotal,
+      status: offer.status,
+      statusEn: offer.statusEn,
+      remark: offer.remark,
+    }))
+    return { info, supplierDetails, details: items }
+  })
+
+  endpoints.get('/wasteMaterialsOfferInfo/query/getStatusByCompId', () => [awaited, quoted].map(word))
+  endpoints.get('/wasteMaterialsOfferInfo/query/getPageBy', (asked) => {
+    const { records, total } = page(batches, asked, {
+      vesselId: ofShip,
+      queryStatus: (batch, status) => offersFor(batch).some((offer) => offer.status === status),
+    })
+    const groups = records.map((batch) => ({
+      inquiryNo: batch.enquiryNo,
+      offerSurplusDate: Math.max(4 - 4 * batches.indexOf(batch), 0),
+      children: offersFor(batch).map(({ id, offerNo, supplierName, status, statusEn }) => ({
+        id,
+        offerNo,
+        supplierName,
+        status: say(status, statusEn),
+        vesselNames: batch.vesselName,
+        offerContent: batch.content,
+      })),
+    }))
+    return { records: groups, total }
+  })
+  endpoints.get('/wasteMaterialsOfferInfo/query/getOneById', ({ id }) => {
+    const { batch, details, ...info } = byId(offers, id)
+    const { vesselName, inquiryStartDate, inquiryEndDate } = batch
+    return {
+      info: {
+        ...info,
+        vesselNames: vesselName,
+        startInquiryDate: inquiryStartDate,
+        endInquiryDate: inquiryEndDate,
+      },
+      details,
+    }
+  })
+
+  const comparisons = newDocuments(fleet, {
+    businessCode: 'WASTE-MATERIALS-PARITY',
+    title: say('废旧物资比价单', 'Waste comparison'),
+    count,
+    by: 'wanglei',
+    write: ({ index, by, date }) => ({
+      vesselNames: batches[index].vesselName,
+      inquiryNo: batches[index].enquiryNo,
+      makeUser: by.staffName,
+      makeDate: date,
+      organizingCurrencyValue: say('人民币', 'CNY'),
+      parityResult: index
+        ? ''
+        : say(
+            '北湾船厂出价最高，且可在靠泊当天提货，建议采纳。',
+            'Beiwan Shipyard offers most and collects on the day of berthing: take it.',
+          ),
+      details: offersFor(batches[index]).map((offer, place) => ({
+        id: offer.id,
+        supplierName: offer.supplierName,
+        recoveryAmount: offer.offerTotal && Number((offer.offerTotal * offer.exchangeRate).toFixed(2)),
+        exchangeRate: offer.exchangeRate,
+        offerTotal: offer.offerTotal,
+        freightOther: offer.freightOther,
+        currencyValue: offer.currencyValue,
+        settlementModeValue: offer.settlementModeValue,
+        details: offer.details.map((ship) => ({
+          vesselName: ship.vesselName,
+          countNum: ship.children.length,
+          selectionFlag: place ? 0 : 1,
+          wasteValuation: 1234.5,
+          offerTotal: ship.offerTotal,
+        })),
+      })),
+    }),
+    about: ({ vesselNames }) => vesselNames,
+    stand: (standing) => comparisonStates[standing],
+  })
+  endpoints.get('/wasteMaterialsParityInfo/query/getStatusByCompId', () =>
+    Object.values(comparisonStates).map(word),
+  )
+  endpoints.get(
+    '/wasteMaterialsParityInfo/query/getPageBy',
+    comparisons.list('queryType', { vesselId: same('vesselId'), queryStatus: same('status') }),
+  )
+  endpoints.get('/wasteMaterialsParityInfo/query/getOneById', comparisons.parts())
+}

@@ -1,0 +1,85 @@
+import { from, same, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { newDocuments } from '../../documents.ts'
+import { approvalStates } from '../../states.ts'
+import { comma, say } from '../../words.ts'
+import { newItems } from './items.ts'
+
+const filters = {
+  vesselId: same('vesselId'),
+  statusFlag: same('statusFlag'),
+  startDate: from('date'),
+  endDate: until('date'),
+}
+
+/** What the ships register as waste, and apply to sell. */
+export const wasteRegisters: Area = (endpoints, fleet) => {
+  const namesOf = ({ details }: { details: { materialsName: string }[] }) =>
+    details.map((item) => item.materialsName).join(comma)
+  const remarks = say(
+    '请在本航次靠泊舟山期间安排回收。',
+    'To be collected while the ship berths at Zhoushan on this voyage.',
+  )
+
+  const registers = newDocuments(fleet, {
+    businessCode: 'WASTE-MATERIALS-REGISTER',
+    title: say('废旧物资登记', 'Waste register'),
+    count: 23,
+    write({ index, by, date }) {
+      const details = newItems(fleet, index)
+      return {
+        date,
+        registerNo: `FJ-DJ-2026-${String(90 - index).padStart(3, '0')}`,
+        registerTitle:
+          index % 2 ? say('机舱废旧物资', 'Waste of the engine room') : say('甲板废旧物资', 'Waste on deck'),
+        registerUser: by.staffName,
+        registerDate: date,
+        content: namesOf({ details }),
+        remark: index ? '' : remarks,
+        appendixFlag: index % 3 ? '' : fleet.files.samples(say('登记表.xls', 'Register.xls')),
+        details,
+      }
+    },
+    about: namesOf,
+    stand: (standing) => approvalStates[standing],
+  })
+  endpoints.get('/wasteMaterialsRegisterInfo/query/getStatusList', () => Object.values(approvalStates))
+  endpoints.get(
+    '/wasteMaterialsRegisterInfo/query/getPageByCondition',
+    registers.list('statusFlagArr', filters),
+  )
+  endpoints.get('/wasteMaterialsRegisterInfo/query/getOneById', registers.parts())
+
+  const applications = newDocuments(fleet, {
+    businessCode: 'WASTE-MATERIALS-APPLY',
+    title: say('废旧物资申请', 'Waste application'),
+    count: 14,
+    write({ index, by, date }) {
+      // The first who decides sets the prices; without them nobody else has seen it.
+      const isPriced = index === 1 || index > 4
+      return {
+        date,
+        applicationNo: `FJ-SQ-2026-${String(60 - index).padStart(3, '0')}`,
+        applyTitle: say('废旧物资处理申请', 'Application to sell waste materials'),
+        applyUser: by.staffName,
+        applyDate: date,
+        remark: index ? '' : remarks,
+        appendixFlag: index % 3 ? '' : fleet.files.samples(say('报废鉴定.pdf', 'Survey of the waste.pdf')),
+        details: newItems(fleet, index).map((item, place) => ({
+          ...item,
+          estimatePrice: isPriced ? 1234.5 + 410 * place : null,
+          verifyRemark: isPriced ? say('按废金属市价处理', 'Sell at the market price of scrap') : '',
+        })),
+      }
+    },
+    about: namesOf,
+    stand: (standing, turn) => ({
+      ...approvalStates[standing],
+      verifyFlag: standing === 'waiting' ? String(turn) : '',
+    }),
+  })
+  endpoints.get('/wasteApply/query/getWasteApplyStatusList', () => Object.values(approvalStates))
+  endpoints.get('/wasteApply/query/getWasteApplyPage', applications.list('statusFlagArr', filters))
+  endpoints.get('/wasteApply/query/getWasteApplyDetail', applications.parts())
+  endpoints.post('/wasteApply/api/saveWasteApply', applications.save)
+}

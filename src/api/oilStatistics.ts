@@ -1,0 +1,153 @@
+import { type InOrder, inOrder } from './inOrder'
+import { type Envelope, read, request, type Sent } from './request'
+
+// What the fleet burns, has on board and saves. The server computes every figure.
+
+type Figure = number | string
+
+export type ShorePowerSaving = Sent<{
+  vesselName: string
+  useNumber: Figure
+  shorePowerUsage: Figure
+  useShorePowerTime: Figure
+  averageDailyPowerConsume: Figure
+  electricHeaterUseTime: Figure
+  auxFuelEconomy: Figure
+  boilerFuelEconomy: Figure
+  totalFuelEconomy: Figure
+  fuelEconomy: Figure
+  cutCarbonDioxideEmission: Figure
+  serviceCondition: string
+}>
+
+/** The sums over all ships, and the figures of each. */
+export type ShorePowerSummary = Sent<{
+  useNumberSum: Figure
+  shorePowerUsageSum: Figure
+  useShorePowerTimeSum: Figure
+  averageDailyPowerConsumeSum: Figure
+  electricHeaterUseTimeSum: Figure
+  auxFuelEconomySum: Figure
+  boilerFuelEconomySum: Figure
+  totalFuelEconomySum: Figure
+  fuelEconomySum: Figure
+  cutCarbonDioxideEmissionSum: Figure
+  serviceCondition: string
+  savings: ShorePowerSaving[]
+}>
+
+export const oilHorePowerSaving = {
+  getSummary: read<ShorePowerSummary>('/oilHorePowerSaving/query/getSummary'),
+}
+
+export type QuarterlySummary = Sent<{
+  vesselName: string
+  finishVoyageNum: Figure
+  finishCargoQuantity: Figure
+  foConsumption: Figure
+  doConsumption: Figure
+  notOperationDays: Figure
+  airworthinessRate: Figure
+  damageCargo: Figure
+}>
+
+export const oilQuarterOperatingStatistic = {
+  getCompanyList: read<Sent<{ compId: string; compName: string; compNameEn: string }>[]>(
+    '/oilQuarterOperatingStatistic/query/getCompanyList',
+  ),
+  getSummaryViews: read<QuarterlySummary[]>('/oilQuarterOperatingStatistic/query/getSummaryViews'),
+}
+
+export type SlowSteamingSummary = Sent<{
+  vesselName: string
+  totalVoyageNum: Figure
+  slowVoyageNum: Figure
+  slowVoyageMainAverage: Figure
+  slowSaveOil: Figure
+  slowVoyageAverageTheory: Figure
+  slowVoyageAverageActual: Figure
+  voyageAverageSaveOil: Figure
+  addHours: Figure
+  slowAddHours: Figure
+}>
+
+export const oilSlowSaveFuel = {
+  getSummaries: read<SlowSteamingSummary[]>('/oilSlowSaveFuel/query/getSummaries'),
+}
+
+export type LubeOilConsumption = Sent<{
+  oilName: string
+  oilNameId: string
+  quantity: Figure
+  unitPrice: Figure
+  amount: Figure
+  dailyConsumeRate: Figure
+}>
+
+/** What a ship has burnt on a voyage or in a year. */
+export type VoyageConsumption = Sent<{
+  mainFoFullConsume: Figure
+  mainFoLowConsume: Figure
+  mainFoTotalConsume: Figure
+  mainFoFullConsumeRate: Figure
+  mainFoLowConsumeRate: Figure
+  mainFoTotalConsumeRate: Figure
+  auxFoVoyageConsume: Figure
+  auxFoBerthConsume: Figure
+  auxFoTotalConsume: Figure
+  auxFoVoyageConsumeRate: Figure
+  auxFoBerthConsumeRate: Figure
+  auxFoTotalConsumeRate: Figure
+  auxDoVoyageConsume: Figure
+  auxDoBerthConsume: Figure
+  auxDoTotalConsume: Figure
+  auxDoVoyageConsumeRate: Figure
+  auxDoBerthConsumeRate: Figure
+  auxDoTotalConsumeRate: Figure
+  auxiliaryBoilerFoConsume: Figure
+  auxiliaryBoilerDoConsume: Figure
+  auxiliaryBoilerFoConsumeRate: Figure
+  auxiliaryBoilerDoConsumeRate: Figure
+  thisVoyageFoTotalConsume: Figure
+  thisVoyageDoTotalConsume: Figure
+  constantSailingFoConsume: Figure
+  constantSailingDoConsume: Figure
+  berthFoConsume: Figure
+  berthDoConsume: Figure
+  slowFoConsume: Figure
+  slowDoConsume: Figure
+  coStatistics: LubeOilConsumption[]
+}>
+
+/** The periods of a year, each with its items. */
+export type ConsumptionBreakdown = InOrder<InOrder<Figure | null> | null>
+
+export const oilVoyageConsumptionStatistic = {
+  getInfo: read<VoyageConsumption[]>('/oilVoyageConsumptionStatistic/query/getInfo'),
+  getInfoByKey: (params: { vesselId: string; year: string; key: string }) =>
+    request<Envelope<ConsumptionBreakdown>>({
+      url: '/oilVoyageConsumptionStatistic/query/getInfoByKey',
+      params,
+      transformResponse: inOrder,
+    }),
+  getThisVoyageInfo: read<VoyageConsumption, { voyageNumber: string; year: string; vesselId: string }>(
+    '/oilVoyageConsumptionStatistic/query/getThisVoyageInfo',
+  ),
+  getVoyageNumber: read<string[]>('/oilVoyageConsumptionStatistic/query/getVoyageNumber'),
+}
+
+/** What one ship had on board in a month. */
+export type OilStock = Sent<{
+  vesselName: string
+  month: string
+  stockpileStatistics: Sent<{
+    oilNameId: string
+    oilNameCn: string
+    oilNameEn: string
+    stockpileOilConsume: Figure
+  }>[]
+}>
+
+export const oilYearStockpileStatistic = {
+  getStatisticList: read<OilStock[]>('/oilYearStockpileStatistic/query/getStatisticList'),
+}

@@ -1,0 +1,8 @@
+export { default as InquiryDetail } from './InquiryDetail.vue'
+export { ApplyList, InquiryList, PriceratioList, RegisterList } from './lists'
+export { default as OfferDetail } from './OfferDetail.vue'
+export { default as OfferList } from './OfferList.vue'
+export { default as PriceratioDetail } from './PriceratioDetail.vue'
+export { default as RegisterDetail } from './RegisterDetail.vue'
+export { default as WasteApplyDetail } from './WasteApplyDetail.vue'
+export { default as WasteHome } from './WasteHome.vue'

@@ -1,0 +1,22 @@
+import type { WasteItem } from '../../api/waste'
+import { type FieldRow, halves, known, sent } from '../common/fields'
+
+type Cell = (label: string, value: unknown) => FieldRow
+
+/** A value for which "--" stands only where none was sent: an empty text and a 0 show as they are. */
+export const received: Cell = (label, value) => ({ label, value, empty: value === '' ? '' : '--' })
+
+/** What a thing is like that a ship has no use for any more. */
+export const described = (item: WasteItem, cell: Cell = known, unit: Cell = sent) => [
+  ...halves(
+    cell('waste.wasteRegister.years', item.durableYear),
+    unit('waste.common.unit', item.unit),
+    cell('waste.common.number', item.quantity),
+    { label: 'waste.common.file', files: item.appendixFlag },
+  ),
+  cell('waste.wasteRegister.reason', item.scrapReason),
+]
+
+/** When offers are taken: either end of the time may be missing. */
+export const period = (start?: string | null, end?: string | null) =>
+  start == null && end == null ? '--' : `${start ?? ''}~${end ?? ''}`
