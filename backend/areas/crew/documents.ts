@@ -83,7 +83,6 @@ export const crewDocuments: Area = (endpoints, fleet) => {
   )
   endpoints.get('/crewBatchShiftsPlanInfo/query/getBatchShiftsInfoById', plans.detail())
 
-  // Of last year's crew changes only those of every other ship are known.
   endpoints.get('/crewStatistics/query/getCrewBatchShiftsPlanInfo', ({ vesselId, years }) =>
     plans.all.filter((plan) => plan.vesselId === vesselId && plan.changeDate.startsWith(`${years}`)),
   )

@@ -147,7 +147,7 @@ export function newRoster({ files, ships, roles, depts, staff }: Fleet) {
       vesselName: ship?.vesselName ?? '',
       birthday: `${year}-03-12`,
       mobilePhone: `139000068${String(10 + index)}`,
-      homeAddress: isBrief ? '' : `${province}${city}${street}`,
+      homeAddress: isBrief ? '' : say(`${province}${city}${street}`, `${street}, ${city}`),
       remark:
         index % 6
           ? ''

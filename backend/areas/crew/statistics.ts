@@ -63,7 +63,7 @@ export const crewStatistics: Area = (endpoints, { ships, roles }) => {
 
   const duties = roles.filter((role) => role.vesselBankFlag === 'V')
   const gone = Array.from({ length: 42 }, (_, index) => {
-    const [downBoardReasonKey, reason, reasonEn] = reasons[(index * index) % reasons.length]
+    const [downBoardReasonKey, reason, reasonEn] = reasons[[0, 0, 1, 0, 2, 1, 3][index % 7]]
     const [ship, duty] = [ships[index % ships.length], duties[index % duties.length]]
     return {
       seafarerName: index % 3 ? say('钱伟东', 'Qian Weidong') : say('沈国梁', 'Shen Guoliang'),

@@ -122,7 +122,7 @@ export const documentKinds = {
     total: ({ info }) => ({
       title: 'crewManage.shipRewards.totalAmount',
       value: info?.rewardsAmount,
-      unit: t('crewManage.shipRewards.unit'),
+      unit: t('crewManage.shipRewards.unit').trim(),
     }),
     opens: ['DisembarkDetail'],
   }),

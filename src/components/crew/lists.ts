@@ -208,7 +208,7 @@ const assessments = (own: Omit<ListEntry<AssessmentRecord>, 'heading' | 'rows'>)
         {
           label: 'crew.evalManagement.table.regularNum',
           value: row.count || 0,
-          unit: t('crewManage.statistics.unitPeople'),
+          unit: t('crewManage.statistics.unitPeople').trim(),
         },
       ),
       { label: 'crew.evalManagement.table.regularDate', value: row.assessmentDate },

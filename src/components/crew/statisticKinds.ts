@@ -22,7 +22,7 @@ export interface StatisticKind {
 export const figure = (name: string, value: QuarterFigures[string], unit?: string): FieldRow => ({
   label: `crewManage.statistics.${name}`,
   value: value || 0,
-  unit: unit && t(`crewManage.statistics.${unit}`),
+  unit: unit && t(`crewManage.statistics.${unit}`).trim(),
 })
 
 export const returns: StatisticKind = {
