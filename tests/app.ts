@@ -62,3 +62,15 @@ export function record(page: Page) {
   })
   return sent
 }
+
+/** Opens the document of a task from the task centre, however far down it stands. */
+export async function openTask(page: Page, text: string) {
+  await page.goto('/#/Task')
+  const tasks = page.locator('.nv-task')
+  const task = tasks.filter({ hasText: text })
+  await expect(async () => {
+    await tasks.last().scrollIntoViewIfNeeded({ timeout: 200 })
+    await expect(task.first()).toBeVisible({ timeout: 200 })
+  }).toPass()
+  await task.first().click()
+}

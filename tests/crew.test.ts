@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
+import { expect, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card:visible')
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
@@ -22,7 +22,7 @@ test.describe('in English', () => {
     await expect(cards(page)).toHaveCount(6)
     const sent = record(page)
     await page.getByText('Zhou Haitao').click()
-    await expect(page.getByText('Employed')).toBeVisible()
+    await expect(shown(page, 'Employed')).toBeVisible()
     await page.getByRole('button', { name: 'Contact details' }).click()
     await expect(page.getByText('zhou.haitao@langang.example')).toBeVisible()
     expect(sent.map((one) => one.name)).toEqual(['getSeafarerBySeafarerId'])
@@ -59,17 +59,6 @@ test.describe('in English', () => {
     await expect(page.getByText('Voyage task 5', { exact: true })).toHaveCount(0)
   })
 })
-
-const openTask = async (page: Page, title: string) => {
-  await page.goto('/#/Task')
-  const task = page.locator('.nv-task', { hasText: title })
-  const further = async () => {
-    await page.locator('.nv-task').last().scrollIntoViewIfNeeded()
-    return task.count()
-  }
-  await expect.poll(further, { intervals: [100] }).toBeGreaterThan(0)
-  await task.first().click()
-}
 
 test('a crew change is approved and a reward returned from their tasks', async ({ page, signIn }) => {
   await signIn('chenlixin')

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
+import { expect, openTask, record, test } from './app'
 
 test.use({ locale: 'en-US' })
 
@@ -17,9 +17,7 @@ test('the second interview is filled in, saved with the approval, and read by wh
     const answer = await fetch('/pb/crewInterviewInfo/query/getInfoById?id=crew-interview')
     return (await answer.json()).data
   })
-  await openAt(page, '#/Task')
-  const task = page.getByText('Gu Chengze applies')
-  await task.click()
+  await openTask(page, 'Gu Chengze applies')
 
   const interviews = page.getByRole('tab', { name: 'Interview info' })
   await interviews.click()
@@ -56,7 +54,7 @@ test('the second interview is filled in, saved with the approval, and read by wh
   await page.unroute(save)
   await page.getByText('Done').click()
   await expect(page.locator('.nv-task').first()).toBeVisible()
-  await expect(task).toHaveCount(0)
+  await expect(page.getByText('Gu Chengze applies')).toHaveCount(0)
 
   const [first, second] = before.detailInfos
   const marks = ['低', '中', '高', '高', '高', 'Calm and careful']

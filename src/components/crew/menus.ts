@@ -113,5 +113,6 @@ const statistics: MenuCell[] = [
   },
 ]
 
-export const CrewStatisticsHome = () =>
-  h(RoleMenu, { title: 'crewManage.title.crewStatistics', cells: statistics })
+export const CrewStatisticsHome = defineComponent({
+  render: () => h(RoleMenu, { title: 'crewManage.title.crewStatistics', cells: statistics }),
+})

@@ -1,13 +1,14 @@
 import type { SeafarerRecord } from '../../api/account'
 import { appendix } from '../../api/files'
 import { dataOf } from '../../api/request'
+import { GLOBAL } from '../../utils/global'
 import { useLookup } from '../common/useLookup'
 
-/** The address of somebody's picture; `base` is what stands before its path. Nothing while they have none. */
-export const usePhoto = (person: () => SeafarerRecord | undefined, base: string) =>
+/** The address of somebody's picture; nothing while they have none. */
+export const usePhoto = (person: () => SeafarerRecord | undefined) =>
   useLookup(person, async ({ seafarerHeadimgAddress }) => {
     if (!seafarerHeadimgAddress) return
     const files = await dataOf(appendix.getFileList({ appendixIds: seafarerHeadimgAddress }))
     const path = files?.[0]?.appendixPath
-    return path ? base + path : undefined
+    return path ? GLOBAL.imageLinkUrl + path : undefined
   })
