@@ -34,11 +34,15 @@ export const deptPick = (): PanelPick => ({
   field: 'deptId',
   options: getShipDeptOptions(),
 })
-export const yardPick = (kind: string): PanelPick => ({
-  title: 'route.voyageRepairQuotation.shipyardName',
-  field: 'shipyardId',
-  options: getShipyardOptions(kind),
-})
+/** The shipyards that the documents of a list name. The storage tells which list that is. */
+export function yardPick(kind: string): PanelPick {
+  localStorage.setItem('shipyard', kind)
+  return {
+    title: 'route.voyageRepairQuotation.shipyardName',
+    field: 'shipyardId',
+    options: getShipyardOptions(kind),
+  }
+}
 export const madeRange = (from = 'startDate', to = 'endDate') => ({
   title: 'route.shipRepair.makeDate',
   from,
