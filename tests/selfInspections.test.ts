@@ -152,4 +152,13 @@ test('a photo record gets other photos and another place', async ({ page, signIn
     positionId: 'nanyu5',
     appendixFileUrl: expect.stringMatching(/^appendix-\d+,appendix-\d+$/),
   })
+
+  // Without one of them, the other is saved anew.
+  await card.click()
+  await page.getByText('删除').first().click()
+  await button(page, '保存').click()
+  await expect(card).toContainText('照片：1')
+  expect(sent.filter((one) => one.name === 'saveFiles').at(-1)?.fields).toMatchObject({
+    newAppendixs: [{ appendixName: '安全网.png', appendixType: 'B', fromTableName: 'ism_follow_the_tape' }],
+  })
 })
