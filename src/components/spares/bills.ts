@@ -1,10 +1,16 @@
 import { workflowHistory } from '../../api/approval'
 import { customDropDown } from '../../api/shared'
-import type { BillState, SpareApplicationInfo, SpareDeviceGroup, StockCheckInfo } from '../../api/spares'
+import type {
+  BillState,
+  SpareApplicationInfo,
+  SpareDeviceGroup,
+  SpareLine,
+  StockCheckInfo,
+} from '../../api/spares'
 import { currentUser } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { twoDecimals } from '../../utils/money'
-import { filledBy, option, ownCompany } from '../../utils/options'
+import { filledBy, type OptionItem, option, ownCompany } from '../../utils/options'
 import { type FieldRow, halves } from '../common/fields'
 import type { Total } from '../common/TotalList.vue'
 import { useLookup } from '../common/useLookup'
@@ -38,6 +44,16 @@ export const deviceRows = (group: SpareDeviceGroup): FieldRow[] =>
     { label: 'cg.cgsparedetail.manufacturer', value: group.manufacturer },
   )
 
+/** The same in a form, where the device names its group. */
+export const formDeviceRows = (group: SpareDeviceGroup): FieldRow[] => [
+  { label: 'bj.deviceManagement.deviceName', value: group.deviceName },
+  ...halves(
+    { label: 'bj.deviceManagement.deviceModel', value: group.deviceModel },
+    { label: 'bj.deviceManagement.manufacturer', value: group.manufacturer },
+    { label: 'bj.deviceManagement.leaveFacCode', value: group.leaveFacCode },
+  ),
+]
+
 /** What the lines of a bill come to. One without a quantity or a price adds nothing. */
 export function amountOf(
   groups: SpareDeviceGroup[] | null | undefined,
@@ -54,9 +70,11 @@ export function amountOf(
   }
 }
 
-/** The company's units of measurement. */
+/** The company's units of measurement, and the one that a line is counted in. */
 export const getUnitOptions = () =>
   filledBy(
     () => customDropDown.customDropDown({ ...ownCompany(), constCode: 'MEASUREMENT_UNIT' }),
     ({ constKey, constValue }) => option(constValue, constKey),
   )
+export const unitOf = ({ measurementUnitId, measurementUnit }: SpareLine, units: OptionItem[]) =>
+  units.find((unit) => unit.value === measurementUnitId)?.text ?? measurementUnit

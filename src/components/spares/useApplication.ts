@@ -83,7 +83,8 @@ export function useApplication(given?: string) {
   async function add(spares: CatalogueSpare[]) {
     if (!id.value) {
       const { data } = await sparepartApplInfo.saveAdd({ ...body(), details: spares })
-      id.value = data ?? ''
+      if (!data) throw new Error('an application without an id')
+      id.value = data
     } else {
       const details = withSpares(record.data?.details ?? [], spares, given ? {} : { isNewAdd: true })
       await sparepartApplInfo.updatePur({ ...body(), details })
