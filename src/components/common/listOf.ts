@@ -27,6 +27,8 @@ export interface ListEntry<Row, Beside = undefined> {
   beside?: () => Promise<Beside>
   /** The text under the last card, where it isn't the usual one; an empty one shows none. */
   end?: string
+  /** Nothing stands where there are no records. */
+  blank?: boolean
   heading: (row: Row) => string | null | undefined
   rows: (row: Row, beside?: Beside) => FieldRow[]
   state?: (row: Row) => FieldRow

@@ -1,8 +1,7 @@
 import { crewParameter, dutyParameter } from '../../api/crew'
 import { staff } from '../../api/shared'
-import { byLanguage, t } from '../../i18n'
+import { byLanguage } from '../../i18n'
 import { all, filledBy, getUserVesselOptions, type OptionItem, option, ownCompany } from '../../utils/options'
-import type { Period } from '../common/usePagedList'
 
 // What the crewing lists are filtered by.
 
@@ -31,6 +30,3 @@ export const getCrewOptions = (constCode: string, by: 'constKey' | 'id', ...firs
     (entry) => option(byLanguage(entry.constValue, entry.constValueEn), entry[by]),
     ...first,
   )
-
-export const thisYear = () => String(new Date().getFullYear())
-export const yearFilter = (): Period => ({ by: 'year', title: (year) => year + t('waste.common.year') })
