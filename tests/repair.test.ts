@@ -1,27 +1,11 @@
 import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
+import { expect, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const sums = (page: Page) => page.locator('.nv-totals dd')
 
-async function openTask(page: Page, title: string) {
-  await page.goto('/#/Task')
-  const task = page.locator('.nv-task').filter({ hasText: title })
-  await expect
-    .poll(async () => {
-      // The list may be drawn anew meanwhile.
-      await page
-        .locator('.nv-task')
-        .last()
-        .scrollIntoViewIfNeeded()
-        .catch(() => {})
-      return task.count()
-    })
-    .toBeGreaterThan(0)
-  await task.first().click()
-}
 async function decide(page: Page, word: '审核通过' | '退回', opinion: string) {
   await button(page, word).click()
   await page.locator('textarea').fill(opinion)

@@ -204,7 +204,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         ),
         evaluateOpinionSecond: index ? say('同意船长意见。', 'Agreed.') : '',
         evaluateDetailInfos:
-          index % 7 === 6
+          index % 7 === 5
             ? []
             : [
                 [
