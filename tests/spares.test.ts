@@ -164,6 +164,7 @@ test('what the ship asks for is approved ashore, arrives in part and lies on its
   await field('申请数量').locator('input').fill('6')
   await button('提交').click()
   await expect(page).toHaveURL(/Apply$/)
+  expect(bodies('saveDiscard')).toEqual([])
 
   const card = page.locator('.nv-card').filter({ hasText: '更换高压油管' })
   await signIn('zhouhaitao')
@@ -333,4 +334,92 @@ test('the first approver says what materials are paid from, at once and line by 
       {},
     ],
   })
+})
+
+test('a count is affirmed aboard and approved ashore, and the stock is what was counted', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  const sent = record(page)
+  const counts = '/#/spares/inventoryVerification'
+  const card = page.locator('.nv-card').filter({ hasText: '主机备件盘点' })
+  await page.goto(counts)
+  for (const step of ['确认', '提交岸基']) {
+    await card.click()
+    await page.getByRole('button', { name: step }).click()
+    await expect(page).toHaveURL(/inventoryVerification$/)
+  }
+  const affirmed = sent.find((one) => one.name === 'confirm')?.fields
+  const lines = [
+    { spName: '第一道活塞环', measurementUnit: '件' },
+    { spName: '排气阀', changeQuantity: -1 },
+  ]
+  expect(affirmed).toMatchObject({
+    taskId: '',
+    auditMind: '',
+    operateUser: '船长 周海涛',
+    details: expect.arrayContaining([expect.objectContaining({ deviceName: '主机' })]),
+  })
+  expect(affirmed?.details).toMatchObject([{ details: lines, children: lines }, {}, {}, {}])
+
+  for (const approver of ['chenlixin', 'gaomingyuan']) {
+    await signIn(approver)
+    await page.goto(counts)
+    await card.click()
+    await page.getByRole('button', { name: '审核通过' }).click()
+    await page.getByText('完成').click()
+    await expect(page).toHaveURL(/inventoryVerification$/)
+    await expect(card).toBeHidden()
+  }
+  await page.goto('/#/spares/statistics')
+  await expect(page.locator('.nv-card').filter({ hasText: '排气阀座圈' })).toBeVisible()
+  const valve = page.locator('.nv-card').filter({ has: page.getByText('HR32-0318') })
+  await expect(valve).toContainText('结存数量：1')
+})
+
+test('a receipt that goes back to the company must be among the files', async ({ page, signIn }) => {
+  await signIn('zhouhaitao')
+  const sent = record(page)
+  await page.goto('/#/spares/inStore/Detail?id=sparepart-in-store-submit')
+  const affirm = page.locator('.nv-foot').getByRole('button', { name: '确认' })
+  const told = async (text: string) => {
+    await affirm.click()
+    await expect(page.getByText(text)).toBeVisible()
+    await page.locator('.van-dialog__confirm').click()
+  }
+  await page.getByRole('radio', { name: '否' }).click()
+  await told('请提交签收单')
+  await page.getByRole('radio', { name: '是' }).click()
+  await told('请上传附件')
+  expect(sent.filter((one) => one.name === 'submitBill')).toEqual([])
+
+  const file = { name: '签收单.txt', mimeType: 'text/plain', buffer: Buffer.from('收讫') }
+  await page.locator('input[type=file]').setInputFiles(file)
+  await affirm.click()
+  await expect(page).toHaveURL(/home/)
+  expect(sent.find((one) => one.name === 'submitBill')?.fields).toMatchObject({
+    info: { submitFlag: '1', appendixId: expect.stringMatching(/./) },
+    auditMind: '',
+    operateUser: '',
+  })
+})
+
+test('the figures of the stock are those of this month, until the panel is reset', async ({
+  page,
+  signIn,
+}) => {
+  await page.clock.setFixedTime('2026-03-07T10:00:00')
+  await signIn('chenlixin')
+  const sent = record(page)
+  await page.goto('/#/spares/statistics')
+  await expect(page.locator('.nv-card').first()).toBeVisible()
+  const figures = () => sent.filter((one) => /Statistics/.test(one.name)).map((one) => one.fields)
+  const month = { startDate: '2026-03-01+00:00:00', endDate: '2026-03-07+23:59:59', searchLevel: '1' }
+  expect(figures()).toMatchObject([month, month])
+
+  await page.locator('.van-dropdown-menu__title').filter({ hasText: '筛选' }).click()
+  await page.getByText('重置').click()
+  await expect.poll(figures).toHaveLength(4)
+  expect(figures()[3]).toMatchObject({ startDate: '', endDate: '', bDate: '', status: '', queryStatus: '' })
 })

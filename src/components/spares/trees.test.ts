@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest'
+import { effectScope, nextTick, ref } from 'vue'
+import { useShipTree } from './trees'
+
+it("never offers one ship's places for another, however late they come", async () => {
+  const answers: Record<string, () => void> = {}
+  const read = (vesselId: string) =>
+    new Promise<{ text: string; value: string }[]>((answer) => {
+      answers[vesselId] = () => answer([{ text: `store of ${vesselId}`, value: vesselId }])
+    })
+  const ship = ref('first')
+  const tree = effectScope(true).run(() => useShipTree(() => ship.value, read))
+  const names = async () => {
+    await nextTick()
+    return tree?.value.map((entry) => entry.text)
+  }
+  ship.value = 'second'
+  await nextTick()
+  answers.second()
+  expect(await names()).toEqual(['store of second'])
+  answers.first()
+  expect(await names()).toEqual(['store of second'])
+  ship.value = ''
+  expect(await names()).toEqual([])
+})
