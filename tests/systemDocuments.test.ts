@@ -154,7 +154,7 @@ test('the back key climbs through the folders, and the online setting decides wh
   await range('存档日期')
   await page.goBack()
   await expect(title).toHaveText('应急演练')
-  expect(parent()).toBe('lancang7-emergency')
+  await expect.poll(parent).toBe('lancang7-emergency')
   await range('修改日期')
   await page.goBack()
   await expect(title).toHaveText('澜沧 7')

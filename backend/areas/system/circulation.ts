@@ -5,24 +5,7 @@ import type { Account } from '../../fleet/index.ts'
 import { type State, state } from '../../states.ts'
 import { colon, say } from '../../words.ts'
 import { newArchive } from './archive.ts'
-
-/** The states of a report in circulation, and those of a change to a document. */
-const states = {
-  overdue: state('1001', '已超期', 'Overdue'),
-  approving: state('1010', '待审批', 'To be approved'),
-  sending: state('1004', '待发送', 'To be sent'),
-  receiving: state('1005', '待接收', 'To be received'),
-  received: state('1006', '已接收', 'Received'),
-  archiving: state('1007', '待存档', 'To be archived'),
-  archived: state('1008', '已存档', 'Archived'),
-  effective: state('1003', '已生效', 'In force'),
-}
-
-const entry = ({ statusFlag, status, statusEn }: State) => ({
-  id: statusFlag,
-  valueZh: status,
-  valueEn: statusEn,
-})
+import { fileStates } from './lookups.ts'
 
 interface Operation {
   id: string
@@ -54,7 +37,7 @@ const names = [
 /** The documents of the safety management system on their way between office and ships. */
 export const circulation: Area = (endpoints, fleet) => {
   const { company, ships, files, workflow, person, officer, messages } = fleet
-  const { overdue, approving, sending, receiving, received, archiving, archived, effective } = states
+  const { overdue, approving, sending, receiving, received, archiving, archived, effective } = fileStates
   const archive = newArchive(fleet)
   const office = person('gaomingyuan')
 
@@ -194,13 +177,6 @@ export const circulation: Area = (endpoints, fleet) => {
     return { ...found, records: found.records.map(withTask) }
   }
 
-  const lists: { [code: string]: State[] } = {
-    2: [receiving, archiving, archived, approving, overdue],
-    4: [approving, sending, receiving, received, effective, overdue],
-  }
-  endpoints.get('/txFileOperationInfo/query/getFileOperationStatusList', ({ code }) =>
-    (lists[String(code)] ?? []).map(entry),
-  )
   endpoints.get('/txFileOperationInfo/query/getFileOperationInfoWaitDealWithByPage', (asked, account) =>
     listed(changes, asked, account),
   )

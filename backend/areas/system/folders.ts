@@ -32,14 +32,6 @@ const tree = [
 
 /** The folders of the safety management system, the templates in them, and the reports that the user fills in. */
 export const folders: Area = (endpoints, { company, ships, depts, files, person }) => {
-  endpoints.get('/txFileTemplateInfo/query/getCompInfo', () => [
-    company,
-    {
-      compId: 'haiyuan',
-      compName: say('海源船东公司', 'Haiyuan Shipowners'),
-      compNameEn: 'Haiyuan Shipowners',
-    },
-  ])
   endpoints.get('/txFileTypeInfo/query/findTreeList', ({ compId }) =>
     compId === company.compId ? tree : tree.slice(0, 1),
   )

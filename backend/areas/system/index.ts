@@ -1,6 +1,7 @@
 import { circulation } from './circulation.ts'
 import { folders } from './folders.ts'
 import { selfInspections } from './inspections.ts'
+import { systemLookups } from './lookups.ts'
 import { photos } from './photos.ts'
 
-export const system = [circulation, folders, selfInspections, photos]
+export const system = [systemLookups, circulation, folders, selfInspections, photos]

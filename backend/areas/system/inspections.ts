@@ -4,13 +4,8 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Account } from '../../fleet/index.ts'
 import { say } from '../../words.ts'
+import { periods } from './lookups.ts'
 
-const frequencies: { [inspectionKey: string]: string } = {
-  t0001: say('每日', 'Daily'),
-  t0002: say('每周', 'Weekly'),
-  t0003: say('每月', 'Monthly'),
-  t0004: say('每季度', 'Quarterly'),
-}
 const objects = {
   bridge: say('驾驶台', 'Bridge'),
   engineRoom: say('机舱', 'Engine room'),
@@ -115,7 +110,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
       compId: company.compId,
       inspectionItems,
       inspectionKey,
-      inspectionFrequency: frequencies[inspectionKey],
+      inspectionFrequency: periods.find(([key]) => key === inspectionKey)?.[1],
       inspectionDate: '',
       makeDate: '',
       makeUser: '',
@@ -215,12 +210,6 @@ export const selfInspections: Area = (endpoints, fleet) => {
   endpoints.get('/ismTemplateInfo/query/getDeptInfo', () => listed)
   endpoints.get('/ismTemplateInfo/query/getItems', () => onDuty)
   endpoints.get('/ismTemplateInfo/query/getTemplateItem', () => ships)
-  endpoints.get('/dictionary/query/items', () =>
-    Object.entries(frequencies).map(([dictionaryItemId, dictionaryItemName]) => ({
-      dictionaryItemId,
-      dictionaryItemName,
-    })),
-  )
   endpoints.get('/crewSelfInspectionInfo/query/getTemplate', ({ checkObjectId, inspectionItems }) =>
     fromTemplate(named(onDuty, inspectionItems), ofObject(text(checkObjectId))),
   )

@@ -20,7 +20,8 @@ const entry = ({ statusFlag, status, statusEn }: State) => ({
   valueEn: statusEn,
 })
 
-const periods = [
+/** How often something is inspected. */
+export const periods = [
   ['t0001', say('每日', 'Daily')],
   ['t0002', say('每周', 'Weekly')],
   ['t0003', say('每月', 'Monthly')],
