@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test'
+import { expect, record, test } from './app'
+
+const openAt = (page: Page, path: string) =>
+  page.evaluate((hash) => {
+    location.hash = hash
+  }, path)
+
+const year = String(new Date().getFullYear())
+const month = String(new Date().getMonth() + 1).padStart(2, '0')
+const quarter = String(Math.ceil(Number(month) / 3))
+
+const page1 = { compId: 'langang', currentPage: '1', pageSize: '10' }
+const dates = { beginDate: '', endDate: '' }
+const newest = { vesselId: '', order: 'Desc' }
+/** What each list asks for first, aboard a ship. What isn't here isn't sent. */
+const firstRequests = {
+  'oil/report page': {
+    ...page1,
+    ...dates,
+    vesselId: '',
+    statusFlag: '',
+    statusType: '',
+    oilNameId: '',
+    searchKeyword: '',
+  },
+  'oil/quality page': {
+    ...page1,
+    ...dates,
+    vesselId: '',
+    oilSupplierId: '',
+    statusType: '',
+    oilNameId: '',
+    searchKeyword: '',
+  },
+  'waste/register getPageByCondition': { ...page1, statusFlagArr: '1', statusFlag: '' },
+  'waste/apply getWasteApplyPage': { ...page1, statusFlagArr: '1', statusFlag: '' },
+  'waste/inquiry getPageByCondition': {
+    ...page1,
+    ...newest,
+    statusFlag: '',
+    startDate: '',
+    endDate: '',
+    orderColunm: 'makeDate',
+  },
+  'waste/offer getPageBy': { ...page1, ...newest, queryStatus: '', orderColunm: 'createDate' },
+  'waste/priceratio getPageBy': {
+    ...page1,
+    ...newest,
+    queryType: '1',
+    queryStatus: '',
+    orderColunm: 'makeDate',
+  },
+  'oil/statistics/consumption getInfo': { vesselId: 'lancang7', year },
+  'oil/statistics/oilstorage getStatisticList': {
+    statisticYear: year,
+    vesselId: 'lancang7',
+    statisticMonth: '',
+  },
+  'oil/statistics/shorepower getSummary': {
+    vesselId: '',
+    startMonth: `${year}-01`,
+    endMonth: `${year}-${month}`,
+  },
+  'oil/statistics/quarterly getSummaryViews': { compId: '', year, quarter },
+  'oil/statistics/reduction getSummaries': { compId: '', voyageYear: year, quarter },
+}
+
+test('each list asks for what it shows first', async ({ page, signIn }) => {
+  await signIn('zhouhaitao')
+  const sent = record(page)
+  for (const [list, fields] of Object.entries(firstRequests)) {
+    const [path, name] = list.split(' ')
+    sent.length = 0
+    await openAt(page, `#/${path}`)
+    await expect.poll(() => sent.find((one) => one.name === name)?.fields, list).toEqual(fields)
+  }
+})
+
+test('what a ship has burnt is followed from the year to its periods and voyages', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openAt(page, '#/oil')
+  await page.getByText('统计分析').click()
+  await page.getByText('航次油耗统计').click()
+  const ship = page.locator('.van-dropdown-menu__title').first()
+  await ship.click()
+  await page.getByRole('menuitem', { name: '北辰 23' }).click()
+
+  // The periods stand as they were sent: numbers don't come first, nor in their own order.
+  await page.getByText('主机汽缸油').click()
+  const voyage = (number: number) => `${year.slice(2)}0${number}`
+  await expect(page.locator('.nv-group > .van-cell')).toHaveText([
+    ...[9, 8, 7, 6].map(voyage),
+    '下半年累计',
+    ...[5, 4, 3, 2, 1].map(voyage),
+    '上半年累计',
+  ])
+  await page.goBack()
+  await expect(ship).toHaveText('北辰 23')
+
+  const sent = record(page)
+  const asked = () => sent.filter((one) => one.name === 'getThisVoyageInfo').map((one) => one.fields)
+  await page.getByText('查看航次').click()
+  await page.getByText(voyage(3)).click()
+  await page.getByText('确定').click()
+  await expect(page.getByText(`航次：${voyage(3)}`)).toBeVisible()
+  expect(asked()).toEqual([{ voyageNumber: voyage(3), year, vesselId: 'beichen23' }])
+})
