@@ -33,7 +33,7 @@ import { employment } from './states'
 const end = 'crewManage.message.finishedText'
 const state: ListEntry<object>['state'] = (row) => stateRow('crewManage.common.status', row)
 /** The panel of a list that is filtered by the days of one event. */
-const days = (title: string, from: string, to: string) => (): Panel => ({
+const days = (title: string, from: string, to: string): Panel => ({
   resets: true,
   ranges: [{ title, from, to }],
 })
@@ -119,7 +119,7 @@ export const DisembarkList = listOf({
     onShipId: getUserVesselOptions(),
     statusFlag: choices({ 待考评: '1', 'common.pending': '2', 'common.completeDone': '3' }),
   }),
-  panel: days('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
+  panel: () => days('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
   end,
   heading: (row) => row.batchNo,
   rows: (row) => [
@@ -149,7 +149,7 @@ export const ExaminationList = listOf({
     evaluateEndDate: '',
   }),
   filters: () => ({ statusFlagArr: GLOBAL.handleOptions, onShipId: getUserVesselOptions() }),
-  panel: days('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
+  panel: () => days('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
   end,
   heading: (row) => row.seafarerName,
   rows: (row) =>
@@ -179,7 +179,7 @@ export const ScheduleList = listOf({
     vesselIdArr: getUserVesselOptions(),
     status: getShiftPlanStatusOptions(),
   }),
-  panel: days('crewManage.screenCondition.allocaDate', 'changeStartDate', 'changeEndDate'),
+  panel: () => days('crewManage.screenCondition.allocaDate', 'changeStartDate', 'changeEndDate'),
   end,
   heading: (row) => row.batchNo,
   rows: (row) => [
@@ -198,7 +198,7 @@ export const ScheduleList = listOf({
 const assessments = (own: Omit<ListEntry<AssessmentRecord>, 'heading' | 'rows'>) =>
   listOf<AssessmentRecord>({
     ...own,
-    panel: days('crew.evalManagement.table.regularDate', 'searchStartDate', 'searchEndDate'),
+    panel: () => days('crew.evalManagement.table.regularDate', 'searchStartDate', 'searchEndDate'),
     search: '请输入考核名称',
     end,
     heading: (row) => row.assessmentName,
@@ -263,7 +263,7 @@ export const SailingList = listOf({
       `${t('crewManage.sailing.taskStartTime')} - ${t('crewManage.sailing.taskEndTime')}`,
       'searchStartDate',
       'searchEndDate',
-    )(),
+    ),
   search: '请输入任务编号',
   end,
   heading: (row) => row.vesselName,
@@ -337,7 +337,7 @@ export const AssessList = listOf({
     interviewEndDate: '',
   }),
   filters: () => ({ statusFlagArr: GLOBAL.handleOptions, intendedShipId: getUserVesselOptions() }),
-  panel: days('crewManage.screenCondition.reviewDate', 'interviewStartDate', 'interviewEndDate'),
+  panel: () => days('crewManage.screenCondition.reviewDate', 'interviewStartDate', 'interviewEndDate'),
   end,
   heading: (row) => row.seafarerName,
   rows: (row) =>
