@@ -77,4 +77,4 @@ export const getUnitOptions = () =>
     ({ constKey, constValue }) => option(constValue, constKey),
   )
 export const unitOf = ({ measurementUnitId, measurementUnit }: SpareLine, units: OptionItem[]) =>
-  units.find((unit) => unit.value === measurementUnitId)?.text ?? measurementUnit
+  units.find((unit) => unit.value === String(measurementUnitId))?.text ?? measurementUnit

@@ -1,4 +1,5 @@
 import { computed, ref, shallowRef, watch } from 'vue'
+import { dataOf } from '../../api/request'
 import { staff } from '../../api/shared'
 import {
   type CatalogueSpare,
@@ -55,12 +56,9 @@ export function useApplication(given?: string) {
   const lines = computed(() => (record.data?.details ?? []).flatMap((group) => group.details ?? []))
 
   const operateUser = shallowRef('')
-  staff.getCurrentUserInfo().then(
-    ({ data }) => {
-      operateUser.value = operator(data ?? {})
-    },
-    () => {},
-  )
+  dataOf(staff.getCurrentUserInfo()).then((me) => {
+    operateUser.value = operator(me ?? {})
+  })
   watch([() => record.data?.info, operateUser], ([now, user]) => {
     if (now) now.applUserName ||= user
   })
@@ -113,7 +111,6 @@ export function useApplication(given?: string) {
     id,
     record,
     info,
-    lines,
     operateUser,
     saved,
     picked,
