@@ -1,11 +1,12 @@
 /** Measures how fast the client is and prints a table. What it builds lies in `.bench/`. */
-import type { Browser } from '@playwright/test'
+import type { Browser, Page } from '@playwright/test'
 import { measureList } from './bench/list.ts'
 import { logIn } from './bench/login.ts'
 import { measureMemory } from './bench/memory.ts'
 import { median, onPhone, openBrowser } from './bench/pages.ts'
 import { buildSites, serveSite, waitedFor } from './bench/sites.ts'
 import { compareStarts } from './bench/start.ts'
+import { measureTask } from './bench/tasks.ts'
 
 /** What was measured, the figure, what it is held against, and their ratio or difference with its limit. */
 type Line = [what: string, figure?: string, against?: string, result?: string, limit?: string]
@@ -63,11 +64,29 @@ async function memory(browser: Browser, client: string): Promise<Line[]> {
   return [grown('back from 100 screens', back), grown('over 100 covered screens', over)]
 }
 
-async function login(browser: Browser, slowClient: string, delay: number): Promise<Line> {
-  const logins: number[] = []
-  for (let round = 0; round < 5; round++)
-    logins.push(await onPhone(browser, (page) => logIn(page, slowClient)))
-  return ['from login to first task', ms(median(logins)), ms(delay), times(median(logins), delay)]
+/** What a user waits for, against the delay of one answer. */
+async function waits(browser: Browser): Promise<Line[]> {
+  const delay = 200
+  const rounds: { login: number; opened: number; decided: number }[] = []
+  for (let round = 0; round < 5; round++) {
+    // What is decided in one round is gone in the next: each has a server of its own.
+    const site = await serveSite('client', delay)
+    const measure = async (page: Page) => ({
+      login: await logIn(page, site.address),
+      ...(await measureTask(page)),
+    })
+    rounds.push(await onPhone(browser, measure).finally(site.close))
+  }
+  const line = (what: string, of: keyof (typeof rounds)[number], limit?: number): Line => {
+    const time = median(rounds.map((round) => round[of]))
+    const held = limit && within(time / delay, limit, String(limit))
+    return [what, ms(time), ms(delay), times(time, delay), held || undefined]
+  }
+  return [
+    line('from login to first task', 'login'),
+    line('from task to its document', 'opened', 1.3),
+    line('from decision to the list', 'decided', 1.3),
+  ]
 }
 
 function print(lines: Line[]) {
@@ -77,10 +96,9 @@ function print(lines: Line[]) {
   }
 }
 
-const delay = 200
 await buildSites()
-const sites = [await serveSite('client'), await serveSite('bare'), await serveSite('client', delay)]
-const [client, bare, slowClient] = sites.map((site) => site.address)
+const sites = [await serveSite('client'), await serveSite('bare')]
+const [client, bare] = sites.map((site) => site.address)
 const browser = await openBrowser()
 // Whatever still waits then fails, and the bench ends.
 const patience = setTimeout(() => browser.close(), 240_000)
@@ -96,8 +114,8 @@ try {
     ['Heap on the home screen', 'now', 'at first'],
     ...(await memory(browser, client)),
     [''],
-    ['Login', 'client', 'one request'],
-    await login(browser, slowClient, delay),
+    ['Waiting', 'client', 'one request'],
+    ...(await waits(browser)),
   ])
 } finally {
   clearTimeout(patience)

@@ -1,6 +1,8 @@
 import type { Component } from 'vue'
 import type { Router } from 'vue-router'
+import { underWay } from './api/request'
 import { loggedIn } from './app/account'
+import { awaited } from './app/visits'
 import Login from './components/user/Login.vue'
 import { allTexts } from './i18n'
 import { type RouteName, routes } from './routes'
@@ -9,7 +11,7 @@ import { type RouteName, routes } from './routes'
 const areas = import.meta.glob<Record<string, Component>>('./components/*/index.ts')
 const areaOf = (name: string) => areas[`./components/${name}/index.ts`]
 
-/** These are fetched when they are first used; the others as soon as the first screen has time. */
+/** These are fetched when they are first used; the others as soon as there is time. */
 const onDemand = ['agreements', 'cloudDisk', 'oil', 'summary', 'waste']
 const patience = 120_000
 
@@ -37,10 +39,27 @@ export function addScreens(router: Router) {
   }
 }
 
-/** Fetches what is part of the client from the start, so that later taps find it there. */
-export function fetchAreas() {
-  const wait = window.requestIdleCallback ?? setTimeout
-  const names = new Set(Object.values(routes).map(([, area]) => area as string))
-  for (const name of names) if (!onDemand.includes(name)) wait(() => areaOf(name)?.().catch(() => {}))
-  wait(() => allTexts().catch(() => {}))
+const idle = () => new Promise((go) => (window.requestIdleCallback ?? setTimeout)(go))
+
+/** Resolves when the user has waited for nothing for a moment. */
+async function quiet() {
+  do await new Promise((later) => setTimeout(later, 300))
+  while (underWay.value || awaited.value)
+  await idle()
+}
+
+/**
+ * Fetches what is part of the client from the start, so that later taps find it there: at once what the home screen
+ * needs, then one area after the other whenever nothing else is under way.
+ */
+export async function fetchAreas() {
+  const fetched = (name: string) => areaOf(name)?.().catch(() => {})
+  await idle()
+  await Promise.all([allTexts().catch(() => {}), fetched('home')])
+  const others = new Set(Object.values(routes).map(([, area]) => area as string))
+  for (const name of others) {
+    if (onDemand.includes(name)) continue
+    await quiet()
+    await fetched(name)
+  }
 }
