@@ -123,7 +123,7 @@ function handling(ask: DocumentKind<FileOperationRecord>['ask'], all: string) {
       counted('wb.report.pending', '1'),
       counted('cg.oilPurchase.track', '2'),
     ],
-    async count(query: Query) {
+    count(query: Query) {
       for (const searchType of Object.keys(totals))
         dataOf(ask({ ...query, searchType })).then((page) => {
           if (page) totals[searchType] = Number(page.total ?? 0)

@@ -49,8 +49,9 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
         const { save, saveEdit, submit } = crewSelfInspectionInfo
         const { code, data } = await (isNew ? save : saveEdit)(record)
         if (code !== '200' || !data) throw new Error('the checklist was not saved')
-        if (data.startsWith('NG,')) return { twin: data.slice(3) }
-        id = data
+        const saved = String(data)
+        if (saved.startsWith('NG,')) return { twin: saved.slice(3) }
+        id = saved
         if (submits) await submit({ id })
         return {}
       },
