@@ -33,6 +33,8 @@ interface Kind<Fields> {
   about: (document: Fields) => string
   /** The fields that change on its way. `turn` tells who has it while it waits: 0 for the first who decides. */
   stand: (standing: Standing | 'draft', turn: number) => object
+  /** What follows when somebody gives the last approval, such as an order for what was compared. */
+  approved?: (document: Fields & { vesselId: string; vesselName: string }) => void
   /** What has become of an older sample since its approval. */
   since?: (index: number) => object
 }
@@ -56,6 +58,8 @@ const underWay = [
  * tasks and histories, and the answers that nearly all such documents give.
  */
 export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fields>) {
+  /** Nothing follows from the approvals of samples: that has samples of its own. */
+  let areWritten = false
   const { key = 'id', workflowKey = 'workflowId', hoursApart = 50 } = kind
 
   function write(index: number) {
@@ -81,7 +85,7 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
 
   /** Sends a document to the office, anew when it was there before. */
   function handIn(
-    document: Fields & { vesselName: string },
+    document: Fields & { vesselId: string; vesselName: string },
     by: Account,
     { steps = approvers, ...sample }: { steps?: string[]; hoursAgo?: number; approvals?: number } = {},
   ) {
@@ -103,12 +107,14 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
           ...kind.stand(standing, turn),
         })
         turn++
+        if (areWritten && standing === 'approved') kind.approved?.(document)
       },
     })
     Object.assign(document, { [workflowKey]: workflowId })
   }
 
   const all: Document[] = Array.from({ length: kind.count }, (_, index) => write(index))
+  areWritten = true
   const find = (id: unknown) => byId(all, id, key)
 
   return {

@@ -3,7 +3,10 @@ import { expect, test } from './app'
 
 /** What a screen may be handed in the address. */
 const args = new URLSearchParams(
-  ['id', 'taskId', 'taskid', 'billId', 'purchaseId', 'vesselId'].map((name) => [name, 'none']),
+  ['id', 'taskId', 'taskid', 'billId', 'purchaseId', 'enquiryId', 'servicerId', 'vesselId'].map((name) => [
+    name,
+    'none',
+  ]),
 )
 
 const answers = {

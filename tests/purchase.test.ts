@@ -1,4 +1,4 @@
-import { expect, record, test } from './app'
+import { expect, openTask, record, test } from './app'
 
 const decisions = [
   {
@@ -20,8 +20,7 @@ const decisions = [
 for (const { order, button, opinion, sent, next } of decisions) {
   test(`${order}: ${button} takes the task from one and tells the next`, async ({ page, signIn }) => {
     await signIn('chenlixin')
-    const task = page.locator('.nv-task', { hasText: `${order}待审核` })
-    await task.click()
+    await openTask(page, `${order}待审核`)
     await expect(page.getByText('易碎件单独装箱')).toBeVisible()
 
     const requests = record(page)
@@ -29,13 +28,15 @@ for (const { order, button, opinion, sent, next } of decisions) {
     await page.locator('textarea').fill(opinion)
     await page.getByText('完成', { exact: true }).click()
     await expect(page.locator('.nv-task').first()).toBeVisible()
-    await expect(task).toHaveCount(0)
+    await expect(
+      page.locator('.nv-task', { hasText: `${order}待审核` }).filter({ hasText: '澜沧 7' }),
+    ).toHaveCount(0)
     expect(requests.filter((one) => one.name === 'handle').map((one) => one.fields)).toEqual([
       { ...sent, auditMind: opinion, taskId: expect.stringMatching(/./) },
     ])
 
     await signIn(next.account)
-    await page.locator('.nv-task', { hasText: next.task }).first().click()
+    await openTask(page, next.task)
     await page.getByRole('tab', { name: '审核信息' }).click()
     await expect(page.getByText(next.reads)).toBeVisible()
     await expect(page.getByText('技术部经理 陈立新').first()).toBeVisible()

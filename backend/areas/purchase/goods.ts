@@ -11,7 +11,7 @@ const part = (quantity: number | null, unitPrice: number | null, fields: { [fiel
   bargainPrice: unitPrice,
   ...fields,
 })
-type Group = { [field: string]: string | object[] } & { partList: ReturnType<typeof part>[] }
+export type Group = { [field: string]: string | object[] } & { partList: ReturnType<typeof part>[] }
 
 const spares = ({ files }: Fleet): Group[] => [
   {
@@ -111,6 +111,7 @@ const publications = ({ files }: Fleet): Group[] => [
   },
 ]
 
+export type Goods = (typeof kindsOfGoods)[number]
 /** What the ships need, by the words that the server has for it. */
 export const kindsOfGoods = [
   {

@@ -1,5 +1,7 @@
+import { chartering } from './chartering.ts'
+import { purchaseContracts } from './contracts.ts'
 import { purchaseLookups } from './lookups.ts'
-import { oilOrders } from './oilOrders.ts'
+import { oilPurchases } from './oil.ts'
 import { orders } from './orders.ts'
 
-export const purchase = [purchaseLookups, orders, oilOrders]
+export const purchase = [purchaseLookups, orders, oilPurchases, chartering, purchaseContracts]

@@ -1,6 +1,7 @@
 import { text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { state as chartering } from '../../states.ts'
+import { say } from '../../words.ts'
 
 /** What stands for one state of a purchase document; `handling` is "1" while it waits for somebody, "2" after that. */
 const state = (status: string, statusName: string, statusNameEn: string, handling: '1' | '2') => ({
@@ -22,10 +23,16 @@ export const purchaseStates = {
     state('3', '未中标', 'Not chosen', '2'),
   ],
   parity: [
-    state('1', '待比价', 'To be compared', '1'),
-    state('2', '审核中', 'In approval', '1'),
-    state('3', '已退回', 'Returned', '1'),
-    state('4', '已完成', 'Completed', '2'),
+    state('42', '待比价', 'To be compared', '1'),
+    state('43', '审核中', 'In approval', '1'),
+    state('35', '已退回', 'Returned', '1'),
+    state('45', '已完成', 'Completed', '2'),
+  ],
+  oilParity: [
+    state('13', '待比价', 'To be compared', '1'),
+    state('14', '审核中', 'In approval', '1'),
+    state('15', '已退回', 'Returned', '1'),
+    state('16', '已完成', 'Completed', '2'),
   ],
   purchas: [
     state('1', '待提交', 'To be submitted', '1'),
@@ -43,11 +50,20 @@ export const purchaseStates = {
   ],
 }
 
-const charteringStates = [
+export const charteringStates = [
   chartering('1', '待报价', 'To be quoted'),
   chartering('2', '已报价', 'Quoted'),
   chartering('3', '已截止', 'Closed'),
 ]
+
+/** The places of the states that a document has on its way, in the list of its kind. */
+const places = { draft: 0, waiting: 1, returned: 2, approved: 3, done: 4 }
+
+/** How a document stands, in the fields that those for goods have for it. */
+export function standingOf(kind: keyof typeof purchaseStates, standing: keyof typeof places) {
+  const { status, statusName, statusNameEn } = purchaseStates[kind][places[standing]]
+  return { status, statusName: say(statusName, statusNameEn) }
+}
 
 /** What the lists of purchase documents are filtered by. */
 export const purchaseLookups: Area = (endpoints) => {
@@ -61,7 +77,7 @@ export const purchaseLookups: Area = (endpoints) => {
   const oilLists = {
     Enquiry: 'enquiry',
     Offer: 'quotes',
-    Parity: 'parity',
+    Parity: 'oilParity',
     Purchas: 'purchas',
     Settle: 'bill',
   } as const

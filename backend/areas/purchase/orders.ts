@@ -3,8 +3,9 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { say } from '../../words.ts'
+import { addEnquiries } from './enquiries.ts'
 import { kindsOfGoods, totalOf } from './goods.ts'
-import { purchaseStates } from './lookups.ts'
+import { standingOf } from './lookups.ts'
 
 /** An order or the statement that settles one, by the word that the server has for it. */
 const documentKinds = {
@@ -19,18 +20,11 @@ const currencies = [
   { currencyId: '', exchangeRate: null },
 ]
 
-/** The places of the states that a document has on its way, in the list of its kind. */
-const places = { draft: 0, waiting: 1, returned: 2, approved: 3, done: 4 }
-
 /** Orders for what the ships need, and the statements that settle them. */
 export const orders: Area = (endpoints, fleet) => {
-  for (const goods of kindsOfGoods)
-    for (const kind of ['purchas', 'bill'] as const) {
+  for (const goods of kindsOfGoods) {
+    const newBills = (kind: keyof typeof documentKinds) => {
       const { key, path, word, number } = documentKinds[kind]
-      const stateOf = (standing: keyof typeof places) => {
-        const { status, statusName, statusNameEn } = purchaseStates[kind][places[standing]]
-        return { status, statusName: say(statusName, statusNameEn) }
-      }
       const documents = newDocuments(fleet, {
         businessCode: `PURCHASE-${goods.code}-${kind.toUpperCase()}`,
         title: `${goods.word}${word}`,
@@ -82,15 +76,33 @@ export const orders: Area = (endpoints, fleet) => {
           }
         },
         about: ({ deviceName }) => deviceName,
-        stand: stateOf,
-        since: (index) => (index > 7 ? stateOf('done') : {}),
+        stand: (standing) => standingOf(kind, standing),
+        since: (index) => (index > 7 ? standingOf(kind, 'done') : {}),
       })
       endpoints.get(
         `/pur${goods.path}${path}/query/selectPage`,
         documents.list('queryType', { vesselId: same('vesselId'), status: same('status') }),
       )
       endpoints.get(`/pur${goods.path}${path}/query/selectDetail`, documents.detail())
+      return documents
     }
+    const bought = newBills('purchas')
+    newBills('bill')
+
+    /** What was compared is ordered from those whose quotations were taken. */
+    addEnquiries(endpoints, fleet, goods, (taken) => {
+      const order = { ...bought.all[0] }
+      Object.assign(order, taken, {
+        purchaseId: `order-${taken.billNo}`.toLowerCase(),
+        purchaseNo: taken.billNo,
+        makeDate: day(),
+        contractFlag: 0,
+        contractId: '',
+      })
+      bought.all.unshift(order)
+      bought.handIn(order, fleet.person('wanglei'))
+    })
+  }
 
   endpoints.get('/purContractTemplateInfo/query/selectPage', (asked) => {
     const templates = kindsOfGoods.map(({ contractTypeId, word }) => ({

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { converted, orderTotal, printed, product, statementTotal } from './amounts'
+import { converted, discounted, orderTotal, printed, product, quotedTotal, statementTotal } from './amounts'
 
 it('adds the lines of an order unrounded, those of a statement each rounded', () => {
   const line = (quantity: number, unitPrice?: number) => ({
@@ -24,3 +24,14 @@ it.each([
   [printed(converted(1000, '')), undefined],
   [printed(converted(undefined, 4)), '0.00'],
 ])('%s', (shown, expected) => expect(shown).toBe(expected))
+
+it('takes a discount in the order in which suppliers reckon', () => {
+  expect(discounted(6.1, 95)).toBe('5.79')
+  expect([quotedTotal(6.1, 5, 95), quotedTotal(6.1, 5)]).toEqual(['28.97', '30.50'])
+  expect([discounted('10', 100), discounted(0, 95), quotedTotal(0.125, 1)]).toEqual(['10.00', '0.00', '0.13'])
+  expect([discounted(null, 95), discounted(6.1, ''), quotedTotal(6.1, undefined, 95)]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ])
+})

@@ -1,0 +1,260 @@
+import { byId, page, same } from '../../answers.ts'
+import type { Endpoints } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { newDocuments } from '../../documents.ts'
+import type { Fleet } from '../../fleet/index.ts'
+import { say } from '../../words.ts'
+import { type Goods, type Group, totalOf } from './goods.ts'
+import { purchaseStates, standingOf } from './lookups.ts'
+
+/** Who quotes: what they add to the usual price, and on which terms they sell. */
+const suppliers = [
+  {
+    vendorName: say('恒锐船舶机械（舟山）有限公司', 'Hengrui Marine Machinery (Zhoushan)'),
+    linkMan: say('徐文博', 'Xu Wenbo'),
+    mobileNumber: '13900000031',
+    markup: 1,
+    discount: 95,
+    transFee: 380,
+    currencyId: 'USD',
+    currencyName: say('美元', 'USD'),
+    exchangeRate: 0.1385,
+    settlementFlag: '2',
+    settlementFlagName: say('货到付款', 'On delivery'),
+    deliveryTerm: 20,
+    deliveryPlace: say('舟山港老塘山港区 5 号泊位', 'Laotangshan berth 5, Port of Zhoushan'),
+  },
+  {
+    vendorName: say('南屿动力设备有限公司', 'Nanyu Power Equipment'),
+    linkMan: say('钟小婷', 'Zhong Xiaoting'),
+    mobileNumber: '',
+    markup: 1.08,
+    discount: 100,
+    transFee: null,
+    currencyId: 'USD',
+    currencyName: say('美元', 'USD'),
+    exchangeRate: 0.1385,
+    settlementFlag: '3',
+    settlementFlagName: say('预付', 'In advance'),
+    deliveryTerm: 28,
+    deliveryPlace: say('舟山', 'Zhoushan'),
+  },
+  {
+    vendorName: say('东岬海事服务', 'Dongjia Maritime Services'),
+    linkMan: '',
+    mobileNumber: '',
+    markup: 7.9,
+    discount: 98,
+    transFee: 1200,
+    currencyId: 'CNY',
+    currencyName: say('人民币', 'CNY'),
+    exchangeRate: 1,
+    settlementFlag: '1',
+    settlementFlagName: say('月结', 'Monthly'),
+    deliveryTerm: 15,
+    deliveryPlace: say('宁波', 'Ningbo'),
+  },
+]
+
+const occasions = [
+  say('季度补充', 'Quarterly '),
+  say('坞修用', 'Dry-docking '),
+  say('到港急需', 'Urgent '),
+  say('年度', 'Yearly '),
+]
+
+type Ship = Fleet['ships'][number]
+
+type Line = Group['partList'][number]
+
+/** The lines of a document, each with an id of its own and what the document adds to them. */
+const numbered = <More extends object>(
+  id: string,
+  groups: Group[],
+  more: (line: Line, at: number, place: number) => More,
+) =>
+  groups.map((group, at) => ({
+    ...group,
+    partList: group.partList.map((line, place) => ({
+      ...line,
+      id: `${id}-${at}-${place}`,
+      ...more(line, at, place),
+    })),
+  }))
+
+/** The groups of a quotation that a comparison takes. */
+const takenOf = <One extends { partList: { id: string }[] }>(
+  quotation: { deviceList: One[] },
+  deviceList: { partList: { quotesDetailId: string }[] }[],
+) =>
+  quotation.deviceList.filter(({ partList }, at) =>
+    deviceList[at].partList.some((line, place) => line.quotesDetailId === partList[place].id),
+  )
+
+const afterDiscount = (total: number, discount: number) => Number(((total * discount) / 100).toFixed(2))
+
+/** What an order is made of when a comparison has been approved. */
+export interface Taken {
+  billNo: string
+  vesselId: string
+  vesselName: string
+  vendorName: string
+  currencyId: string
+  exchangeRate: number
+  transFee: number | null
+  afterDiscountLower: number
+  deviceList: Group[]
+}
+
+/** Enquiries, the quotations for them and their comparison: what leads to an order. */
+export function addEnquiries(
+  endpoints: Endpoints,
+  fleet: Fleet,
+  goods: Goods,
+  order: (taken: Taken) => void,
+) {
+  const groups = goods.groupsIn(fleet)
+  const files = fleet.files.samples(say('询价说明.pdf', 'Notes on the enquiry.pdf'))
+  const [, quoted, left] = purchaseStates.quotes
+  const [, asking, closed] = purchaseStates.enquiry
+  const stateOf = ({ status, statusName, statusNameEn }: typeof quoted) => ({
+    status,
+    statusName: say(statusName, statusNameEn),
+  })
+
+  /** An enquiry with its quotations. While it is open, not all have come. */
+  function newEnquiry(id: string, index: number, ship: Ship, daysLeft: number) {
+    const isOpen = daysLeft >= 0
+    const enquiry = {
+      enquiryNo: `XJ-2026-${String(402 - 7 * index).padStart(4, '0')}`,
+      title: `${occasions[index % occasions.length]}${goods.word}${say('询价', ' enquiry')}`,
+      makeUserName: fleet.person('wanglei').staffName,
+      makeDate: day(daysLeft - 10),
+      deviceName: goods.contents[index % goods.contents.length],
+      purchaseType: say('常规采购', 'Ordinary purchase'),
+      purchaseTypeName: say('常规采购', 'Ordinary purchase'),
+      openParityWay: String((index % 3) + 1),
+      inquiryEffectiveStart: day(daysLeft - 10),
+      inquiryEffectiveEnd: `${day(daysLeft)} 23:59:59`,
+      demandPlace: say('舟山港老塘山港区', 'Laotangshan, Port of Zhoushan'),
+      demandDate: day(daysLeft + 25),
+      appendixId: index ? '' : files,
+    }
+    const quotesList = suppliers.slice(0, isOpen ? 1 + (index % 2) : 3).map((supplier, place) => {
+      const quotesId = `${id}-quotation-${place + 1}`
+      const deviceList = numbered(quotesId, groups, ({ unitPrice }) => ({
+        unitPrice: unitPrice && Number((unitPrice * supplier.markup).toFixed(2)),
+      }))
+      const total = Number(totalOf(deviceList))
+      return {
+        ...supplier,
+        ...enquiry,
+        quotesId,
+        quotesNo: `${enquiry.enquiryNo.replace('XJ', 'BJ')}-${place + 1}`,
+        vesselName: ship.vesselName,
+        demandDate: day(daysLeft + 25 + 6 * place),
+        invoiceFlag: place ? '' : '1',
+        quotesValid: day(daysLeft + 30),
+        deliveryType: say('送船', 'Delivered aboard'),
+        remark: place ? '' : say('含包装费，附船级社证书', 'Packing included, with class certificates'),
+        totalAmountLower: total,
+        afterDiscountLower: afterDiscount(total, supplier.discount),
+        ...stateOf(!isOpen && place ? left : quoted),
+        deviceList,
+      }
+    })
+    fleet.histories.note(id, fleet.person('wanglei'), '发布询价', 'Enquiry published', {
+      hoursAgo: 24 * (10 - daysLeft),
+    })
+    return { ...enquiry, quotesList }
+  }
+
+  const comparisons = newDocuments(fleet, {
+    businessCode: `PURCHASE-${goods.code}-PARITY`,
+    title: `${goods.word}${say('比价单', ' price comparison')}`,
+    count: 9,
+    key: 'enquiryId',
+    workflowKey: 'workFlowId',
+    by: 'wanglei',
+    write({ id, index, ship }) {
+      const enquiry = newEnquiry(id, index + 3, ship, -2 - 3 * index)
+      /** The first supplier gets everything; in every third comparison the second one gets the last group. */
+      const chosen = (at: number) => enquiry.quotesList[index % 3 === 1 && at === groups.length - 1 ? 1 : 0]
+      const deviceList = numbered(id, groups, (_line, at, place) => ({
+        quotesDetailId: chosen(at).deviceList[at].partList[place].id,
+      }))
+      return {
+        ...enquiry,
+        quotesList: enquiry.quotesList.map((quotation) => {
+          const total = Number(totalOf(takenOf(quotation, deviceList)))
+          return { ...quotation, selectMongy: afterDiscount(total, quotation.discount) }
+        }),
+        remark:
+          index === 2
+            ? ''
+            : say(
+                '恒锐报价最低，交货期与船期相符，建议采纳。',
+                'Hengrui is the cheapest and delivers in time for the ship: to be accepted.',
+              ),
+        deviceList,
+      }
+    },
+    about: ({ deviceName }) => deviceName,
+    stand: (standing) => standingOf('parity', standing),
+    approved({ vesselId, vesselName, deviceList, quotesList }) {
+      for (const quotation of quotesList) {
+        const taken = takenOf(quotation, deviceList)
+        if (!taken.length) continue
+        const { quotesNo, vendorName, currencyId, exchangeRate, transFee, selectMongy } = quotation
+        order({
+          billNo: quotesNo.replace('BJ', 'CG'),
+          vesselId,
+          vesselName,
+          vendorName,
+          currencyId,
+          exchangeRate,
+          transFee,
+          afterDiscountLower: selectMongy,
+          deviceList: taken,
+        })
+      }
+    },
+  })
+
+  /** Those that suppliers still answer, and those whose quotations are compared. */
+  const enquiries = [
+    ...[3, 1, 0].map((daysLeft, index) => {
+      const ship = fleet.ships[index]
+      const enquiryId = `pur${goods.path}-enquiry-${index + 1}`.toLowerCase()
+      const { vesselId, vesselName } = ship
+      const enquiry = newEnquiry(enquiryId, index, ship, daysLeft)
+      return { enquiryId, vesselId, vesselName, ...enquiry, remark: '', ...stateOf(asking) }
+    }),
+    ...comparisons.all.map((comparison) => ({ ...comparison, remark: '', ...stateOf(closed) })),
+  ]
+  const quotations = enquiries.flatMap((enquiry) => enquiry.quotesList)
+  const path = (kind: string, operation: string) => `/pur${goods.path}${kind}Info/query/${operation}`
+
+  const ship = same('vesselId')
+  endpoints.get(path('Enquiry', 'selectPage'), (asked) =>
+    page(enquiries, asked, { vesselId: ship, status: same('status') }),
+  )
+  endpoints.get(path('Enquiry', 'selectDetail'), ({ enquiryId }) => {
+    const { quotesList, ...enquiry } = byId(enquiries, enquiryId, 'enquiryId')
+    return { ...enquiry, deviceList: groups, vendorList: quotesList }
+  })
+  endpoints.get(path('Quotes', 'selectPage'), (asked) => {
+    const found = page(enquiries, asked, {
+      vesselId: ship,
+      status: ({ quotesList }, status) => quotesList.some((quotation) => quotation.status === status),
+    })
+    const records = found.records.map(({ quotesList, ...row }) => ({ ...row, quotesVendorList: quotesList }))
+    return { ...found, records }
+  })
+  endpoints.get(path('Quotes', 'selectDetail'), ({ quotesId }) => byId(quotations, quotesId, 'quotesId'))
+  endpoints.get(
+    path('Parity', 'selectPage'),
+    comparisons.list('queryType', { vesselId: ship, status: same('status') }),
+  )
+  endpoints.get(path('Parity', 'selectDetail'), comparisons.detail())
+}

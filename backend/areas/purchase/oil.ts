@@ -1,0 +1,219 @@
+import { byId, page, same } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { newDocuments } from '../../documents.ts'
+import { say } from '../../words.ts'
+import { standingOf } from './lookups.ts'
+
+const oils = [
+  {
+    oilName: say('低硫燃料油', 'Low-sulphur fuel oil'),
+    oilMarkReal: 'RMG380',
+    oilUnitName: say('吨', 't'),
+    quantity: 350,
+    unitPrice: 598,
+    subject: say('燃油费', 'Fuel oil'),
+  },
+  {
+    oilName: say('船用轻柴油', 'Marine gas oil'),
+    oilMarkReal: 'DMA',
+    oilUnitName: say('吨', 't'),
+    quantity: 60,
+    unitPrice: 742.455,
+    subject: say('燃油费', 'Fuel oil'),
+  },
+  {
+    oilName: say('气缸油', 'Cylinder oil'),
+    oilMarkReal: 'BN70',
+    oilUnitName: say('桶', 'drum'),
+    quantity: 20,
+    unitPrice: 486.5,
+    subject: '',
+  },
+]
+
+/** Who sells oil, what they add to the usual price, and what they leave of it. */
+const suppliers = [
+  { vendorName: say('蓝汀燃料供应', 'Lanting Bunkering'), markup: 1, discount: 98 },
+  { vendorName: say('海澄能源（舟山）有限公司', 'Haicheng Energy (Zhoushan)'), markup: 1.03, discount: 100 },
+]
+
+/** What is told in the company's own currency. */
+const exchangeRate = 7.2203
+const rounded = (amount: number) => Number(amount.toFixed(2))
+
+/** The way of oil from the enquiry to its statement, in documents of their own form. */
+export const oilPurchases: Area = (endpoints, fleet) => {
+  const files = fleet.files.samples(
+    say('油品检验报告.pdf', 'Oil analysis.pdf'),
+    say('供油合同.pdf', 'Bunker contract.pdf'),
+  )
+
+  /** What every document says of itself, and a line for each oil of the index's enquiry. */
+  function newPurchase(
+    index: number,
+    number: string,
+    { markup, discount, vendorName }: (typeof suppliers)[number],
+  ) {
+    const bought = [oils[index % 3], ...(index % 2 ? [] : [oils[(index + 1) % 3]])]
+    const details = bought.map(({ quantity, unitPrice, ...oil }, place) => {
+      const quoted = rounded(unitPrice * markup)
+      return {
+        ...oil,
+        approvalNumber: quantity,
+        enquiryQuantity: quantity,
+        purchaseQuantity: quantity,
+        unitPrice: quoted,
+        discountUnitPrice: rounded((quoted * discount) / 100),
+        totalPrice: rounded((quoted * discount * quantity) / 100),
+        remark: place ? '' : say('含硫量不高于 0.5%', 'No more than 0.5 % sulphur'),
+        appendixId: place ? '' : files,
+        appendixFlag: place ? '' : files,
+      }
+    })
+    const total = rounded(details.reduce((sum, line) => sum + line.unitPrice * line.purchaseQuantity, 0))
+    const payable = rounded((total * discount) / 100)
+    const billNo = `${number}-Y2026-${String(64 - 3 * index).padStart(3, '0')}`
+    return {
+      oilNameAndMark: bought.map((oil) => `${oil.oilName} ${oil.oilMarkReal}`).join(say('、', ', ')),
+      voyageNumber: index === 2 ? '' : `V26${String(18 - index).padStart(2, '0')}`,
+      makeUser: fleet.person('wanglei').staffName,
+      makeDate: day(-9 * index),
+      vendorName,
+      purchaseType: say('常规采购', 'Ordinary purchase'),
+      applyFuelDate: day(12 - 9 * index),
+      applyFuelPlace: index === 1 ? '' : say('舟山锚地', 'Zhoushan anchorage'),
+      inquiryEffectiveStart: day(-9 * index - 12),
+      inquiryEffectiveEnd: day(-9 * index - 5),
+      linkPerson: say('叶建平', 'Ye Jianping'),
+      linkWay: '0580-2087731',
+      offerValidityDate: day(20 - 9 * index),
+      currency: 'USD',
+      exchangeRate,
+      invoice: say('形式发票', 'Proforma invoice'),
+      contractType: index % 2 ? '' : say('油品采购合同（2026 版）', 'Bunker contract (2026)'),
+      transFee: index % 2 ? 0 : 1500,
+      remark: index
+        ? ''
+        : say('加油前一天联系代理确认船期。', "Confirm the ship's schedule with the agent the day before."),
+      appendixFlag: index ? '' : files,
+      purchaseNo: billNo,
+      settleNo: billNo,
+      enquiryNo: billNo,
+      discount,
+      discountTotalPrice: payable,
+      taxTotalPrice: payable,
+      totalPrice: rounded(payable * exchangeRate),
+      details,
+    }
+  }
+
+  const state = (kind: 'oilParity' | 'purchas' | 'bill') => (standing: Parameters<typeof standingOf>[1]) => {
+    const { status, statusName } = standingOf(kind, standing)
+    return { statusFlag: status, status: statusName }
+  }
+  const documents = (kind: 'purchas' | 'bill', businessCode: string, word: string, number: string) =>
+    newDocuments(fleet, {
+      businessCode,
+      title: `${say('油品', 'Oil')}${word}`,
+      count: 7,
+      hoursApart: 200,
+      by: 'wanglei',
+      write: ({ index }) => newPurchase(index, number, suppliers[0]),
+      about: ({ oilNameAndMark }) => oilNameAndMark,
+      stand: state(kind),
+    })
+  const filters = { vesselId: same('vesselId'), statusFlag: same('statusFlag') }
+
+  const orders = documents('purchas', 'OIL-PURCHASE-MATERIALS-PURCHASE', say('采购单', ' order'), 'CG')
+  endpoints.get('/purchaseOilPurchasInfo/query/getPageBy', orders.list('statusFlagArr', filters))
+  endpoints.get('/purchaseOilPurchasInfo/query/getOneById', orders.parts())
+
+  const statements = documents('bill', 'OIL-PURCHASE-SETTLE-CODE', say('结算单', ' statement'), 'JS')
+  endpoints.get('/purchaseOilSettleInfo/query/getPageBy', statements.list('statusFlagArr', filters))
+  endpoints.get('/purchaseOilSettleInfo/query/getOneById', (asked, account, context) => ({
+    ...Object(statements.parts()(asked, account, context)),
+    workFlowId: statements.find(asked.id).workflowId,
+  }))
+
+  const comparisons = newDocuments(fleet, {
+    businessCode: 'OIL-PURCHASE-PARITY-CODE',
+    title: say('油品比价单', 'Oil price comparison'),
+    count: 7,
+    hoursApart: 200,
+    by: 'wanglei',
+    write: ({ id, index }) => ({
+      ...newPurchase(index, 'XJ', suppliers[0]),
+      enquiryId: id,
+      openParityWay: String((index % 3) + 1),
+      parityResult:
+        index % 2 ? '' : say('蓝汀价格较低，可按船期供油。', 'Lanting is cheaper and delivers in time.'),
+      offers: suppliers.map((supplier, place) => {
+        const offer = newPurchase(index, `BJ${place + 1}`, supplier)
+        return {
+          ...offer,
+          id: `${id}-offer-${place + 1}`,
+          offerNo: offer.enquiryNo,
+          totalPrice: rounded((offer.discountTotalPrice * 100) / supplier.discount),
+          taxOrderPrice: rounded((offer.discountTotalPrice * 100) / supplier.discount),
+          orderPrice: place ? null : offer.discountTotalPrice,
+          statusFlag: place ? '11' : '13',
+          statusName: say('已报价', 'Quoted'),
+        }
+      }),
+    }),
+    about: ({ oilNameAndMark }) => oilNameAndMark,
+    stand: state('oilParity'),
+    approved({ vesselId, vesselName, enquiryNo, offers }) {
+      const order = { ...orders.all[0] }
+      const purchaseNo = enquiryNo.replace('XJ', 'CG')
+      const { id, statusFlag, statusName, ...taken } = offers[0]
+      Object.assign(order, taken, {
+        id: `order-${purchaseNo}`.toLowerCase(),
+        vesselId,
+        vesselName,
+        purchaseNo,
+        totalPrice: rounded(taken.discountTotalPrice * exchangeRate),
+        makeDate: day(),
+      })
+      orders.all.unshift(order)
+      orders.handIn(order, fleet.person('wanglei'))
+    },
+  })
+  endpoints.get('/purchaseOilParityInfo/query/getPageBy', comparisons.list('statusFlagArr', filters))
+  endpoints.get('/purchaseOilParityInfo/query/getOneById', (asked, account) => {
+    const { offers, details, ...info } = comparisons.find(asked.id)
+    return {
+      info,
+      details: offers,
+      status: info.statusFlag,
+      taskId: fleet.workflow.taskFor(asked.id, account),
+    }
+  })
+
+  const offered = { status: '2', statusName: say('已报价', 'Quoted') }
+  const enquiries = comparisons.all.map((comparison) => ({ ...comparison, ...offered }))
+  const asked = { vesselId: same('vesselId'), status: same('status') }
+  endpoints.get('/purchaseOilEnquiryInfo/query/getPageByCondition', (query) => page(enquiries, query, asked))
+  endpoints.get('/purchaseOilEnquiryInfo/query/getEnquiryInfo', ({ id }) => {
+    const { details, offers, ...info } = byId(enquiries, id)
+    const supplierDetails = offers.map((offer) => ({ ...offer, totalOffer: offer.taxOrderPrice }))
+    return { info, details, supplierDetails }
+  })
+  endpoints.get('/purchaseOilOfferInfo/query/getPageBy', (query) => {
+    const found = page(enquiries, query, asked)
+    const records = found.records.map(({ offers, ...row }, index) => ({
+      ...row,
+      days: 3 * index,
+      detailList: offers,
+    }))
+    return { ...found, records }
+  })
+  endpoints.get('/purchaseOilOfferInfo/query/getOneById', ({ id }) => {
+    const { details, ...info } = byId(
+      enquiries.flatMap(({ offers, vesselName }) => offers.map((offer) => ({ ...offer, vesselName }))),
+      id,
+    )
+    return { info, details, taskId: '' }
+  })
+}

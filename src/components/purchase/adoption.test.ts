@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest'
+import { adoptionOf, oilAdoptionOf } from './adoption'
+
+const groups = (...ids: string[]) => ids.map((id) => ({ partList: [{ id }] }))
+const quotations = [
+  { deviceList: groups('a1', 'a2') },
+  { deviceList: groups('b1', 'b2') },
+  { deviceList: [{ partList: null }, {}] },
+  {},
+]
+const chosen = (...ids: (string | undefined)[]) =>
+  ids.map((quotesDetailId) => ({ partList: [{ quotesDetailId }, {}] }))
+
+it.each([
+  ['43', chosen('a2'), ['待采纳', 'no', 'no', 'no']],
+  ['44', chosen('a1', 'b2'), ['待采纳', '待采纳', 'no', 'no']],
+  ['45', chosen('a1', 'b2'), ['yes', 'yes', 'no', 'no']],
+  ['45', chosen(undefined), ['no', 'no', 'no', 'no']],
+  ['42', chosen('a1'), [undefined, undefined, undefined, undefined]],
+  ['35', undefined, [undefined, undefined, undefined, undefined]],
+])('in status %s a quotation is taken by any of its lines', (status, deviceList, words) => {
+  const short: Record<string, string> = {
+    'waste.wastePriceratio.takeYes': 'yes',
+    'waste.wastePriceratio.takeNo': 'no',
+  }
+  const found = quotations.map((quotation) => adoptionOf({ status, deviceList }, quotation)?.word)
+  expect(found.map((word) => word && (short[word] ?? word))).toEqual(words)
+})
+
+it('tells of oil what each offer says, once something was chosen', () => {
+  const taken = (status: string, flag: string) => oilAdoptionOf(status, flag)?.taken
+  expect([taken('13', '13'), taken('14', '13'), taken('14', '11')]).toEqual([undefined, true, false])
+})

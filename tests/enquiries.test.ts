@@ -1,0 +1,134 @@
+import { expect, record, test } from './app'
+
+test('a need is followed from the enquiry to the order that its comparison leads to', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.evaluate(() => {
+    location.hash = '#/NavigationBar'
+  })
+  const cards = page.locator('.nv-card')
+  const title = page.locator('.van-nav-bar__title')
+  const go = (text: string) => page.getByText(text, { exact: true }).first().click()
+  await go('备件采购')
+
+  await go('询价单')
+  const enquiry = cards.filter({ hasText: 'XJ-2026-0374' })
+  await enquiry.click()
+  await go('供货商')
+  await expect(page.getByText('总报价：10,749.06')).toBeVisible()
+  await page.goBack()
+  await expect(enquiry).toBeVisible()
+  await page.goBack()
+
+  await go('报价单')
+  const quoted = cards.filter({ hasText: 'XJ-2026-0374' })
+  await expect(quoted.locator('.nv-card-more')).toHaveCount(3)
+  await quoted.locator('h2').click()
+  await expect(title).toHaveText('备件报价单')
+  await quoted.locator('.nv-card-more').nth(1).click()
+  await expect(title).toHaveText('备件报价单详情')
+  await expect(page.getByText('南屿动力设备有限公司')).toBeVisible()
+  await page.goBack()
+  await expect(quoted).toBeVisible()
+  await page.goBack()
+
+  await go('比价单')
+  const comparison = cards.filter({ hasText: 'XJ-2026-0374' })
+  await comparison.click()
+  await expect(page.locator('.nv-card .nv-status')).toHaveText(['待采纳', '待采纳', '未采纳'])
+  const last = cards.last().locator('.nv-card-more')
+  await last.scrollIntoViewIfNeeded()
+  const place = await page.evaluate(() => scrollY)
+  await last.click()
+  await expect(page.getByText('东岬海事服务')).toBeVisible()
+  await expect(title).toHaveText('备件报价单详情')
+  await page.goBack()
+  await expect(title).toHaveText('备件比价单详情')
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(place)
+
+  await page.getByRole('button', { name: '审核通过' }).click()
+  await expect(page.getByText('北辰 23，备件比价单 XJ-2026-0374')).toBeVisible()
+  await page.getByText('完成', { exact: true }).click()
+  // The list that it was opened from knows already.
+  await expect(title).toHaveText('备件比价单')
+  await expect(cards).toHaveCount(1)
+  await expect(comparison).toHaveCount(0)
+  await page.goBack()
+
+  await go('采购单')
+  await cards.filter({ hasText: 'CG-2026-0374-1' }).click()
+  await expect(page.getByText('恒锐船舶机械（舟山）有限公司')).toBeVisible()
+  await go('采购明细')
+  await expect(page.locator('.nv-totals dd').first()).toHaveText('4788美元')
+})
+
+/** What every list first asks for besides its page and the company. */
+const handled = { queryType: '1', vesselId: '', status: '', appType: 'app' }
+const newestFirst = { vesselId: '', status: '', orderColunm: 'makeDate', order: 'desc' }
+const oil = { vesselId: '', statusFlag: '' }
+const firstRequests = {
+  '/purchase/oilPurchase/OilInquiryList': oil,
+  '/purchase/sparePurchase/SpareInquiryList': newestFirst,
+  '/purchase/materialPurchase/MaterialInquiryList': { vesselId: '', status: '' },
+  '/purchase/voyagePurchase/VoyageInquiryList': newestFirst,
+  '/purchase/oilPurchase/OilQuotationList': oil,
+  '/purchase/sparePurchase/SpareQuotationList': newestFirst,
+  '/purchase/materialPurchase/MaterialQuotationList': { vesselId: '', status: '' },
+  '/purchase/voyagePurchase/VoyageQuotationList': newestFirst,
+  '/purchase/oilPurchase/OilParityList': { ...oil, statusFlagArr: '1', appType: 'app' },
+  '/purchase/sparePurchase/spareParityList': handled,
+  '/purchase/materialPurchase/MaterialParityList': handled,
+  '/purchase/voyagePurchase/voyageParityList': handled,
+  '/inquiryList': { companyId: '', statusFlag: '' },
+  '/quotationList': { companyId: '', queryStatus: '' },
+  '/contract/LeaseContractList': {
+    status: '',
+    vesselId: '',
+    businessType: '',
+    managementMode: '',
+    charterMode: '',
+    tradeType: '',
+  },
+  '/contract/PurchaseContractList': {
+    vesselId: '',
+    statusFlag: '',
+    startDate: '',
+    endDate: '',
+    searchKeyword: '',
+    billTypeKey: '',
+    orderColunm: '',
+    order: '',
+  },
+  '/service_provider/serviceProviderList': {
+    serviceType: '',
+    companyId: '',
+    linkMan: '',
+    mobileNumber: '',
+    areaFullName: '',
+    serviceprovidertype: '',
+    enabled: '1',
+  },
+}
+
+test('every list begins with a request of its own, also aboard', async ({ page, signIn }) => {
+  // Aboard the first ship shows as chosen, but none is sent until somebody chooses it.
+  await signIn('zhouhaitao')
+  const sent = record(page)
+  const asked: Record<string, unknown> = {}
+  for (const path of Object.keys(firstRequests)) {
+    sent.length = 0
+    await page.evaluate((hash) => {
+      location.hash = hash
+    }, path)
+    const pages = () => sent.filter(({ name, fields }) => fields.currentPage && name !== 'noticeTasks')
+    await expect.poll(() => pages().length, path).toBeGreaterThan(0)
+    await expect(page.locator('.nv-card, .nv-empty > img').first()).toBeVisible()
+    expect(pages(), path).toHaveLength(1)
+    const { compId, currentPage, pageSize, ...own } = pages()[0].fields
+    expect([compId, currentPage, pageSize], path).toEqual(['langang', '1', '10'])
+    asked[path] = own
+  }
+  expect(asked).toEqual(firstRequests)
+})
