@@ -50,6 +50,12 @@ export const test = base.extend<{ signIn: (account: string) => Promise<void> }>(
   },
 })
 
+/** Opens a screen by its address, such as "#/oil". */
+export const openAt = (page: Page, address: string) =>
+  page.evaluate((hash) => {
+    location.hash = hash
+  }, address)
+
 /** What the page sends to the API from now on: the operation's name, and the fields of its query or body. */
 export function record(page: Page) {
   const sent: { name: string; fields: Record<string, unknown> }[] = []

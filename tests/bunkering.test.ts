@@ -1,10 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
-
-const openAt = (page: Page, path: string) =>
-  page.evaluate((hash) => {
-    location.hash = hash
-  }, path)
+import { expect, openAt, record, test } from './app'
 
 test('another quantity is granted, saved before the approval, and the list knows', async ({
   page,

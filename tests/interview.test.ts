@@ -1,12 +1,6 @@
-import type { Page } from '@playwright/test'
-import { expect, openTask, record, test } from './app'
+import { expect, openAt, openTask, record, test } from './app'
 
 test.use({ locale: 'en-US' })
-
-const openAt = (page: Page, path: string) =>
-  page.evaluate((hash) => {
-    location.hash = hash
-  }, path)
 
 test('the second interview is filled in, saved with the approval, and read by who decides next', async ({
   page,

@@ -1,10 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
-
-const openAt = (page: Page, path: string) =>
-  page.evaluate((hash) => {
-    location.hash = hash
-  }, path)
+import { expect, openAt, record, test } from './app'
 
 const year = String(new Date().getFullYear())
 const month = String(new Date().getMonth() + 1).padStart(2, '0')

@@ -1,10 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
-
-const openAt = (page: Page, path: string) =>
-  page.evaluate((hash) => {
-    location.hash = hash
-  }, path)
+import { expect, openAt, record, test } from './app'
 
 test('waste is sold for the prices and with the opinions of those who decide', async ({ page, signIn }) => {
   await signIn('chenlixin')

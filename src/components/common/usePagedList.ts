@@ -149,7 +149,10 @@ export function usePagedList<Row>(the: {
 
   /** Reads the list anew, from its first page, and what its dropdowns still lack. */
   function reload() {
-    for (const filter of filters.value) if ('options' in filter) filled(filter.options).catch(() => {})
+    for (const filter of filters.value) {
+      if ('options' in filter) filled(filter.options).catch(() => {})
+      if ('several' in filter) filled(filter.several).catch(() => {})
+    }
     pages = 0
     missed = undefined
     rows.value = []
