@@ -1,6 +1,7 @@
 import type { OperationHistoryEntry } from './approval'
 import { type PageResult, read, type Sent, write } from './request'
 import type { NamedStatus, OfCompany, StatusEntry, StatusWord } from './shared'
+import type { SpareLine } from './spares'
 
 // Ship repair.
 
@@ -48,10 +49,15 @@ export type RepairRow = Sent<{
   repairInstitutions: string
   contractStartTime: string
   contractEndTime: string
+  applyNo: string
+  acceptNo: string
+  spAmount: string | number
   approveStatus: string
   approveStatusEn: string
   status: string
   statusEn: string
+  statusName: string
+  statusNameEn: string
 }>
 
 /** The particulars of a ship that a yard is told. */
@@ -140,11 +146,39 @@ export type RepairHeader = ShipParticulars &
     actualRepairEndDate: string
     remark: string
     appendixFlag: string
+    appendixIds: string
+    applicationId: string
+    applyNo: string
+    applicationNo: string
+    acceptanceNo: string
+    projectNo: string
+    status: string
+    statusEn: string
+    statusName: string
+    statusNameEn: string
+    vesselId: string
+    deptId: string
+    /** "2" while the shore's first auditor enters what the yard's work costs. */
+    firstAuditFlag: string
+    otherAmount: string | number
+    spAmount: string | number
+    costDetails: YardCost[]
   }>
+
+/** What one kind of work in a yard costs. */
+export type YardCost = Sent<{
+  projectTypeId: string
+  projectType: string
+  projectCost: string | number
+  projectCostAdd: string | number
+  subtotals: string
+  remark: string
+}>
 
 /** A device, a kind of work or one thing to repair, with what belongs to it. */
 export type RepairItem = Sent<{
   id: string
+  deviceId: string
   deviceName: string
   deviceModel: string
   leaveFacCode: string
@@ -177,6 +211,17 @@ export type RepairItem = Sent<{
   appendixIds: string
   itemRemark: string
   remark: string
+  /** What the ship uses up for it, and what that costs. */
+  spDetails: SpareLine[]
+  spCost: string | number
+  projectCost: string | number
+  projectCostAdd: string | number
+  /** "1" puts it among the repairs that are still owed. */
+  repairSummaryFlag: string
+  /** It was added by hand, so it may be deleted. */
+  addedFlag: string | boolean
+  /** Tells it apart from the others until the server has given it an id. */
+  addedFlagIds: string
   children: RepairItem[]
 }>
 
@@ -320,9 +365,55 @@ interface ById {
   id: string
 }
 
+/** A bill as it is filled in, with all that stands in it. */
+export type FilledBill = Pick<RepairBillRecord, 'info' | 'details'>
+/** Sends a bill back or discards it, for the reason that the user gives. */
+export interface BillRefusal {
+  info: { id?: string | null }
+  auditMind: string
+  operateUser: string
+}
+
+/** What was done with a bill. */
+export type BillStep = Sent<{ verifyRemark: string; operateDate: string; operateUser: string }>
+
+/** What is still owed after the repairs of one device. */
+export type PendingRepairs = Sent<{
+  vesselName: string
+  deviceName: string
+  deviceModel: string
+  leaveFacCode: string
+  manufacturer: string
+  children: PendingRepair[]
+}>
+export type PendingRepair = Sent<{
+  id: string
+  repairType: string
+  acceptanceNo: string
+  project: string
+  repairSpecifications: string
+  projectType: string
+  unit: string
+  remark: string
+}>
+
+/** What the repairs of one ship cost in each yard, and in all of them: that cell is the last one. */
+export type ShipCosts = Sent<{
+  vesselName: string
+  children: Sent<{
+    shipyardId: string
+    vesselName: string
+    shipyardName: string
+    costMoney: string | number
+  }>[]
+  /** The yards of the whole table. Only the first ship has them, with one for their total at the end. */
+  shipyardViews: Shipyard[]
+}>
+export type DeviceCost = Sent<{ deviceName: string; costMoney: string | number }>
+
 export const repairCostStatistics = {
-  getRepairDeviceCost: read('/repairCostStatistics/query/getRepairDeviceCost'),
-  getRepairShipyardCost: read('/repairCostStatistics/query/getRepairShipyardCost'),
+  getRepairDeviceCost: read<DeviceCost[]>('/repairCostStatistics/query/getRepairDeviceCost'),
+  getRepairShipyardCost: read<ShipCosts[]>('/repairCostStatistics/query/getRepairShipyardCost'),
 }
 
 export const repairFinalReportInfo = {
@@ -331,8 +422,12 @@ export const repairFinalReportInfo = {
   getStatus: read<StatusEntry[], OfCompany>('/repairFinalReportInfo/query/getStatus'),
 }
 
+export type ProjectType = Sent<{ parameterId: string; parameterValue: string }>
+
 export const repairParameterCompany = {
-  getRepairParameterCompany: read('/repairParameterCompany/query/getRepairParameterCompany'),
+  getRepairParameterCompany: read<ProjectType[], { constCode: string }>(
+    '/repairParameterCompany/query/getRepairParameterCompany',
+  ),
 }
 
 export const repairQualityFeedbackInfo = {
@@ -349,42 +444,48 @@ export const repairQualityFeedbackInfo = {
 }
 
 export const repairSelfAcceptanceInfo = {
-  back: write('/repairSelfAcceptanceInfo/api/back'),
-  confirm: write('/repairSelfAcceptanceInfo/api/confirm'),
-  getInfoById: read('/repairSelfAcceptanceInfo/query/getInfoById'),
-  getPageByCondition: read('/repairSelfAcceptanceInfo/query/getPageByCondition'),
-  removeDetail: write('/repairSelfAcceptanceInfo/api/removeDetail'),
-  saveEdit: write('/repairSelfAcceptanceInfo/api/saveEdit'),
+  back: write<unknown, BillRefusal>('/repairSelfAcceptanceInfo/api/back'),
+  confirm: write<unknown, FilledBill>('/repairSelfAcceptanceInfo/api/confirm'),
+  getInfoById: read<RepairBillRecord, ById>('/repairSelfAcceptanceInfo/query/getInfoById'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairSelfAcceptanceInfo/query/getPageByCondition'),
+  removeDetail: write<unknown, ById & { acceptId: string }>('/repairSelfAcceptanceInfo/api/removeDetail'),
+  saveEdit: write<unknown, FilledBill>('/repairSelfAcceptanceInfo/api/saveEdit'),
 }
 
 export const repairSelfApplyInfo = {
-  apply: write('/repairSelfApplyInfo/api/apply'),
-  back: write('/repairSelfApplyInfo/api/back'),
-  confirm: write('/repairSelfApplyInfo/api/confirm'),
-  discard: write('/repairSelfApplyInfo/api/discard'),
-  getInfoById: read('/repairSelfApplyInfo/query/getInfoById'),
-  getPageByCondition: read('/repairSelfApplyInfo/query/getPageByCondition'),
-  removeDetail: write('/repairSelfApplyInfo/api/removeDetail'),
-  saveAdd: write('/repairSelfApplyInfo/api/saveAdd'),
-  saveEdit: write('/repairSelfApplyInfo/api/saveEdit'),
-  submit: write('/repairSelfApplyInfo/api/submit'),
+  apply: write<unknown, FilledBill>('/repairSelfApplyInfo/api/apply'),
+  back: write<unknown, BillRefusal>('/repairSelfApplyInfo/api/back'),
+  confirm: write<unknown, FilledBill>('/repairSelfApplyInfo/api/confirm'),
+  discard: write<unknown, BillRefusal>('/repairSelfApplyInfo/api/discard'),
+  getInfoById: read<RepairBillRecord, ById>('/repairSelfApplyInfo/query/getInfoById'),
+  getPageByCondition: read<PageResult<RepairRow>>('/repairSelfApplyInfo/query/getPageByCondition'),
+  removeDetail: write<unknown, ById & { acceptId: string }>('/repairSelfApplyInfo/api/removeDetail'),
+  saveAdd: write<string, FilledBill>('/repairSelfApplyInfo/api/saveAdd'),
+  saveEdit: write<unknown, FilledBill>('/repairSelfApplyInfo/api/saveEdit'),
+  submit: write<unknown, FilledBill>('/repairSelfApplyInfo/api/submit'),
 }
 
 export const repairSummaryInfo = {
-  complete: write('/repairSummaryInfo/api/complete'),
-  getInfos: read('/repairSummaryInfo/api/getInfos'),
+  complete: write<unknown, ById[]>('/repairSummaryInfo/api/complete'),
+  getInfos: read<PendingRepairs[]>('/repairSummaryInfo/api/getInfos'),
 }
 
 export const repairVoyageAcceptanceInfo = {
-  confirmAcceptanceReport: write('/repairVoyageAcceptanceInfo/api/confirmAcceptanceReport'),
-  deleteApplyItem: write('/repairVoyageAcceptanceInfo/api/deleteApplyItem'),
+  confirmAcceptanceReport: write<unknown, FilledBill>(
+    '/repairVoyageAcceptanceInfo/api/confirmAcceptanceReport',
+  ),
+  deleteApplyItem: write<unknown, ById & { acceptanceId: string }>(
+    '/repairVoyageAcceptanceInfo/api/deleteApplyItem',
+  ),
   getAcceptanceInfo: read<RepairBillRecord, ById>('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo'),
   getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageAcceptanceInfo/query/getPageByCondition'),
   getShipyardList: read<Shipyard[], OfCompany>('/repairVoyageAcceptanceInfo/query/getShipyardList'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairVoyageAcceptanceInfo/query/getStatusList'),
-  returnAcceptanceInfo: write('/repairVoyageAcceptanceInfo/api/returnAcceptanceInfo'),
-  saveAcceptanceInfo: write('/repairVoyageAcceptanceInfo/api/saveAcceptanceInfo'),
-  submitAcceptanceReportAudit: write('/repairVoyageAcceptanceInfo/api/submitAcceptanceReportAudit'),
+  returnAcceptanceInfo: write<unknown, BillRefusal>('/repairVoyageAcceptanceInfo/api/returnAcceptanceInfo'),
+  saveAcceptanceInfo: write<unknown, FilledBill>('/repairVoyageAcceptanceInfo/api/saveAcceptanceInfo'),
+  submitAcceptanceReportAudit: write<unknown, FilledBill>(
+    '/repairVoyageAcceptanceInfo/api/submitAcceptanceReportAudit',
+  ),
 }
 
 export const repairVoyageOfferInfo = {
@@ -399,17 +500,21 @@ export const repairVoyageParityInfo = {
 }
 
 export const repairVoyageRepairApplyInfo = {
-  deleteApplyItem: write('/repairVoyageRepairApplyInfo/api/deleteApplyItem'),
-  discardVoyageApplInfo: write('/repairVoyageRepairApplyInfo/api/discardVoyageApplInfo'),
+  deleteApplyItem: write<unknown, ById & { acceptanceId: string }>(
+    '/repairVoyageRepairApplyInfo/api/deleteApplyItem',
+  ),
+  discardVoyageApplInfo: write<unknown, BillRefusal>(
+    '/repairVoyageRepairApplyInfo/api/discardVoyageApplInfo',
+  ),
   getApplyStatusList: read<StatusEntry[], OfCompany>('/repairVoyageRepairApplyInfo/query/getApplyStatusList'),
   getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageRepairApplyInfo/query/getPageByCondition'),
   getRepairVoyageRepairApplyInfo: read<RepairBillRecord, ById>(
     '/repairVoyageRepairApplyInfo/query/getRepairVoyageRepairApplyInfo',
   ),
-  returnReport: write('/repairVoyageRepairApplyInfo/api/returnReport'),
+  returnReport: write<unknown, BillRefusal>('/repairVoyageRepairApplyInfo/api/returnReport'),
   saveEdit: write('/repairVoyageRepairApplyInfo/api/saveEdit'),
   submitReport: write('/repairVoyageRepairApplyInfo/api/submitReport'),
-  submitReportAudit: write('/repairVoyageRepairApplyInfo/api/submitReportAudit'),
+  submitReportAudit: write<unknown, FilledBill>('/repairVoyageRepairApplyInfo/api/submitReportAudit'),
 }
 
 export const repairVoyageRepairBudgetInfo = {
@@ -436,25 +541,25 @@ export const repairVoyageSettlementInfo = {
 }
 
 export const repairYardAcceptanceInfo = {
-  confirm: write('/repairYardAcceptanceInfo/api/confirm'),
-  deleteItem: write('/repairYardAcceptanceInfo/api/deleteItem'),
+  confirm: write<unknown, FilledBill>('/repairYardAcceptanceInfo/api/confirm'),
+  deleteItem: write<unknown, ById & { acceptanceId: string }>('/repairYardAcceptanceInfo/api/deleteItem'),
   getAcceptanceInfo: read<RepairBillRecord, ById>('/repairYardAcceptanceInfo/query/getAcceptanceInfo'),
   getPageByCondition: read<PageResult<RepairRow>>('/repairYardAcceptanceInfo/query/getPageByCondition'),
   getShipyardList: read<Shipyard[], OfCompany>('/repairYardAcceptanceInfo/query/getShipyardList'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairYardAcceptanceInfo/query/getStatusList'),
-  returnAcceptanceInfo: write('/repairYardAcceptanceInfo/api/returnAcceptanceInfo'),
-  submitAcceptanceInfo: write('/repairYardAcceptanceInfo/api/submitAcceptanceInfo'),
-  updateBudgetInfo: write('/repairYardAcceptanceInfo/api/updateBudgetInfo'),
+  returnAcceptanceInfo: write<unknown, BillRefusal>('/repairYardAcceptanceInfo/api/returnAcceptanceInfo'),
+  submitAcceptanceInfo: write<unknown, FilledBill>('/repairYardAcceptanceInfo/api/submitAcceptanceInfo'),
+  updateBudgetInfo: write<unknown, FilledBill>('/repairYardAcceptanceInfo/api/updateBudgetInfo'),
 }
 
 export const repairYardApplyInfo = {
-  apply: write('/repairYardApplyInfo/api/apply'),
-  back: write('/repairYardApplyInfo/api/back'),
-  discard: write('/repairYardApplyInfo/api/discard'),
+  apply: write<unknown, FilledBill>('/repairYardApplyInfo/api/apply'),
+  back: write<unknown, BillRefusal>('/repairYardApplyInfo/api/back'),
+  discard: write<unknown, BillRefusal>('/repairYardApplyInfo/api/discard'),
   getOneById: read<RepairBillRecord, ById>('/repairYardApplyInfo/query/getOneById'),
   getPageBy: read<PageResult<RepairRow>>('/repairYardApplyInfo/query/getPageBy'),
-  getStatus: read<StatusWord[], OfCompany>('/repairYardApplyInfo/query/getStatus'),
-  removeDetails: write('/repairYardApplyInfo/api/removeDetails'),
+  getStatus: read<(StatusWord & { flag?: string })[], OfCompany>('/repairYardApplyInfo/query/getStatus'),
+  removeDetails: write<unknown, ById & { acceptanceId: string }>('/repairYardApplyInfo/api/removeDetails'),
   saveEdit: write('/repairYardApplyInfo/api/saveEdit'),
 }
 
@@ -478,7 +583,9 @@ export const repairYardParityInfo = {
 }
 
 export const repairYardProjectInfo = {
-  getBillOperateHis: read('/repairYardProjectInfo/query/getBillOperateHis'),
+  getBillOperateHis: read<BillStep[], ById & { workflowId: string }>(
+    '/repairYardProjectInfo/query/getBillOperateHis',
+  ),
   getPageByCondition: read<PageResult<RepairRow>>('/repairYardProjectInfo/query/getPageByCondition'),
   getProjectInfo: read<RepairBillRecord, ById>('/repairYardProjectInfo/query/getProjectInfo'),
   getStatusList: read<StatusEntry[], OfCompany>('/repairYardProjectInfo/query/getStatusList'),

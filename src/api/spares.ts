@@ -300,9 +300,20 @@ export const sparepartStoreStatistics = {
   getSpareStatisticstTotal: read<SpareMovement[]>('/sparepartStoreStatistics/query/getSpareStatisticstTotal'),
 }
 
+export type DeviceClass = Sent<{ id: string; label: string }>
+export type ShipDevice = Sent<{
+  deviceId: string
+  deviceName: string
+  deviceModel: string
+  manufacturer: string
+  leaveFacCode: string
+  specification: string
+  drawingCode: string
+}>
+
 export const supplyDeviceInfo = {
-  deviceTree: read('/supplyDeviceInfo/query/deviceTree'),
-  selectPage: read('/supplyDeviceInfo/query/selectPage'),
+  deviceTree: read<DeviceClass[], OfCompany>('/supplyDeviceInfo/query/deviceTree'),
+  selectPage: read<PageResult<ShipDevice>>('/supplyDeviceInfo/query/selectPage'),
   spDeviceTree: read<
     DeviceTypeNode[],
     OfCompany & { vesselId: string; deviceStatusFlag: '1'; subjectType?: '0'; locationFlag?: '0' }
@@ -356,6 +367,6 @@ export const supplySparepartInStoreInfo = {
 }
 
 export const supplySparepartStoreInfo = {
-  getPageOperateBy: read('/supplySparepartStoreInfo/query/getPageOperateBy'),
+  getPageOperateBy: read<PageResult<SpareLine>>('/supplySparepartStoreInfo/query/getPageOperateBy'),
   selectPage: read<PageResult<SpareLine>>('/supplySparepartStoreInfo/query/selectPage'),
 }

@@ -57,7 +57,13 @@ const enumerations: { [enumCode: string]: Entries } = {
 const dropDowns = {
   MEASUREMENT_UNIT: Object.values(units).map((one) => one.measurementUnit),
   // The server spells this one so.
-  NAVAGATION_METER: [say('张', 'sheet'), say('册', 'volume'), say('份', 'copy')],
+  NAVAGATION_METER: [
+    say('张', 'sheet'),
+    say('册', 'volume'),
+    say('份', 'copy'),
+    say('项', 'item'),
+    say('件', 'pc'),
+  ],
   CHECK_TEMP_CONTENT_TYPE: [
     say('机舱', 'Engine room'),
     say('甲板', 'Deck'),

@@ -92,6 +92,9 @@ const jobs = [
 ]
 export const jobOf = (index: number) => jobs[index % jobs.length]
 
+/** The client compares and sends back the words themselves. */
+const completionWord = (state = '') => ['已完成', '未完成', '部分完成'][Number(state) - 1] ?? ''
+
 const typeName = (typeId: string) => projectTypes.find(([id]) => id === typeId)?.[1] ?? ''
 
 /** A line as every document has it: each reads the fields that it knows. */
@@ -114,10 +117,18 @@ export function newLine({ files }: Fleet, one: Work, id: string) {
     verifyUnitPrice: one.unitPrice,
     subtotal,
     amountMoney: subtotal,
+    specification: one.repairSpecifications,
+    unitValue: one.unit,
+    repairNum: one.done ?? one.quantity,
     completionStateId: one.state ?? '',
+    completionState: completionWord(one.state),
+    completionStatusId: one.state ?? '',
+    completionStatus: completionWord(one.state),
+    repairSummaryFlag: one.state && one.state !== '1' ? '1' : '',
     completionDate,
     acceptanceDate: completionDate,
     acceptDate: completionDate,
+    acceptUserName: completionDate && say('林国栋', 'Lin Guodong'),
     acceptanceUser: completionDate && say('林国栋', 'Lin Guodong'),
     appendixFlag: appendixIds,
     appendixIds,
@@ -131,6 +142,7 @@ export function newDevice(fleet: Fleet, index: number) {
   const { deviceId, works } = jobOf(index)
   const { deviceName, deviceModel, leaveFacCode, manufacturer } = deviceOf(deviceId)
   return {
+    deviceId,
     deviceName,
     deviceModel,
     unitType: deviceModel,

@@ -25,7 +25,7 @@ export const projectTypes = [
 ]
 
 /** What the lists of repair documents are filtered by, and what their forms offer. */
-export const repairLookups: Area = (endpoints, { providers }) => {
+export const repairLookups: Area = (endpoints, { providers, histories }) => {
   for (const path of [
     'repairVoyageRepairApplyInfo/query/getApplyStatusList',
     'repairVoyageRepairProjectInfo/query/getProjectStatusList',
@@ -56,6 +56,16 @@ export const repairLookups: Area = (endpoints, { providers }) => {
   endpoints.get('/repairParameterCompany/query/getRepairParameterCompany', () =>
     projectTypes.map(([parameterId, parameterValue]) => ({ parameterId, parameterValue })),
   )
-  endpoints.get('/repairYardApplyInfo/query/getStatus', () => all.map(word))
+  endpoints.get('/repairYardApplyInfo/query/getStatus', () =>
+    all.map((one) => ({ ...word(one), flag: one.statusFlag })),
+  )
+  // Bills of every kind have their steps there; one without an opinion says what was done.
+  endpoints.get('/repairYardProjectInfo/query/getBillOperateHis', ({ id }) =>
+    histories.operationsOf(id).map(({ operateDate, operateUser, verifyRemark, dealMsg, dealMsgEn }) => ({
+      operateDate,
+      operateUser,
+      verifyRemark: verifyRemark || say(dealMsg, dealMsgEn),
+    })),
+  )
   endpoints.get('/repairYardOfferInfo/query/getStatusList', () => offers.map(named))
 }

@@ -4,6 +4,8 @@ import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { say } from '../../words.ts'
 import { ashore, jobOf, nameOf, newDevice, newOffers, numbered, priceOf, stand, yardsOf } from './jobs.ts'
+import { remember } from './owed.ts'
+import { newShipWay, postAll } from './shipWay.ts'
 
 const count = 12
 const berth = say('舟山港老塘山港区 5 号泊位', 'Berth 5, Laotangshan, Zhoushan')
@@ -32,6 +34,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       shipDocks: berth,
       hopeRepairStartDate: day(5 - 2 * index),
       hopeRepairEnDate: day(9 - 2 * index),
+      spAmount: priceOf(index),
       remark: index
         ? ''
         : say(
@@ -55,6 +58,16 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     }),
   )
   endpoints.get('/repairVoyageRepairApplyInfo/query/getRepairVoyageRepairApplyInfo', applications.parts())
+  const applied = newShipWay(fleet, applications, {
+    businessCode: 'REPAIR-VOYAGE-APPL',
+    title: say('航修申请单', 'Voyage repair application'),
+  })
+  postAll(endpoints, 'repairVoyageRepairApplyInfo', {
+    submitReportAudit: applied.handOn,
+    returnReport: applied.giveBack,
+    discardVoyageApplInfo: applied.discard,
+    deleteApplyItem: applied.removeItem,
+  })
 
   const projects = newDocuments(fleet, {
     businessCode: 'REPAIR-VOYAGE-PROJECT',
@@ -206,6 +219,9 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       deptName: by.dept.deptName,
       makeDate: date,
       acceptanceAddress: berth,
+      otherAmount: index % 2 ? '' : 380.5,
+      costDescription: index % 2 ? '' : say('交通艇', 'Launch'),
+      spAmount: priceOf(index),
       actualRepairStartDate: day(-4 - 2 * index),
       actualRepairEnDate: day(-1 - 2 * index),
       remark: '',
@@ -220,6 +236,18 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     acceptances.list('statusFlagArr', { ...made, startDate: from('makeDate'), endDate: until('makeDate') }),
   )
   endpoints.get('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo', acceptances.parts())
+  const accepted = newShipWay(fleet, acceptances, {
+    businessCode: 'REPAIR-VOYAGE-ACCEPTANCE',
+    title: say('航修验收单', 'Voyage repair acceptance'),
+  })
+  postAll(endpoints, 'repairVoyageAcceptanceInfo', {
+    saveAcceptanceInfo: (asked, account) => void accepted.save(asked, account),
+    confirmAcceptanceReport: accepted.submit,
+    submitAcceptanceReportAudit: accepted.handOn,
+    returnAcceptanceInfo: accepted.giveBack,
+    deleteApplyItem: accepted.removeItem,
+  })
+  remember(fleet, { type: 'VOYAGE', name: say('航修', 'Voyage repair'), acceptances: acceptances.all })
 
   const settlements = newDocuments(fleet, {
     businessCode: 'REPAIR-VOYAGE-SETTLEMENT',

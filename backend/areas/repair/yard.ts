@@ -3,8 +3,11 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
+import { deviceOf } from '../../fleet/stores.ts'
 import { say } from '../../words.ts'
 import { ashore, nameOf, newLine, numbered, stand, type Work, work, yardsOf } from './jobs.ts'
+import { repairStates } from './lookups.ts'
+import { newShipWay, postAll } from './shipWay.ts'
 
 const count = 8
 const set = say('套', 'set')
@@ -77,6 +80,12 @@ const newTree = (fleet: Fleet, acceptanceNo = '') =>
       id: `part-${place}-${index}`,
       project,
       projectName: project,
+      ...{
+        deviceId: 'engine',
+        deviceName: deviceOf('engine').deviceName,
+        projectCost: '',
+        projectCostAdd: '',
+      },
       children: works.map((one, number) => ({
         ...newLine(fleet, one, `item-${place}-${index}-${number}`),
         acceptanceNo,
@@ -128,6 +137,14 @@ const particulars = {
   email: 'master@example.com',
 }
 
+/** Applications have the same words for their states as all others, but codes of their own. */
+const applicationStates = {
+  draft: repairStates.draft,
+  waiting: { ...repairStates.waiting, statusFlag: '7' },
+  returned: { ...repairStates.returned, statusFlag: '11' },
+  approved: { ...repairStates.approved, statusFlag: '9' },
+}
+
 /** Repairs in a yard, from the ship's application to the statement. */
 export const yardRepairs: Area = (endpoints, fleet) => {
   const { files } = fleet
@@ -168,7 +185,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       details: newTree(fleet),
     }),
     about,
-    stand,
+    stand: (standing) => applicationStates[standing],
   })
   endpoints.get(
     '/repairYardApplyInfo/query/getPageBy',
@@ -181,6 +198,17 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     }),
   )
   endpoints.get('/repairYardApplyInfo/query/getOneById', applications.parts())
+  const applied = newShipWay(fleet, applications, {
+    businessCode: 'REPAIR-YARD-APPLY',
+    title: say('厂修申请单', 'Yard repair application'),
+    states: { ...repairStates, returned: applicationStates.returned },
+  })
+  postAll(endpoints, 'repairYardApplyInfo', {
+    apply: applied.handOn,
+    back: applied.giveBack,
+    discard: applied.discard,
+    removeDetails: applied.removeItem,
+  })
 
   const projects = newDocuments(fleet, {
     businessCode: 'REPAIR-YARD-PROJECT',
@@ -317,7 +345,12 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       deptId: by.dept.deptId,
       deptName: by.dept.deptName,
       singleDate: date,
+      makeDate: date,
       createDate: `${date} 08:30:00`,
+      costDetails: docking.map(({ typeId }) => {
+        const { projectType } = newLine(fleet, work(typeId, '', '', '', 1, null), '')
+        return { projectTypeId: typeId, projectType, projectCost: '', projectCostAdd: '', remark: '' }
+      }),
       acceptanceLocation: say('北湾船厂 2 号坞', 'Beiwan Shipyard, dock 2'),
       actualRepairStartDate: day(-20 - 40 * index),
       actualRepairEndDate: day(-1 - 40 * index),
@@ -325,7 +358,11 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       details: newTree(fleet),
     }),
     about,
-    stand,
+    // Who approves it first enters what the work has cost.
+    stand: (standing, turn) =>
+      standing === 'waiting' && !turn
+        ? { ...repairStates.first, firstAuditFlag: '2' }
+        : { ...stand(standing), firstAuditFlag: '' },
   })
   endpoints.get(
     '/repairYardAcceptanceInfo/query/getPageByCondition',
@@ -335,6 +372,18 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     ...Object(acceptances.parts()(asked, account, context)),
     acceptanceItems: newCards(fleet),
   }))
+
+  const accepted = newShipWay(fleet, acceptances, {
+    businessCode: 'REPAIR-YARD-ACCEPTANCE',
+    title: say('厂修验收单', 'Yard repair acceptance'),
+  })
+  postAll(endpoints, 'repairYardAcceptanceInfo', {
+    updateBudgetInfo: (asked, account) => void accepted.save(asked, account),
+    confirm: accepted.submit,
+    submitAcceptanceInfo: accepted.handOn,
+    returnAcceptanceInfo: accepted.giveBack,
+    deleteItem: accepted.removeItem,
+  })
 
   const settlements = newDocuments(fleet, {
     businessCode: 'REPAIR-YARD-SETTLEMENT',

@@ -65,38 +65,38 @@ const wantedItems = ({ details }: RepairBillRecord): Sheet => ({
   groups: tree(details, (kind) => [category(kind)], wanted),
 })
 
+/** What a yard is told of the ship. */
+export const particulars = (info: RepairHeader | null = {}): FieldRow[] => [
+  { label: 'route.plantRepairApply.grossTon', value: info?.totalTon },
+  { label: 'route.plantRepairApply.deadweightTon', value: info?.cleanTon },
+  { label: 'route.plantRepairApply.lightDisplacementTon', value: info?.lightTon },
+  { label: 'route.plantRepairApply.summerDeadweightTon', value: info?.summerTonnage },
+  { label: 'route.plantRepairApply.overallLength', value: info?.totalLength },
+  { label: 'route.plantRepairApply.perpendiculars', value: info?.lengthBetweenPerpendiculars },
+  { label: 'route.plantRepairApply.moldedBreadth', value: info?.typeWidth },
+  { label: 'route.plantRepairApply.mouldedDepth', value: info?.typeDepth },
+  { label: 'route.plantRepairApply.designedDraft', value: info?.designedDraft },
+  { label: 'route.plantRepairApply.maximumDraft', value: info?.summerDraught },
+  { label: 'route.plantRepairApply.heightAboveKeel', value: info?.heightAboveKeel },
+  { label: 'route.plantRepairApply.heavyOilTankVolume', value: info?.foHoldCapacity },
+  { label: 'route.plantRepairApply.lightOilTankVolume', value: info?.doHoldCapacity },
+  { label: 'route.plantRepairApply.freshWaterTank', value: info?.freshWaterHoldCapacity },
+  { label: 'route.plantRepairApply.ballastCapacity', value: info?.ballastCapacity },
+  { label: 'route.plantRepairApply.hostModel', value: info?.mainModel },
+  { label: 'route.plantRepairApply.MCR', value: info?.mcr },
+  { label: 'route.plantRepairApply.propeller', value: info?.propeller },
+  { label: 'route.plantRepairApply.auxiliaryEngine', value: info?.auxiliaryEngine },
+  { label: 'route.plantRepairApply.INMARSATF', value: info?.inmarsatF },
+  { label: 'route.plantRepairApply.FAX', value: info?.fax },
+  { label: 'route.plantRepairApply.INMARSAT', value: info?.inmarsatC },
+  { label: 'route.plantRepairApply.MAIL', value: info?.email },
+]
+
 /** The particulars stand in the document itself or in a record of their own. */
-const ship = (header: RepairHeader = {}): Sheet => {
-  const info = { ...header, ...header.vesselInfo }
-  return {
-    title: 'route.plantRepairApply.basicInformationShip',
-    facts: [
-      { label: 'route.plantRepairApply.grossTon', value: info.totalTon },
-      { label: 'route.plantRepairApply.deadweightTon', value: info.cleanTon },
-      { label: 'route.plantRepairApply.lightDisplacementTon', value: info.lightTon },
-      { label: 'route.plantRepairApply.summerDeadweightTon', value: info.summerTonnage },
-      { label: 'route.plantRepairApply.overallLength', value: info.totalLength },
-      { label: 'route.plantRepairApply.perpendiculars', value: info.lengthBetweenPerpendiculars },
-      { label: 'route.plantRepairApply.moldedBreadth', value: info.typeWidth },
-      { label: 'route.plantRepairApply.mouldedDepth', value: info.typeDepth },
-      { label: 'route.plantRepairApply.designedDraft', value: info.designedDraft },
-      { label: 'route.plantRepairApply.maximumDraft', value: info.summerDraught },
-      { label: 'route.plantRepairApply.heightAboveKeel', value: info.heightAboveKeel },
-      { label: 'route.plantRepairApply.heavyOilTankVolume', value: info.foHoldCapacity },
-      { label: 'route.plantRepairApply.lightOilTankVolume', value: info.doHoldCapacity },
-      { label: 'route.plantRepairApply.freshWaterTank', value: info.freshWaterHoldCapacity },
-      { label: 'route.plantRepairApply.ballastCapacity', value: info.ballastCapacity },
-      { label: 'route.plantRepairApply.hostModel', value: info.mainModel },
-      { label: 'route.plantRepairApply.MCR', value: info.mcr },
-      { label: 'route.plantRepairApply.propeller', value: info.propeller },
-      { label: 'route.plantRepairApply.auxiliaryEngine', value: info.auxiliaryEngine },
-      { label: 'route.plantRepairApply.INMARSATF', value: info.inmarsatF },
-      { label: 'route.plantRepairApply.FAX', value: info.fax },
-      { label: 'route.plantRepairApply.INMARSAT', value: info.inmarsatC },
-      { label: 'route.plantRepairApply.MAIL', value: info.email },
-    ],
-  }
-}
+const ship = (header: RepairHeader = {}): Sheet => ({
+  title: 'route.plantRepairApply.basicInformationShip',
+  facts: particulars({ ...header, ...header.vesselInfo }),
+})
 
 export const plantRepairApplyDetail = documentOf({
   ...inParts,

@@ -1,0 +1,65 @@
+import { type Asked, text } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { deviceOf } from '../../fleet/stores.ts'
+import { yardsOf } from './jobs.ts'
+
+/** What repairs have cost, added up by ship, yard and device. */
+export const repairCosts: Area = (endpoints, fleet) => {
+  const yards = yardsOf(fleet).map(({ shipyardId, shipyardName }) => ({ shipyardId, shipyardName }))
+  const devices = ['engine', 'turbocharger', 'generator-1', 'steering-gear']
+  // Not every ship has been in every yard, and the last one hasn't been repaired at all.
+  const bills = fleet.ships.slice(0, -1).flatMap((ship, index) =>
+    [0, 1, 2].flatMap((number) => ({
+      vesselId: ship.vesselId,
+      shipyardId: yards[index % 2 ? 0 : number % yards.length].shipyardId,
+      deviceId: devices[(index + number) % 3],
+      type: number ? 'voyage' : 'yard',
+      date: day(-20 * index - 35 * number),
+      cost: number ? 3865.25 * (index + number) : 286400 + 41000 * index,
+    })),
+  )
+  const matching = ({ repairType, vesselId, startDate, endDate }: Asked) =>
+    bills.filter(
+      (bill) =>
+        (!repairType || text(repairType).split(',').includes(bill.type)) &&
+        (!vesselId || bill.vesselId === vesselId) &&
+        (!startDate || bill.date >= text(startDate)) &&
+        (!endDate || bill.date <= text(endDate)),
+    )
+  const sum = (some: typeof bills) => Number(some.reduce((total, { cost }) => total + cost, 0).toFixed(2))
+  const total = { shipyardId: 'total', shipyardName: '' }
+
+  endpoints.get('/repairCostStatistics/query/getRepairShipyardCost', (asked) => {
+    const found = matching(asked)
+    if (!found.length) return []
+    const row = (some: typeof bills, vesselName = '') => ({
+      vesselName,
+      shipyardViews: [...yards, total],
+      children: [
+        ...yards.map((yard) => ({
+          ...yard,
+          vesselName,
+          costMoney: sum(some.filter(({ shipyardId }) => shipyardId === yard.shipyardId)) || null,
+        })),
+        { ...total, vesselName, costMoney: sum(some) },
+      ],
+    })
+    const rows = fleet.ships.map((ship) =>
+      row(
+        found.filter(({ vesselId }) => vesselId === ship.vesselId),
+        ship.vesselName,
+      ),
+    )
+    return [...rows, row(found)]
+  })
+  endpoints.get('/repairCostStatistics/query/getRepairDeviceCost', (asked) => {
+    const found = matching(asked)
+    if (!found.length) return []
+    const rows = devices.map((id) => ({
+      deviceName: deviceOf(id).deviceName,
+      costMoney: sum(found.filter(({ deviceId }) => deviceId === id)),
+    }))
+    return [...rows, { deviceName: '', costMoney: sum(found) }]
+  })
+}

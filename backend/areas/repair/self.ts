@@ -1,0 +1,176 @@
+import { type Asked, from, mentions, same, text, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { newDocuments } from '../../documents.ts'
+import type { Account, Fleet } from '../../fleet/index.ts'
+import { spareOf } from '../../fleet/stores.ts'
+import { say } from '../../words.ts'
+import { jobOf, nameOf, newDevice, numbered, stand } from './jobs.ts'
+import { repairStates } from './lookups.ts'
+import { remember } from './owed.ts'
+import { newShipWay, postAll, standing } from './shipWay.ts'
+
+/** A repair by the crew: what it uses up of the ship's stock, and in the steering gear also its parts. */
+function newSelfDevice(fleet: Fleet, index: number) {
+  const device = newDevice(fleet, index)
+  const [first, ...others] = device.children
+  const part = {
+    ...first,
+    id: `${first.id}-part`,
+    ...{ project: say('更换进油管接头', 'New joint of the oil inlet'), quantity: 2, repairNum: 2 },
+    projectName: say('更换进油管接头', 'New joint of the oil inlet'),
+    appendixFlag: '',
+    appendixIds: '',
+    children: [],
+  }
+  const spare = spareOf('HR32-0905')
+  const spDetails = [{ ...spare, id: 'spare', spId: spare.spCode, storeQuantity: 7, outStoreQuantity: '2' }]
+  return { ...device, children: [{ ...first, spDetails, spCost: '1460', children: [part] }, ...others] }
+}
+
+/** Repairs by the crew: the ship applies for them, and says afterwards what was done. */
+export const selfRepairs: Area = (endpoints, fleet) => {
+  const { files, ships, officer } = fleet
+  const about = ({ projectName }: { projectName: string }) => projectName
+  const filters = {
+    vesselId: same('vesselId'),
+    deptId: same('deptId'),
+    statusFlag: same('statusFlag'),
+    startDate: from('applicationDate'),
+    endDate: until('applicationDate'),
+  }
+  /** What is still aboard belongs to the ship whose people have accounts. */
+  const write = (index: number, ship: Fleet['ships'][number], date: string) => {
+    const { vesselId, vesselName } = [3, 4].includes(index) ? ships[0] : ship
+    const by = officer(vesselId, 'chiefEngineer')
+    return {
+      vesselId,
+      vesselName,
+      projectName: jobOf(index).project,
+      deptId: by.dept.deptId,
+      deptName: by.dept.deptName,
+      applyUser: nameOf(by),
+      applicationDate: date,
+      spAmount: '1460',
+      remark: '',
+      details: [newSelfDevice(fleet, index)],
+    }
+  }
+
+  const application = {
+    businessCode: 'REPAIR-SELF-APPLY',
+    title: say('自修申请单', 'Crew repair application'),
+  }
+  const applications = newDocuments(fleet, {
+    ...application,
+    count: 12,
+    write: ({ index, ship, date }) => ({
+      ...write(index, ship, date),
+      applyNo: numbered('ZX-SQ', index),
+      applicationNo: numbered('ZX-SQ', index),
+      appendixIds: index ? '' : files.samples(say('现场照片.png', 'On the spot.png')),
+    }),
+    about,
+    stand: (state) => standing(stand(state)),
+  })
+  const applied = newShipWay(fleet, applications, application)
+  applied.toCaptain(applications.all[3])
+  applied.toEngineer(applications.all[4])
+
+  const acceptance = {
+    businessCode: 'REPAIR-SELF-ACCEPTANCE',
+    title: say('自修验收单', 'Crew repair acceptance'),
+  }
+  const acceptances = newDocuments(fleet, {
+    ...acceptance,
+    count: 12,
+    write: ({ index, ship, date }) => ({
+      ...write(index, ship, date),
+      applyNo: numbered('ZX-YSD', index),
+      acceptNo: numbered('ZX-YSD', index),
+      makeDate: date,
+      appendixIds: '',
+    }),
+    about,
+    stand: (state) => standing(stand(state)),
+  })
+  const accepted = newShipWay(fleet, acceptances, acceptance)
+  accepted.toCaptain(acceptances.all[3])
+  accepted.toEngineer(acceptances.all[4])
+  remember(fleet, { type: 'SELF', name: say('自修', 'Crew repair'), acceptances: acceptances.all })
+
+  /** What the office has approved is repaired, and then accepted. */
+  function accept() {
+    for (const one of applications.all) {
+      const id = `${one.id}-acceptance`
+      const isNew = one.id.startsWith('self-') && one.statusFlag === repairStates.approved.statusFlag
+      if (!isNew || acceptances.all.some((other) => other.id === id)) continue
+      const number = one.applyNo.replace('SQ', 'YSD')
+      const bill = Object.assign(structuredClone(one), {
+        id,
+        applyNo: number,
+        acceptNo: number,
+        makeDate: day(0),
+      })
+      acceptances.all.unshift(bill)
+      accepted.toEngineer(bill, repairStates.draft)
+    }
+  }
+
+  let count = 0
+  function begin({ info, details }: Asked, account: Account) {
+    const id = `self-${++count}`
+    const [device] = Object(details)
+    const number = `ZX-SQ-2026-${100 + count}`
+    const bill = {
+      ...applications.all[0],
+      ...{ workflowId: '', approveStatus: '', approveStatusEn: '' },
+      ...Object(info),
+      id,
+      projectName: text(device?.children?.[0]?.projectName),
+      applyNo: number,
+      applicationNo: number,
+      details: [],
+    }
+    applications.all.unshift(bill)
+    applied.toEngineer(bill, repairStates.draft)
+    fleet.histories.note(id, account, '新增', 'Written')
+    return { info: { ...Object(info), id, applyNo: number }, details }
+  }
+  postAll(endpoints, 'repairSelfApplyInfo', {
+    saveAdd: (asked, account) => applied.save(begin(asked, account), account).id,
+    submit: (asked, account) => {
+      const known = Object(asked.info).id ? asked : begin(asked, account)
+      applied.submit(known, account)
+    },
+    saveEdit: (asked, account) => void applied.save(asked, account),
+    apply: applied.submit,
+    confirm: applied.handOn,
+    back: applied.giveBack,
+    discard: applied.discard,
+    removeDetail: applied.removeItem,
+  })
+  const keyword = mentions('applyNo', 'projectName', 'applyUser')
+  endpoints.get(
+    '/repairSelfApplyInfo/query/getPageByCondition',
+    applications.list('statusFlagArr', { ...filters, searchKeyword: keyword }),
+  )
+  endpoints.get('/repairSelfApplyInfo/query/getInfoById', applications.parts())
+
+  postAll(endpoints, 'repairSelfAcceptanceInfo', {
+    saveEdit: (asked, account) => void accepted.save(asked, account),
+    // The step of the captain has the same endpoint as that of the chief engineer.
+    confirm: (asked, account) => {
+      const isWithCaptain = Object(asked.info).statusFlag === repairStates.ashore.statusFlag
+      return (isWithCaptain ? accepted.handOn : accepted.submit)(asked, account)
+    },
+    back: accepted.giveBack,
+    removeDetail: accepted.removeItem,
+  })
+  const list = acceptances.list('statusFlagArr', { ...filters, searchKeyword: keyword })
+  endpoints.get('/repairSelfAcceptanceInfo/query/getPageByCondition', (...asked) => {
+    accept()
+    return list(...asked)
+  })
+  endpoints.get('/repairSelfAcceptanceInfo/query/getInfoById', acceptances.parts())
+}

@@ -1,0 +1,106 @@
+import { type Asked, byId, text } from '../../answers.ts'
+import type { Answer, Endpoints } from '../../area.ts'
+import type { newDocuments } from '../../documents.ts'
+import type { Account, Fleet } from '../../fleet/index.ts'
+import { named, type State } from '../../states.ts'
+import { colon, say } from '../../words.ts'
+import { repairStates } from './lookups.ts'
+
+export interface Item {
+  id?: string
+  repairSummaryFlag?: string | null
+  children?: Item[] | null
+}
+interface Bill {
+  projectName: string
+  details: Item[]
+}
+type Documents<Own extends Bill> = ReturnType<typeof newDocuments<Own>>
+
+/** All things to repair that stand in a bill, on every level. */
+export const itemsIn = (items?: Item[] | null): Item[] =>
+  (items ?? []).flatMap((item) => [item, ...itemsIn(item.children)])
+
+/** The server gives an id to everything that comes without one. */
+let last = 0
+function number(items: Item[]) {
+  for (const item of itemsIn(items)) item.id ||= `item-${++last}`
+}
+
+const drop = (items: Item[], id: unknown): Item[] =>
+  items
+    .filter((item) => item.id !== id)
+    .map((item) => Object.assign(item, item.children && { children: drop(item.children, id) }))
+
+/** A state under both names that bills have for it. */
+export const standing = (state: State) => ({ ...state, ...named(state) })
+
+/** The way of a bill aboard: the chief engineer fills it in, and the captain hands it to the office. */
+export function newShipWay<Own extends Bill>(
+  fleet: Fleet,
+  documents: Documents<Own>,
+  {
+    businessCode,
+    title,
+    states = repairStates,
+  }: { businessCode: string; title: string; states?: Pick<typeof repairStates, 'ashore' | 'returned'> },
+) {
+  type Kept = Documents<Own>['all'][number]
+  const { workflow, histories, officer } = fleet
+  const engineer = ({ vesselId }: Kept) => officer(vesselId, 'chiefEngineer')
+  const matter = (bill: Kept, state: string) => ({
+    businessCode,
+    messageTitle: title + state,
+    messageContent: `${bill.vesselName}${colon}${bill.projectName}`,
+  })
+
+  const way = {
+    /** Lays it before the captain, or back before the chief engineer. */
+    toCaptain(bill: Kept) {
+      Object.assign(bill, standing(states.ashore))
+      const to = officer(bill.vesselId, 'captain').username
+      workflow.pass(bill.id, { to, ...matter(bill, say('待提交岸基', ' to be submitted ashore')) })
+    },
+    toEngineer(bill: Kept, state = states.returned) {
+      Object.assign(bill, standing(state))
+      const to = engineer(bill).username
+      workflow.pass(bill.id, { to, status: 'RETURN', ...matter(bill, say('待处理', ' to be dealt with')) })
+    },
+    save(asked: Asked, account: Account) {
+      number(Object(asked.details))
+      documents.save(asked, account)
+      return documents.find(Object(asked.info).id)
+    },
+    submit(asked: Asked, account: Account) {
+      const bill = way.save(asked, account)
+      histories.note(bill.id, account, '提交', 'Submitted')
+      way.toCaptain(bill)
+    },
+    handOn(asked: Asked, account: Account) {
+      const bill = way.save(asked, account)
+      documents.handIn(bill, engineer(bill))
+    },
+    giveBack({ info, auditMind }: Asked, account: Account) {
+      const bill = documents.find(Object(info).id)
+      histories.note(bill.id, account, '退回', 'Returned', { reason: text(auditMind), result: '0' })
+      way.toEngineer(bill)
+    },
+    discard({ info, auditMind }: Asked, account: Account) {
+      const bill = documents.find(Object(info).id)
+      histories.note(bill.id, account, '废弃', 'Discarded', { reason: text(auditMind) })
+      Object.assign(bill, standing(repairStates.discarded))
+      workflow.pass(bill.id)
+    },
+    removeItem({ id, acceptId, acceptanceId }: Asked) {
+      const bill = documents.find(acceptId ?? acceptanceId)
+      byId(itemsIn(bill.details), id)
+      bill.details = drop(bill.details, id)
+    },
+  }
+  return way
+}
+
+/** Registers steps under the names that their endpoints have below a path. */
+export function postAll(endpoints: Endpoints, path: string, steps: { [name: string]: Answer }) {
+  for (const [name, answer] of Object.entries(steps)) endpoints.post(`/${path}/api/${name}`, answer)
+}

@@ -1,0 +1,39 @@
+import { defineComponent, h } from 'vue'
+import MenuPage from '../common/MenuPage.vue'
+import type { RepairKind } from './bills'
+
+const titles: Record<RepairKind, string> = {
+  zx: 'route.SelfStudy',
+  hx: 'route.voyageRepair',
+  cx: 'route.plantRepair',
+}
+const lists = { sq: 'route.Repair.ApplicationForm', ys: 'route.Repair.AcceptanceList' }
+
+/** The bills of one kind of repair. Only a yard is told of its work by a bill of its own. */
+export const typeList = defineComponent({
+  needs: ['type'],
+  props: { type: { type: String, required: true } },
+  render() {
+    const kind = this.type as RepairKind
+    const offered = { ...lists, ...(kind === 'cx' && { gc: 'route.Repair.EngineeringList' }) }
+    return h(MenuPage, {
+      title: titles[kind] ?? '',
+      ways: Object.entries(offered).map(([type, title]) => ({
+        title,
+        opens: 'dataList' as const,
+        args: { type, parentsType: kind },
+      })),
+    })
+  },
+})
+
+export const costStatisticsMenu = defineComponent({
+  render: () =>
+    h(MenuPage, {
+      title: 'shipRepairManagement.totalExpenses',
+      ways: [
+        { title: 're.costStatistics.unitsStatistics', opens: 'unitsStatistics' },
+        { title: 're.equiStatistics.equiStatistics', opens: 'equiStatistics' },
+      ],
+    }),
+})

@@ -1,0 +1,41 @@
+import type { DeviceCost, ShipCosts } from '../../api/repair'
+import { moneyFormat } from '../../utils/money'
+
+/** Amounts under a name, with their sum. */
+export interface Ledger {
+  name?: string | null
+  sum: string
+  lines: { name?: string | null; cost?: string }[]
+}
+
+/** An amount; nothing where there were no costs. */
+export const costOf = (money?: string | number | null) => (Number(money) ? moneyFormat(money) : undefined)
+
+/** The sum of a row stands in its last cell, that of all ships in the last row. */
+const sumOf = (row?: ShipCosts) => moneyFormat(row?.children?.at(-1)?.costMoney)
+
+/** What each ship has cost, yard by yard. */
+export const byShip = (rows: ShipCosts[]): Ledger[] =>
+  rows.slice(0, -1).map((row) => ({
+    name: row.vesselName,
+    sum: sumOf(row),
+    lines: (row.children ?? [])
+      .slice(0, -1)
+      .map(({ shipyardName, costMoney }) => ({ name: shipyardName, cost: costOf(costMoney) })),
+  }))
+
+/** What each yard has been paid, ship by ship. A ship without a cell for it has never been there. */
+export const byYard = (rows: ShipCosts[]): Ledger[] =>
+  (rows[0]?.shipyardViews ?? []).slice(0, -1).map(({ shipyardId, shipyardName }) => {
+    const cells = rows.map((row) => row.children?.find((cell) => cell.shipyardId === shipyardId))
+    return {
+      name: shipyardName,
+      sum: moneyFormat(cells.at(-1)?.costMoney),
+      lines: cells
+        .slice(0, -1)
+        .flatMap((cell) => (cell ? { name: cell.vesselName, cost: costOf(cell.costMoney) } : [])),
+    }
+  })
+
+export const totalOfShips = (rows: ShipCosts[]) => sumOf(rows.at(-1))
+export const totalOfDevices = (rows: DeviceCost[]) => moneyFormat(rows.at(-1)?.costMoney)

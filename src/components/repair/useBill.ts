@@ -1,0 +1,180 @@
+import { showNotify } from 'vant'
+import 'vant/es/notify/style'
+import { computed, type Ref, reactive, ref } from 'vue'
+import { workflow } from '../../api/approval'
+import {
+  type FilledBill,
+  type RepairBillRecord,
+  type RepairItem,
+  repairParameterCompany,
+} from '../../api/repair'
+import type { Envelope } from '../../api/request'
+import { customDropDown, servicerMerchantInfo } from '../../api/shared'
+import { supplyDeviceInfo } from '../../api/spares'
+import { currentUser } from '../../app/account'
+import { permissionIf } from '../../app/permission'
+import { t } from '../../i18n'
+import { filledBy, type OptionItem, option, ownCompany } from '../../utils/options'
+import type { Action } from '../common/ActionBar.vue'
+import { askText } from '../common/askText'
+import { isEmpty } from '../common/fields'
+import { sure } from '../common/sure'
+import { takeStep } from '../common/takeStep'
+import { useForm } from '../common/useForm'
+import { type RecordOf, useRecord } from '../common/useRecord'
+import type { BillField, Entry } from './billFields'
+import type { BillForm, ItemForm } from './billForms'
+import { isFirstAudit, type Stage, stageOf } from './bills'
+
+export type Lists = Partial<Record<Entry, OptionItem[]>>
+
+/** What the pieces of a bill need of it. */
+export interface Bill {
+  form: ItemForm
+  record: RecordOf<RepairBillRecord>
+  /** Whether the user fills it in. */
+  editable: boolean
+  /** What its fields are chosen from. */
+  lists: Lists
+  /** Of each level the items among which the user has opened one last: these must be complete. */
+  opened: RepairItem[][]
+  /** What the first auditor enters for the projects of a yard: to be filled in, or only read. */
+  costs?: 'open' | 'shown'
+  /** Deletes an item, and tells whether it is gone. */
+  remove?: (item: RepairItem, name: string) => Promise<boolean>
+}
+
+/** The first field that must be filled in and isn't, in words. */
+export const missingIn = (record: object, fields: BillField[]) =>
+  fields.find(({ field, missing }) => missing && isEmpty(record[field as keyof typeof record]))?.missing
+
+/** What the fields of all bills are chosen from. */
+const billLists = (): Lists => ({
+  unit: filledBy(
+    () => customDropDown.customDropDown({ ...ownCompany(), constCode: 'NAVAGATION_METER' }),
+    (unit) => option(unit.constValue, unit.constKey),
+  ),
+  projectType: filledBy(
+    () => repairParameterCompany.getRepairParameterCompany({ constCode: 'PROJECT_TYPE_MANAGEMENT' }),
+    (type) => option(type.parameterValue, type.parameterId),
+  ),
+  device: filledBy(
+    () => supplyDeviceInfo.deviceTree(ownCompany()),
+    (type) => option(type.label, type.id),
+  ),
+})
+export const providers = () =>
+  filledBy(
+    () =>
+      servicerMerchantInfo.getPageByCondition({
+        serviceType: '5',
+        enabled: '1',
+        currentPage: '1',
+        pageSize: '10000',
+      }),
+    (provider) => option(provider.servicerName, provider.servicerId),
+  )
+
+const warn = (message: string) => showNotify({ type: 'danger', message: t(message) })
+
+/** A word that the user writes before a step; nothing when they think better of it or leave out one that is required. */
+async function ask(text: Ref<string>, title: string, missing?: string) {
+  if (!(await askText(text, { title, placeholder: 'common.input' }))) return
+  if (!missing || text.value.trim()) return text.value
+  warn(missing)
+}
+
+/** A bill of a repair, with the steps that its state, the user's rights and their task leave. */
+export function useBill(
+  form: BillForm,
+  own: {
+    ask: () => Promise<Envelope<RepairBillRecord>>
+    /** It isn't on the server yet. */
+    isNew?: () => boolean
+    /** The fields of its head that the user fills in. */
+    head: () => BillField[]
+    lists: Lists
+  },
+) {
+  const record = useRecord(own.ask)
+  const info = computed(() => record.data?.info ?? {})
+  const filled = (): FilledBill => ({ details: record.data?.details, info: record.data?.info })
+  const stage = computed(() =>
+    record.data
+      ? stageOf(form.turns, info.value, record.data.taskId, (right) => Boolean(permissionIf(right)))
+      : undefined,
+  )
+
+  const { check, send } = useForm()
+  const checks = () => [
+    missingIn(info.value, own.head()),
+    ...bill.opened.flatMap((items, level) => items?.map((item) => missingIn(item, form.fields[level]))),
+  ]
+  const save = (write: NonNullable<BillForm['save']>) =>
+    send(() => write(filled()), { checks: checks(), tell: warn, screens: 0 })
+  async function submit(write: NonNullable<BillForm['submit']>) {
+    if ((await check(checks(), warn)) && (await sure(form.submission, 'showMessage.hint')))
+      await send(() => write(filled()))
+  }
+
+  const [opinion, returned, discarded] = [ref(''), ref(''), ref('')]
+  const refusal = (auditMind: string) => ({
+    info: { id: info.value.id },
+    auditMind,
+    operateUser: currentUser().staffId ?? '',
+  })
+  async function approve() {
+    const auditMind = await ask(opinion, '审核意见')
+    if (auditMind === undefined) return
+    const taskId = record.data?.taskId
+    await takeStep(async () => {
+      if (!taskId) return form.handOn(filled())
+      // The costs that were entered here count for the approval.
+      if (isFirstAudit(info.value)) await form.save?.(filled())
+      return workflow.handle({ taskId, approved: true, auditMind, needReapply: false })
+    })
+  }
+  async function giveBack() {
+    const auditMind = await ask(returned, 'cg.applydetails.returnReason', '退回原因不能为空')
+    if (!auditMind) return
+    const taskId = record.data?.taskId
+    await takeStep(() =>
+      taskId
+        ? workflow.handle({ taskId, approved: false, auditMind, needReapply: true })
+        : form.giveBack(refusal(auditMind)),
+    )
+  }
+  async function discard(write: NonNullable<BillForm['discard']>) {
+    const auditMind = await ask(discarded, '废弃原因', '废弃原因不能为空')
+    if (auditMind) await takeStep(() => write(refusal(auditMind)))
+  }
+
+  const { save: saves, submit: submits, discard: discards } = form
+  const back: Action = { text: 'button.noapprove', run: giveBack }
+  const steps: Record<Stage, Action[]> = {
+    draft: [
+      ...(discards ? [{ text: '废弃', run: () => discard(discards) }] : []),
+      ...(saves ? [{ text: 'button.save', run: () => save(saves) }] : []),
+      ...(submits ? [{ text: 'button.submit', run: () => submit(submits) }] : []),
+    ],
+    handing: [
+      back,
+      { text: form.handing, run: form.takesOpinion ? approve : () => takeStep(() => form.handOn(filled())) },
+    ],
+    decision: [back, { text: 'button.approve', run: approve }],
+  }
+
+  const bill: Bill = reactive({
+    form,
+    record,
+    editable: computed(() => Boolean(own.isNew?.() || (form.save && stage.value === 'draft'))),
+    lists: { ...billLists(), ...own.lists },
+    opened: [],
+    async remove(item: RepairItem, name: string) {
+      if (!(await sure(form.removal(name), 'route.delete'))) return false
+      if (!item.id) return true
+      return Boolean(await takeStep(() => form.removeItem(item, info.value.id ?? ''), { screens: 0 }))
+    },
+  })
+  return { bill, info, save, submit, actions: computed(() => (stage.value ? steps[stage.value] : [])) }
+}
