@@ -49,12 +49,6 @@ const stockQuery = () => ({
   edate: '',
   queryStatus: '',
 })
-/** A choice that doesn't come leaves its field empty. */
-const first = (options: OptionItem[]) =>
-  firstOf(options).then(
-    ({ value }) => value,
-    () => '',
-  )
 
 export const spareStock: StockKind<SpareLine> = {
   title: 'sp.common.spInventory',
@@ -107,7 +101,10 @@ export const materialStock: StockKind<MaterialLine> = {
       all('salaryInfo.allType'),
     )
     return {
-      query: async () => ({ ...own, vesselId: await first(ships), deptId: await first(depts) }),
+      async query() {
+        const [ship, dept] = await Promise.all([firstOf(ships), firstOf(depts)])
+        return { ...own, vesselId: ship.value, deptId: dept.value }
+      },
       filters: { vesselId: ships, maTypeId: types, deptId: depts },
     }
   },
