@@ -26,7 +26,12 @@ export type Appendix = Sent<{
   compId: string
 }>
 
-export type StoredFile = Sent<Pick<AppendixRecord, 'appendixName' | 'appendixPath' | 'appendixSize'>>
+export type StoredFile = Sent<
+  Pick<AppendixRecord, 'appendixName' | 'appendixPath' | 'appendixSize'> & {
+    /** Where it is to be had, when that isn't the file server. */
+    url: string
+  }
+>
 
 export type Progress = (progress: AxiosProgressEvent) => void
 

@@ -3,6 +3,7 @@ import { userInfo } from '../app/account'
 import { keepAnswer } from '../keepAnswer'
 import { isWebAddress } from '../platform/browser'
 import { uuid } from './files'
+import { storeCertificateFile } from './objectStore'
 
 /** What the server files uploads under. */
 export const MODELID_KEY_REGISTER: Record<string, string | undefined> = {
@@ -55,7 +56,7 @@ export function appendixRecord(
     fromTableName,
     vesselId,
     uid: uuid(),
-    url: fileAddress(path),
+    url: stored.url ?? fileAddress(path),
     name,
     status: 'success',
   }
@@ -74,10 +75,12 @@ export async function saveRecords(newAppendixs: AppendixRecord[]) {
 const uploads = new WeakMap<File, () => Promise<StoredFile>>()
 const savedIds = new WeakMap<File, string>()
 
+/** Uploads a file; those of certificates go into the object store. */
 export function uploadOnce(file: File, modelId: string, onProgress?: Progress) {
   const upload =
     uploads.get(file) ??
     keepAnswer(async () => {
+      if (modelId === 'certificate') return storeCertificateFile(file, userInfo().compId ?? '', onProgress)
       const { data } = await uploadFilesRequest(file, modelId, onProgress)
       if (!data?.appendixPath) throw new Error(`${file.name} was not stored`)
       return data
@@ -87,17 +90,12 @@ export function uploadOnce(file: File, modelId: string, onProgress?: Progress) {
 }
 
 /** Stores what the user has picked, saves it, and gives the ids in the order of the files. */
-export async function saveOnce(picked: File[], store: (fresh: File[]) => Promise<AppendixRecord[]>) {
+export async function saveFiles(picked: File[], { modelId, ...owner }: Owner & { modelId: string }) {
   const fresh = picked.filter((file) => !savedIds.has(file))
-  const ids = await saveRecords(await store(fresh))
+  const stored = await Promise.all(fresh.map((file) => uploadOnce(file, modelId)))
+  const ids = await saveRecords(stored.map((file) => appendixRecord(file, owner)))
   fresh.forEach((file, index) => {
     savedIds.set(file, ids[index])
   })
   return picked.flatMap((file) => savedIds.get(file) ?? [])
 }
-
-export const saveFiles = (picked: File[], { modelId, ...owner }: Owner & { modelId: string }) =>
-  saveOnce(picked, async (fresh) => {
-    const stored = await Promise.all(fresh.map((file) => uploadOnce(file, modelId)))
-    return stored.map((file) => appendixRecord(file, owner))
-  })

@@ -1,6 +1,7 @@
+import axios from 'axios'
 import { expect, it, vi } from 'vitest'
 import { file as fileServer } from '../api/files'
-import { getUploadPath, storeCertificateFiles } from './objectStore'
+import { getUploadPath, storeCertificateFile } from './objectStore'
 
 // The tests' own build of the library is the one for servers, which takes no files.
 vi.mock('ali-oss', () => vi.importActual('ali-oss/dist/aliyun-oss-sdk.js'))
@@ -28,7 +29,7 @@ it('has no place for an unknown business or company', () => {
 
 it('puts every file whole into the store, also those with the same name', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 10, 5, 9, 5, 3) })
-  vi.spyOn(fileServer, 'interimCredentials').mockResolvedValue({
+  const credentials = vi.spyOn(fileServer, 'interimCredentials').mockResolvedValue({
     data: { accessKeyId: 'id', accessKeySecret: 'secret', securityToken: 'token' },
   })
   vi.spyOn(fileServer, 'accessConfig').mockResolvedValue({
@@ -36,9 +37,9 @@ it('puts every file whole into the store, also those with the same name', async 
   })
   document.cookie = 'ossAccessConfig=%7Bbroken'
   const store = new Map<unknown, unknown>()
-  const put = vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
-    store.set(address, options?.body instanceof File && (await options.body.text()))
-    return new Response()
+  const put = vi.spyOn(axios, 'request').mockImplementation(async ({ url, data }) => {
+    store.set(url, data instanceof File && (await data.text()))
+    return { status: 200, headers: {}, data: '' }
   })
 
   const files = [
@@ -46,18 +47,21 @@ it('puts every file whole into the store, also those with the same name', async 
     new File(['one'], 'image.jpg'),
     new File(['other'], 'image.jpg'),
   ]
-  const records = await storeCertificateFiles(files, { compId: 'c1', vesselId: 'v1' })
+  const storeAll = () => Promise.all(files.map((file) => storeCertificateFile(file, 'c1')))
+  const records = await storeAll()
 
   const folder = '/saas/c1/crew/certificate/20241105/appendix/'
-  expect(records[0]).toMatchObject({
+  expect(records[0]).toEqual({
     appendixName: 'report.final.pdf',
     appendixPath: `${folder}report.final-20241105090503.pdf`,
     appendixSize: '1.50KB',
-    vesselId: 'v1',
     url: `https://ships.store.example${folder}report.final-20241105090503.pdf`,
   })
+  expect(records[2].appendixPath).toBe(`${folder}image-20241105090504.jpg`)
   expect(records.map(({ url }) => store.get(url))).toEqual(['x'.repeat(1536), 'one', 'other'])
+  expect(credentials).toHaveBeenCalledTimes(1)
 
-  put.mockImplementation(async () => new Response('', { status: 403 }))
-  await expect(storeCertificateFiles(files, { compId: 'c1', vesselId: 'v1' })).rejects.toThrow()
+  put.mockResolvedValue({ status: 403, headers: {}, data: '' })
+  await expect(storeAll()).rejects.toThrow()
+  expect(credentials).toHaveBeenCalledTimes(2)
 })

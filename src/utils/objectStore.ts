@@ -1,9 +1,15 @@
-import { file as fileServer, type StoreAccess, type StoreCredentials } from '../api/files'
+import {
+  file as fileServer,
+  type Progress,
+  type StoreAccess,
+  type StoreCredentials,
+  type StoredFile,
+} from '../api/files'
 import { cookie } from '../i18n/language'
+import { keepAnswer } from '../keepAnswer'
 import { settings } from '../settings'
-import { appendixRecord } from './attachments'
 import { Format } from './dates'
-import { extensionOf, uuid } from './files'
+import { extensionOf } from './files'
 
 type Areas = { [key: string]: string | Areas }
 
@@ -71,23 +77,37 @@ interface Sending {
 }
 
 /** Sends what the store's library has signed. A phone container would lose any content but a whole file. */
-const transport = {
-  async request(address: string, { method, headers, content }: Sending) {
-    const body = new File([content], '', { type: headers['Content-Type'] })
-    const answer = await fetch(address, { method, headers, body })
-    return { status: answer.status, headers: Object.fromEntries(answer.headers), data: await answer.text() }
+const transport = (onUploadProgress?: Progress) => ({
+  async request(url: string, { method, headers, content }: Sending) {
+    const { default: axios } = await import('axios')
+    const answer = await axios.request<string>({
+      url,
+      method,
+      headers,
+      data: new File([content], '', { type: headers['Content-Type'] }),
+      onUploadProgress,
+      responseType: 'text',
+      validateStatus: () => true,
+    })
+    return { status: answer.status, headers: { ...answer.headers }, data: answer.data }
   },
-}
+})
+
+/** The way to the store is encrypted, unless it stands on this very machine. */
+const safe = (endpoint: string) => endpoint.replace(/^http:(?!\/\/localhost\b)/i, 'https:')
+
+const library = keepAnswer(() => import('ali-oss'))
 
 /** A client of the object store; nothing when what the server handed out doesn't suffice for one. */
 export async function createOssClient(
   { accessKeyId, accessKeySecret, securityToken }: StoreCredentials,
   { bucket, endpoint }: StoreAccess,
+  onProgress?: Progress,
 ) {
   try {
     if (!accessKeyId || !accessKeySecret || !securityToken || !bucket || !endpoint)
       throw new Error('the access to the object store is incomplete')
-    const { default: Client } = await import('ali-oss')
+    const { default: Client } = await library()
     const access = {
       secure: true,
       region: settings.storeRegion,
@@ -95,8 +115,8 @@ export async function createOssClient(
       accessKeySecret,
       stsToken: securityToken,
       bucket,
-      endpoint: endpoint.replace(/^http:/i, 'https:'),
-      urllib: transport,
+      endpoint: safe(endpoint),
+      urllib: transport(onProgress),
     }
     return new Client(access)
   } catch (failure) {
@@ -115,33 +135,48 @@ async function storeAccess(): Promise<StoreAccess> {
   return (await fileServer.accessConfig()).data ?? {}
 }
 
-/** Puts a certificate's new files into the object store and gives their records in the same order. */
-export async function storeCertificateFiles(
-  picked: File[],
-  { compId, vesselId }: { compId: string; vesselId: string },
-) {
-  if (!picked.length) return []
-  const [credentials, access] = await Promise.all([fileServer.interimCredentials(), storeAccess()])
-  const client = await createOssClient(credentials.data ?? {}, access)
-  const now = new Date()
-  const folder = getUploadPath('certificate', compId, now)
-  if (!client || !folder) throw new Error('the object store is out of reach')
+/** Files that are stored at the same time share their credentials, which soon expire. */
+let asked: Promise<[StoreCredentials, StoreAccess]> | undefined
+function credentials() {
+  asked ??= Promise.all([
+    fileServer.interimCredentials().then((answer) => answer.data ?? {}),
+    storeAccess(),
+  ]).finally(() => {
+    asked = undefined
+  })
+  return asked
+}
 
-  return Promise.all(
-    picked.map(async (file, index) => {
-      const name = file.name.slice(0, Math.max(0, file.name.lastIndexOf('.')))
-      // Phones give every photo the same name; one must not overwrite the other.
-      const repeated = picked.findIndex((one) => one.name === file.name) < index
-      const base = repeated ? `${name}-${uuid()}` : name
-      const key = `${folder}${base}-${Format(now, 'yyyyMMddhhmmss')}.${extensionOf(file.name)}`
-      const { url } = await client.put(key, file, { mime: file.type || 'application/octet-stream' })
-      const stored = {
-        appendixName: file.name,
-        appendixPath: `/${url.slice(url.indexOf(folder))}`,
-        appendixSize: `${(file.size / 1024).toFixed(2)}KB`,
-      }
-      const owner = { appendixType: 'B', fromTableName: 'certificate_info', vesselId }
-      return { ...appendixRecord(stored, owner), url }
-    }),
-  )
+const taken = new Set<string>()
+/** A key that no other file has: phones give every photo the same name, and one must not overwrite the other. */
+function keyFor(name: string, folder: string) {
+  const base = name.slice(0, Math.max(0, name.lastIndexOf('.')))
+  const time = new Date()
+  for (;;) {
+    const key = `${folder}${base}-${Format(time, 'yyyyMMddhhmmss')}.${extensionOf(name)}`
+    if (!taken.has(key)) {
+      taken.add(key)
+      return key
+    }
+    time.setSeconds(time.getSeconds() + 1)
+  }
+}
+
+/** Puts a certificate's file into the object store. */
+export async function storeCertificateFile(
+  file: File,
+  compId: string,
+  onProgress?: Progress,
+): Promise<StoredFile> {
+  const folder = getUploadPath('certificate', compId)
+  const key = folder && keyFor(file.name, folder)
+  const client = await createOssClient(...(await credentials()), onProgress)
+  if (!client || !key) throw new Error('the object store is out of reach')
+  const { url } = await client.put(key, file, { mime: file.type || 'application/octet-stream' })
+  return {
+    appendixName: file.name,
+    appendixPath: `/${url.slice(url.indexOf(folder))}`,
+    appendixSize: `${(file.size / 1024).toFixed(2)}KB`,
+    url,
+  }
 }

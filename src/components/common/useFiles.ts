@@ -1,17 +1,8 @@
 import { computed, type Ref, reactive, ref, shallowRef, watch } from 'vue'
 import { type Appendix, appendix } from '../../api/files'
 import { rowsOf } from '../../api/request'
-import { userInfo } from '../../app/account'
-import {
-  appendixRecord,
-  type Owner,
-  saveFiles,
-  saveOnce,
-  saveRecords,
-  uploadOnce,
-} from '../../utils/attachments'
+import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '../../utils/attachments'
 import { Format } from '../../utils/dates'
-import { storeCertificateFiles } from '../../utils/objectStore'
 import { type ShownFile, shownFile } from './files'
 import { saveWithForm } from './useForm'
 
@@ -101,8 +92,7 @@ export function useFiles(ids: Ref<string | null | undefined>, own: () => FilesOf
     const mine = [...picked.value]
     const { modelId, keepsIds, renewedType, ...kind } = own()
     const owner = { ...kind, vesselId: kind.vesselId ?? '' }
-    const intoStore = modelId === 'certificate'
-    if (!intoStore) await Promise.all(mine.map(upload))
+    await Promise.all(mine.map(upload))
     const gone = [...deleted.value]
     const had = idsIn(ids.value)
     // The server knows no deletion: the record gets new attachments for those that are left.
@@ -117,11 +107,7 @@ export function useFiles(ids: Ref<string | null | undefined>, own: () => FilesOf
     const kept =
       keepsIds || !gone.length ? had.filter((id) => !goneIds.includes(id)) : await saveRecords(again())
     const files = mine.map(({ file }) => file)
-    const added = await (intoStore
-      ? saveOnce(files, (fresh) =>
-          storeCertificateFiles(fresh, { compId: userInfo().compId ?? '', vesselId: owner.vesselId }),
-        )
-      : saveFiles(files, { ...owner, modelId }))
+    const added = await saveFiles(files, { ...owner, modelId })
     const wanted = added.filter((_id, index) => picked.value.includes(mine[index]))
     // What was picked or deleted meanwhile waits for the next time.
     picked.value = picked.value.filter((one) => !mine.includes(one))

@@ -1,19 +1,27 @@
 import { reactive } from 'vue'
 import type { Envelope, PageResult } from '../../api/request'
 import { userInfo } from '../../app/account'
-import { t } from '../../i18n'
+import { byLanguage, t } from '../../i18n'
 import { keepAnswer } from '../../keepAnswer'
 
 /** One entry of a dropdown, a picker or a status list: what is shown, and what is stored and sent. */
 export interface OptionItem {
   text: string
   value: string | number
+  /** The name that a record keeps beside the value, where that isn't what the user reads. */
+  stored?: string
 }
 
 /** An entry from the fields of a record, any of which may be missing. */
 export const option = (text?: string | null, value?: string | null): OptionItem => ({
   text: text ?? '',
   value: value ?? '',
+})
+
+/** The same for a record that keeps the Chinese name, whatever the user reads. */
+export const storedOption = (chinese?: string | null, english?: string | null, value?: string | null) => ({
+  ...option(byLanguage(chinese, english), value),
+  stored: chinese ?? '',
 })
 
 /** An entry of the client's own. Its text is looked up when it is shown: the catalogue may come after the entry. */
