@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono'
 import { getCookie } from 'hono/cookie'
 import { type Asked, Refusal } from './answers.ts'
 import type { Answer, Endpoints } from './area.ts'
+import { serveFleetMap } from './areas/certificates/fleetMap.ts'
 import { serveFiles } from './areas/common/files.ts'
 import { areas } from './areas/index.ts'
 import { newFleet } from './fleet/index.ts'
@@ -61,6 +62,7 @@ export function createApp() {
   }
 
   for (const area of areas) area(endpoints, fleet)
+  serveFleetMap(app)
   serveFiles(app, endpoints, fleet)
 
   const unwritten = answerUser((_asked, _account, context) => {

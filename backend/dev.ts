@@ -3,7 +3,7 @@ import type { Hono } from 'hono'
 import type { Plugin } from 'vite'
 
 // A file in the object store has a slash before its key, so its address has two.
-const served = /^\/(pb\/|files\/|saas\/|\/)/
+const served = /^\/(pb\/|files\/|saas\/|fleetMap\/|\/)/
 
 /** Puts the stand-in server behind the development server; a change in its code starts it anew. */
 export function standInServer(): Plugin {

@@ -5,6 +5,7 @@ interface ImportMetaEnv {
   readonly VITE_STORE_REGION?: string
   readonly VITE_OIL_COMPANY_ID?: string
   readonly VITE_ONLINE?: string
+  readonly VITE_MAP_SCRIPT?: string
   readonly VITE_MAP_KEY?: string
   readonly VITE_FLEET_MAP?: string
   readonly VITE_DASHBOARD_BASE_URL?: string

@@ -14,6 +14,7 @@ import { router, startOver, whenSettled } from './app/visits'
 import { notice } from './components/common/sure'
 import { i18n, language, t } from './i18n'
 import { onBackKey } from './platform/backKey'
+import { shipChartMap } from './platform/chartMap'
 import { addScreens, fetchAreas } from './screens'
 
 /** The screens that stand behind the login. */
@@ -29,6 +30,7 @@ router.onError(() => showToast(t('network.timeout')))
 onTrouble((trouble) => whenSettled(() => notice(trouble)))
 onExpired(() => startOver('Login'))
 onBackKey(pressBack)
+window.marlyxSDK = shipChartMap
 
 createApp(App)
   .use(createPinia())

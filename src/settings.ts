@@ -13,7 +13,8 @@ export const settings = {
   oilCompanyId: given.VITE_OIL_COMPANY_ID || '',
   /** Whether the lists of system documents go on page by page; otherwise they end with their first page. */
   online: given.VITE_ONLINE === 'true',
-  /** The key of the chart map. */
+  /** The script of the chart map, and the key that it asks for. */
+  mapScript: given.VITE_MAP_SCRIPT || '',
   mapKey: given.VITE_MAP_KEY || '',
   /** The page that shows the fleet on a map. */
   fleetMap: given.VITE_FLEET_MAP || '',

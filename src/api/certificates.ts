@@ -1,38 +1,141 @@
-import { read, write, writeForm } from './request'
+import { type PageResult, read, type Sent, write, writeForm } from './request'
+import type { OfCompany } from './shared'
 
 // Ship and company certificates, the fleet map.
 
+/** One version of a certificate. Names are kept in Chinese beside their keys. */
+export type CertificateRecord = Sent<{
+  id: string
+  /** The certificate across its versions. */
+  crtId: string
+  version: string | number
+  compId: string
+  crtName: string
+  crtNameEn: string
+  vesselId: string
+  vesselName: string
+  crtNo: string
+  crtTypeId: string
+  crtType: string
+  issueDeptId: string
+  issueDept: string
+  issuePlace: string
+  startDate: string
+  /** 1: it never expires. */
+  usefulLife: string | number
+  endDate: string
+  validTime: string
+  windowPeriodFront: string | number
+  windowPeriodBack: string | number
+  manufacturer: string
+  model: string
+  amount: string | number
+  commonUseFlag: string
+  savePlace: string
+  principal: string
+  responsibilityDepartmentId: string
+  responsibilityDepartment: string
+  remark: string
+  appendixFileUrls: string
+  appendixUrls: string
+  replacementCost: string | number
+  currencyId: string
+  currency: string
+  currencyEn: string
+  testTypeId: string | number
+  firstAnnualInspectionDate: string
+  crtWarning: string
+  surveyWarning: string
+  surveyDate: string
+  /** The survey that is still to be done. */
+  crtSurvey: CertificateSurveyRecord
+}>
+
+export type CertificateSurveyRecord = Sent<{
+  surveyId: string
+  crtId: string
+  version: string | number
+  surveyItemId: string
+  surveyItem: string
+  surveyBodyId: string
+  surveyBody: string
+  surveyDate: string
+  windowPeriodFront: string | number
+  windowPeriodBack: string | number
+  surveyFinishDate: string
+  surveyCost: string | number
+  currencyId: string
+  currency: string
+  currencyEn: string
+  surveyPrincipal: string
+  savePlace: string
+  remark: string
+}>
+
+export type CertificateParameter = Sent<{ constKey: string; constValue: string; constValueEn: string }>
+
+/** What a ship sends by radio. */
+export type AisShipRecord = Sent<{
+  mmsi: string | number
+  callsign: string
+  imo: string | number
+  shiptype: string | number
+  navistat: string | number
+  length: number
+  width: number
+  draught: number
+  hdg: number
+  cog: number
+  sog: number
+  dest: string
+  eta_std: string
+  lasttime: string | number
+}>
+
 export const certificate = {
-  addCrt: write('/certificate/api/addCrt'),
-  changeCrt: write('/certificate/api/changeCrt'),
+  addCrt: write<unknown, CertificateRecord>('/certificate/api/addCrt'),
+  changeCrt: write<unknown, CertificateRecord>('/certificate/api/changeCrt'),
   deleteCrt: writeForm<{ id: string }>('/certificate/api/deleteCrt'),
-  getCrtByPk: read('/certificate/query/getCrtByPk'),
-  getCrtChangeHistorys: read('/certificate/query/getCrtChangeHistorys'),
-  getCrtListByCondition: read('/certificate/query/getCrtListByCondition'),
+  getCrtByPk: read<CertificateRecord, { id: string }>('/certificate/query/getCrtByPk'),
+  getCrtChangeHistorys: read<PageResult<CertificateRecord>>('/certificate/query/getCrtChangeHistorys'),
+  getCrtListByCondition: read<PageResult<CertificateRecord>>('/certificate/query/getCrtListByCondition'),
   updateCrt: write('/certificate/api/updateCrt'),
 }
 
 export const certificateCompany = {
   deleteCrt: writeForm<{ id: string }>('/certificateCompany/api/deleteCrt'),
-  getCrtByPk: read('/certificateCompany/query/getCrtByPk'),
-  getCrtChangeHistorys: read('/certificateCompany/query/getCrtChangeHistorys'),
-  getCrtListByCondition: read('/certificateCompany/query/getCrtListByCondition'),
+  getCrtByPk: read<CertificateRecord, { id: string }>('/certificateCompany/query/getCrtByPk'),
+  getCrtChangeHistorys: read<PageResult<CertificateRecord>>('/certificateCompany/query/getCrtChangeHistorys'),
+  getCrtListByCondition: read<PageResult<CertificateRecord>>(
+    '/certificateCompany/query/getCrtListByCondition',
+  ),
   updateCrt: write('/certificateCompany/api/updateCrt'),
 }
 
 export const certificateParameter = {
-  getListByCondition: read('/certificateParameter/query/getListByCondition'),
+  getListByCondition: read<PageResult<CertificateParameter>, OfCompany & { constCode: string }>(
+    '/certificateParameter/query/getListByCondition',
+  ),
 }
 
 export const certificateSurvey = {
   deleteCrtSurvey: writeForm<{ surveyId: string }>('/certificateSurvey/api/deleteCrtSurvey'),
-  getCrtSurveyListByCondition: read('/certificateSurvey/query/getCrtSurveyListByCondition'),
-  getSurveyByPk: read('/certificateSurvey/query/getSurveyByPk'),
-  saveCrtSurvey: write('/certificateSurvey/api/saveCrtSurvey'),
+  getCrtSurveyListByCondition: read<PageResult<CertificateSurveyRecord>>(
+    '/certificateSurvey/query/getCrtSurveyListByCondition',
+  ),
+  getSurveyByPk: read<CertificateSurveyRecord, { surveyId: string }>(
+    '/certificateSurvey/query/getSurveyByPk',
+  ),
+  saveCrtSurvey: write<
+    unknown,
+    { currentSurvey: CertificateSurveyRecord; nextSurvey?: CertificateSurveyRecord }
+  >('/certificateSurvey/api/saveCrtSurvey'),
 }
 
 export const funcClickInfo = {
-  saveFuncClickInfo: write('/funcClickInfo/api/saveFuncClickInfo'),
+  saveFuncClickInfo: write<unknown, OfCompany & { userId: string; funcType: number; clickCount: number }>(
+    '/funcClickInfo/api/saveFuncClickInfo',
+  ),
 }
 
 export const pdTrajectorySeVesselTrajectory = {

@@ -3,7 +3,7 @@ import { type Envelope, read, type Sent, write } from './request'
 
 // What nearly every area looks up: people, ships, companies, parameters.
 
-export type Vessel = Sent<{ vesselId: string; vesselName: string; vesselNameEn: string }>
+export type Vessel = Sent<{ vesselId: string; vesselName: string; vesselNameEn: string; mmsiCode: string }>
 export type Dept = Sent<{ deptId: string; deptName: string; deptNameEn: string }>
 export type Role = Sent<{ roleId: string; roleName: string; roleNameEn: string }>
 export type Company = Sent<{

@@ -1,3 +1,5 @@
+import { companyCertificates } from './companyCertificates.ts'
 import { parameters } from './parameters.ts'
+import { shipCertificates } from './shipCertificates.ts'
 
-export const certificates = [parameters]
+export const certificates = [parameters, shipCertificates, companyCertificates]

@@ -1,6 +1,7 @@
 import { text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { constant, type Entries } from '../../entries.ts'
+import { say } from '../../words.ts'
 
 const lists: { [constCode: string]: Entries } = {
   ISSUE_DEPT: [
@@ -19,6 +20,12 @@ const lists: { [constCode: string]: Entries } = {
     ['renewal', '换证检验', 'Renewal survey'],
     ['bottom', '船底外部检查', 'Bottom inspection'],
   ],
+}
+
+/** The name behind a key, in both languages; empty for a key that isn't there. */
+export function nameIn(constCode: string, key: unknown) {
+  const entry = lists[constCode].find(([one]) => one === text(key))
+  return entry ? say(entry[1], entry[2]) : ''
 }
 
 /** Who issues certificates, their types, and what is surveyed. */

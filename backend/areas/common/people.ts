@@ -34,7 +34,11 @@ export const people: Area = (endpoints, { company, companies, ships, depts, role
   )
 
   endpoints.get('/vessel/query/getUserVesselListByStatus', (asked, { vessels }) =>
-    matching(vessels, asked, { vesselStatus: same('vesselStatus'), mmsiCode: same('mmsiCode') }),
+    matching(vessels, asked, {
+      vesselStatus: same('vesselStatus'),
+      // Whatever it says, it asks for the ships that have a code.
+      mmsiCode: (ship) => Boolean(ship.mmsiCode),
+    }),
   )
 
   endpoints.get('/company/query/companyInfo', () => company)

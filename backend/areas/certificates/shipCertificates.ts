@@ -1,0 +1,141 @@
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import type { Fleet } from '../../fleet/index.ts'
+import { colon, say } from '../../words.ts'
+import { newRegister, sample } from './register.ts'
+
+const names = {
+  air: ['国际防止空气污染证书', 'International Air Pollution Prevention Certificate'],
+  sanitation: ['船舶卫生控制证书', 'Ship Sanitation Control Certificate'],
+  construction: ['货船构造安全证书', 'Cargo Ship Safety Construction Certificate'],
+  loadLine: ['国际载重线证书', 'International Load Line Certificate'],
+  oil: ['国际防止油污证书', 'International Oil Pollution Prevention Certificate'],
+  registry: ['船舶国籍证书', 'Certificate of Registry'],
+  class: ['船级证书', 'Classification Certificate'],
+  radio: ['货船无线电安全证书', 'Cargo Ship Safety Radio Certificate'],
+  raft: ['气胀式救生筏检修证书', 'Inflatable Liferaft Service Certificate'],
+  tonnage: ['国际吨位证书', 'International Tonnage Certificate'],
+} as const
+
+const issuers: { [name in keyof typeof names]?: [type: string, issuer: string] } = {
+  sanitation: ['statutory', 'port-health'],
+  registry: ['statutory', 'msa'],
+  class: ['class', 'class'],
+  raft: ['equipment', 'class'],
+}
+
+/** The tasks about certificates: they name the document that waits, and the ship that it belongs to. */
+const tasks = [
+  ['CERTIFICATE-CRTWARNING', 'air', 41],
+  ['CERTIFICATE-CRTDELAY', 'sanitation', -6],
+  ['CERTIFICATE-SURVEYWARNING', 'construction', 760],
+  ['CERTIFICATE-SURVEYDELAY', 'loadLine', 940],
+] as const
+
+function shipOf({ tasks, ships }: Fleet, businessCode: string) {
+  const content = tasks.of(businessCode)[0]?.messageContent ?? ''
+  return ships.find((ship) => content.startsWith(`${ship.vesselName}${colon}`)) ?? ships[0]
+}
+
+export const shipCertificates: Area = (endpoints, fleet) => {
+  const { files, ships } = fleet
+  const write = (
+    id: string,
+    name: keyof typeof names,
+    left: number | null,
+    vesselId: string,
+    index: number,
+  ) => {
+    const [crtTypeId, issueDeptId] = issuers[name] ?? ['statutory', 'class']
+    return sample(id, names[name], left, {
+      vesselId,
+      crtTypeId,
+      issueDeptId,
+      crtNo: `${name.slice(0, 3).toUpperCase()}-20${21 + (index % 5)}-0${417 + 13 * index}`,
+      issuePlace: index % 3 ? say('舟山', 'Zhoushan') : '',
+      responsibilityDepartmentId: index % 2 ? 'technical' : 'shipping',
+      principal: say('高明远', 'Gao Mingyuan'),
+      testTypeId: index % 3 ? 1 : null,
+      appendixFileUrls: files.samples(
+        ...[
+          say('证书正本.pdf', 'Original certificate.pdf'),
+          say('证书附页.png', 'Record of equipment.png'),
+        ].slice(0, index % 3),
+      ),
+    })
+  }
+  const urgent = tasks.map(([code, name, left], index) =>
+    write(
+      code.includes('SURVEY') ? `of-${code.toLowerCase()}` : code.toLowerCase(),
+      name,
+      left,
+      shipOf(fleet, code).vesselId,
+      index,
+    ),
+  )
+  const others = (Object.keys(names) as (keyof typeof names)[]).flatMap((name, kind) =>
+    ships.slice(0, 2 + (kind % 2)).map((ship, place) => {
+      const left = name === 'registry' || name === 'tonnage' ? null : 130 + ((kind * 311 + place * 97) % 1500)
+      return write(`certificate-${kind}-${place}`, name, left, ship.vesselId, kind + place)
+    }),
+  )
+  const register = newRegister(fleet, 'success', [...urgent, ...others])
+
+  const survey = { windowPeriodFront: '90', windowPeriodBack: '90', surveyBodyId: 'class', remark: '' }
+  tasks.forEach(([code], index) => {
+    const { crtId, version } = urgent[index]
+    if (!code.includes('SURVEY')) return
+    register.saveSurvey({
+      ...survey,
+      surveyId: code.toLowerCase(),
+      crtId,
+      version,
+      surveyItemId: 'annual',
+      surveyDate: day(code.endsWith('DELAY') ? -12 : 35),
+      remark: say('与坞修一并安排。', 'To be done together with the docking.'),
+    })
+  })
+  for (const [index, { crtId, version }] of [...urgent, ...others].entries()) {
+    if (index % 4 === 3) continue
+    register.saveSurvey({
+      ...survey,
+      crtId,
+      version,
+      windowPeriodBack: '',
+      surveyItemId: index % 2 ? 'intermediate' : 'annual',
+      surveyDate: day(-330),
+      surveyFinishDate: day(-322),
+      surveyCost: index % 3 ? '4800.50' : '',
+      currencyId: index % 3 ? 'CNY' : '',
+      surveyPrincipal: say('高明远', 'Gao Mingyuan'),
+      savePlace: say('船长室文件柜', "Master's filing cabinet"),
+    })
+  }
+  for (const one of urgent)
+    register.formerly({
+      ...one,
+      id: `${one.id}-1`,
+      version: 1,
+      startDate: day(-3650),
+      endDate: day(-1824),
+      replacementCost: '12600',
+      currencyId: 'CNY',
+    })
+
+  endpoints.get('/certificate/query/getCrtListByCondition', register.list)
+  endpoints.get('/certificate/query/getCrtByPk', register.one)
+  endpoints.get('/certificate/query/getCrtChangeHistorys', register.history)
+  endpoints.post('/certificate/api/addCrt', register.add)
+  endpoints.post('/certificate/api/changeCrt', (asked) => {
+    register.renew(asked)
+    fleet.tasks.settle(String(asked.id))
+  })
+
+  endpoints.get('/certificateSurvey/query/getCrtSurveyListByCondition', register.surveys)
+  endpoints.get('/certificateSurvey/query/getSurveyByPk', register.survey)
+  endpoints.post('/certificateSurvey/api/saveCrtSurvey', ({ currentSurvey, nextSurvey }) => {
+    for (const survey of [currentSurvey, nextSurvey]) if (survey) register.saveSurvey(Object(survey))
+    fleet.tasks.settle(Object(currentSurvey).surveyId)
+  })
+  endpoints.post('/funcClickInfo/api/saveFuncClickInfo', () => {})
+}

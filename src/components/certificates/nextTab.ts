@@ -1,0 +1,13 @@
+import { store, stored } from '../../app/storage'
+
+const key = 'cert-detail-active'
+
+/** After a survey form the certificate that is opened next shows its surveys first. */
+export const showSurveysNext = () => store(key, 1)
+
+/** The tab to show, as its place among the others; it is told once. */
+export function takeTab() {
+  const place = stored<number>(key)
+  localStorage.removeItem(key)
+  return place
+}

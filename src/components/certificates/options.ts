@@ -1,0 +1,35 @@
+import { certificateParameter } from '../../api/certificates'
+import { staff, vessel } from '../../api/shared'
+import { all, filledBy, type OptionItem, ownCompany, storedOption } from '../../utils/options'
+
+// What certificates and surveys are filtered by and filled in with. Records keep the Chinese names.
+
+const parameters = (constCode: string, ...first: OptionItem[]) =>
+  filledBy(
+    () => certificateParameter.getListByCondition({ ...ownCompany(), constCode }),
+    (one) => storedOption(one.constValue, one.constValueEn, one.constKey),
+    ...first,
+  )
+/** Who issues certificates also surveys. */
+export const getIssuerOptions = () => parameters('ISSUE_DEPT')
+export const getIssuerFilterOptions = () => parameters('ISSUE_DEPT', all('zs.common.issuingAgency'))
+export const getCertificateTypeOptions = () => parameters('CRT_TYPE')
+export const getSurveyItemOptions = () => parameters('SURVEY_ITEM')
+
+const ships = (query?: { vesselStatus: string }, ...first: OptionItem[]) =>
+  filledBy(
+    () => vessel.getUserVesselListByStatus(query),
+    (ship) => storedOption(ship.vesselName, ship.vesselNameEn, ship.vesselId),
+    ...first,
+  )
+export const getShipOptions = () => ships({ vesselStatus: 'UNDER_CONTROL' })
+export const getShipFilterOptions = () => ships(undefined, all('zs.common.allShips'))
+
+const depts = (query?: { compId: string }, ...first: OptionItem[]) =>
+  filledBy(
+    () => staff.deptListByCompId(query),
+    (dept) => storedOption(dept.deptName, dept.deptNameEn, dept.deptId),
+    ...first,
+  )
+export const getDeptOptions = () => depts(ownCompany())
+export const getDeptFilterOptions = () => depts(undefined, all('zs.common.responsibleDepartment'))

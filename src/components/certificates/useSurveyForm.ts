@@ -1,0 +1,62 @@
+import { showSuccessToast } from 'vant'
+import { type CertificateSurveyRecord, certificateSurvey } from '../../api/certificates'
+import { replace } from '../../app/visits'
+import { t } from '../../i18n'
+import { type Check, must, useForm } from '../common/useForm'
+import type { Levels } from '../common/useLevels'
+import { showSurveysNext } from './nextTab'
+
+/** What the fields of a planned survey are called. */
+export interface SurveyLabels {
+  item: string
+  body: string
+  date: string
+  before: string
+  after: string
+}
+
+export const planChecks = (survey: CertificateSurveyRecord, labels: SurveyLabels) => [
+  must(labels.item, survey.surveyItemId),
+  must(labels.body, survey.surveyBodyId),
+  must(labels.date, survey.surveyDate),
+  must(labels.before, survey.windowPeriodFront, 'geZero'),
+  must(labels.after, survey.windowPeriodBack, 'geZero'),
+]
+
+/** A survey that is still to be filled in. */
+export const newSurvey = (
+  of: Pick<CertificateSurveyRecord, 'crtId' | 'version'>,
+): CertificateSurveyRecord => ({
+  surveyItemId: '',
+  surveyItem: '',
+  surveyBodyId: '',
+  surveyBody: '',
+  surveyDate: '',
+  windowPeriodFront: '',
+  windowPeriodBack: '',
+  remark: '',
+  ...of,
+})
+
+/** How surveys are saved. Some callers want the list of certificates to follow in place of the form. */
+export function useSurveyForm(thenToList?: string) {
+  const form = useForm()
+  showSurveysNext()
+  const toList = () => replace('CertList')
+  function saved() {
+    showSuccessToast(t('showMessage.saveSuccessfully'))
+    toList()
+  }
+  const levels: Levels | undefined = thenToList ? { below: true, up: toList } : undefined
+
+  return {
+    /** For the arrow of the frame. */
+    levels,
+    save: (surveys: Parameters<typeof certificateSurvey.saveCrtSurvey>[0], checks: Check[]) =>
+      form.send(() => certificateSurvey.saveCrtSurvey(surveys), {
+        checks,
+        refused: 'showMessage.failToSave',
+        ...(thenToList ? { done: saved, screens: 0 } : { done: 'showMessage.saveSuccessfully' }),
+      }),
+  }
+}

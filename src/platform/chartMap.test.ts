@@ -1,0 +1,37 @@
+import { expect, it, vi } from 'vitest'
+import { shipChartMap } from './chartMap'
+
+it('draws one chart at a time, with one track and any number of ships', async () => {
+  const shown = new Set<unknown>()
+  const piece = (name: string) => {
+    const one = { name, addTo: () => shown.add(one), remove: () => shown.delete(one) }
+    return one
+  }
+  window.seaChart = {
+    map() {
+      const one = { name: 'chart', setMapType: vi.fn(), removeLayer: (layer: unknown) => shown.delete(layer) }
+      const map = { ...one, remove: () => shown.delete(map) }
+      shown.add(map)
+      return map
+    },
+    shipMarker: (ship) => piece(`ship ${Object(ship).id}`),
+    shipTrack: (mmsi) => piece(`track ${mmsi}`),
+  }
+  const names = () => [...shown].map((one) => Object(one).name).sort()
+  vi.spyOn(document.head, 'append').mockImplementation((script) => {
+    queueMicrotask(() => (script as HTMLScriptElement).onload?.(new Event('load')))
+  })
+
+  const chart = shipChartMap()
+  await chart.init()
+  await chart.init()
+  expect(document.head.append).toHaveBeenCalledTimes(1)
+  expect(shipChartMap()).toBe(chart)
+  chart.displayShipTrace('1', 0, 60)
+  chart.displayShipTrace('2', 0, 60)
+  chart.displayShipLocation({ id: 1 })
+  chart.displayShipLocation({ id: 2 })
+  chart.displayShipLocationRemove()
+  chart.displayShipLocationRemove()
+  expect(names()).toEqual(['chart', 'ship 1', 'track 2'])
+})

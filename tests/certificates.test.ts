@@ -1,0 +1,170 @@
+import type { Page } from '@playwright/test'
+import { expect, record, test } from './app'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const dataOf = (page: Page, path: string) =>
+  page.evaluate(async (asked) => (await (await fetch(`/pb${asked}`)).json()).data, path)
+const today = new Date().toLocaleDateString('sv-SE', { timeZone: 'Asia/Shanghai' })
+
+/** Saves a form that can't be, and reads why. */
+async function refuses(page: Page, why: string) {
+  await button(page, '保存').click()
+  await expect(page.getByRole('dialog').filter({ hasText: why })).toBeVisible()
+  await button(page, '确认').click()
+}
+async function openTask(page: Page, title: string) {
+  await page.goto('/#/Task')
+  const task = page.locator('.nv-task', { hasText: title })
+  await expect(async () => {
+    await page.locator('.nv-task').last().scrollIntoViewIfNeeded({ timeout: 500 })
+    expect(await task.count()).toBe(1)
+  }).toPass({ intervals: [100] })
+  await task.click()
+}
+/** Takes what a picker stands on, or one of its entries. */
+async function pick(page: Page, label: string, entry?: string) {
+  await page.getByLabel(label, { exact: true }).click()
+  if (entry) await page.locator('.van-picker-column__item', { hasText: entry }).click()
+  await page.locator('.van-picker__confirm').click()
+}
+
+test('a certificate is renewed from its task with three files, of which one fails at first', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const former = await dataOf(page, '/certificate/query/getCrtByPk?id=certificate-crtwarning')
+  const sent = record(page)
+  const bodies = (name: string) => sent.filter((one) => one.name === name).map((one) => one.fields)
+  await openTask(page, '船舶证书即将到期')
+
+  await pick(page, '签发日期')
+  await pick(page, '到期日期')
+  await page.getByLabel('换证费用').fill('12.5')
+  await page.locator('input[type=file]').setInputFiles(
+    ['正本.pdf', '附页.pdf', '附页.pdf'].map((name, index) => ({
+      name,
+      mimeType: 'application/pdf',
+      buffer: Buffer.from('x'.repeat(1536 * (index + 1))),
+    })),
+  )
+  await refuses(page, '币种不能为空')
+  await pick(page, '币种', '美元')
+
+  const stored: string[] = []
+  await page.route('**/saas/**', (route) => {
+    const address = decodeURIComponent(route.request().url())
+    const isFirst = !stored.some((one) => one.includes('正本'))
+    if (route.request().method() === 'PUT') stored.push(address)
+    if (!isFirst || !address.includes('正本')) return route.continue()
+    return route.fulfill({ status: 403, headers: { 'Access-Control-Allow-Origin': '*' } })
+  })
+  await refuses(page, '保存失败')
+  await expect(page.locator('.nv-files li', { hasText: '上传失败' })).toHaveText([/正本/])
+  expect(bodies('saveFiles').concat(bodies('changeCrt'))).toEqual([])
+
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功!')).toBeVisible()
+  await expect(page).toHaveURL(/Task/)
+  await expect(page.locator('.nv-task', { hasText: '船舶证书即将到期' })).toHaveCount(0)
+  // Each under a name of its own, and only the failed one a second time.
+  expect(new Set(stored).size).toBe(4)
+  expect(stored).toHaveLength(4)
+  const [{ newAppendixs }] = bodies('saveFiles') as [{ newAppendixs: { appendixSize: string }[] }]
+  expect(newAppendixs.map((one) => one.appendixSize)).toEqual(['1.50KB', '3.00KB', '4.50KB'])
+  const [renewal] = bodies('changeCrt')
+  expect(renewal).toEqual({
+    ...former,
+    startDate: today,
+    endDate: today,
+    usefulLife: 0,
+    validTime: ' ',
+    replacementCost: '12.5',
+    currencyId: 'USD',
+    currency: '美元',
+    currencyEn: 'USD',
+    appendixFileUrls: expect.stringMatching(/^appendix-\d+(,appendix-\d+){2}$/),
+    appendixUrls: '',
+  })
+
+  await page.goto('/#/cert/list')
+  await page.locator('.nv-card', { hasText: former.crtName }).first().click()
+  await page.getByText('附件').click()
+  await expect(page.locator('.nv-files li')).toHaveText([/正本/, /附页/, /附页/])
+})
+
+test('a survey is completed from its task, and the certificate then shows it', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  const id = 'certificate-surveydelay'
+  const survey = await dataOf(page, `/certificateSurvey/query/getSurveyByPk?surveyId=${id}`)
+  await openTask(page, '证书检验已超期')
+  await refuses(page, '检验完成日期不能为空')
+  await pick(page, '检验完成日期')
+  await pick(page, '下次检验项目', '中间检验')
+  await pick(page, '下次检验机构', '海事管理机构')
+  await pick(page, '下次检验日期')
+  await page.getByLabel('窗口期（前）').fill('0')
+  await button(page, '保存').click()
+  await expect(page).toHaveURL(/Task/)
+  await expect(page.locator('.nv-task', { hasText: '证书检验已超期' })).toHaveCount(0)
+  expect(sent.find((one) => one.name === 'saveCrtSurvey')?.fields).toEqual({
+    currentSurvey: { ...survey, surveyFinishDate: today },
+    nextSurvey: {
+      crtId: survey.crtId,
+      version: survey.version,
+      surveyItemId: 'intermediate',
+      surveyItem: '中间检验',
+      surveyBodyId: 'msa',
+      surveyBody: '海事管理机构',
+      surveyDate: today,
+      windowPeriodFront: '0',
+      windowPeriodBack: '',
+      remark: '',
+    },
+  })
+
+  const surveys = page.getByRole('tab', { name: '检验信息' })
+  const open = () => page.locator('.nv-card', { hasText: '国际载重线证书' }).first().click()
+  await page.goto('/#/cert/list')
+  await open()
+  await expect(surveys).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('tabpanel', { name: '检验信息' }).getByRole('heading')).toHaveText([
+    '中间检验',
+    '年度检验',
+  ])
+  await page.goBack()
+  await open()
+  await expect(surveys).toHaveAttribute('aria-selected', 'false')
+})
+
+test.describe('in English', () => {
+  test.use({ locale: 'en-US' })
+
+  test('the company finds its certificates by state and opens one', async ({ page, signIn }) => {
+    await signIn('chenlixin')
+    const sent = record(page)
+    await page.goto('/#/cert/corporationCharterList')
+    const names = page.locator('.nv-card-title')
+    await expect(names).toHaveCount(8)
+    await page.getByText('All statuses').click()
+    await page
+      .getByRole('menuitem', { name: 'Normal' })
+      .or(page.locator('.van-cell', { hasText: 'Normal' }))
+      .click()
+    await expect(names).toHaveCount(6)
+    expect(sent.at(-1)?.fields).toMatchObject({
+      crtStatus: 'succes',
+      currentPage: '1',
+      orderColunm: 'crtName',
+    })
+    await page.locator('.nv-card', { hasText: 'Business Licence' }).click()
+    await expect(page.locator('.nv-facts > div', { hasText: 'Validity Period' })).toContainText(
+      'Never Expires',
+    )
+    await page.getByRole('tab', { name: 'Renewal history' }).click()
+    await expect(names.filter({ visible: true })).toHaveText(['Business Licence'])
+    await page.goBack()
+    await expect(names).toHaveCount(6)
+  })
+})
