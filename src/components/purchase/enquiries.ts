@@ -11,7 +11,7 @@ import type { Envelope } from '../../api/request'
 import { t } from '../../i18n'
 import { type FieldRow, halves, known, sent } from '../common/fields'
 import { documentOf } from './documentKind'
-import { period, suppliers } from './rows'
+import { materialRows, period, publicationRows, suppliers } from './rows'
 
 /** The enquiry for one kind of goods. */
 interface EnquiryKind {
@@ -139,12 +139,7 @@ export const MaterialInquiryDetail = enquiryOf({
   head: (group) => [{ label: 'cg.materialPurchase.maTypeName', value: group.maTypeName }],
   name: (line) => line.materialName,
   line: (line) => [
-    ...halves(
-      sent('cg.materialPurchase.materialCode', line.materialCode),
-      sent('cg.materialPurchase.specification', line.specification),
-      sent('cg.sparePurchase.measurementUnit', line.measurementUnit),
-    ),
-    sent('cg.materialPurchase.maDescription', line.maDescription),
+    ...materialRows(line),
     ...halves(
       sent('cg.materialPurchase.applQuantity', line.applQuantity),
       sent('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName),
@@ -165,16 +160,8 @@ export const VoyageInquiryDetail = enquiryOf({
   head: (group) => [{ label: 'cg.materialPurchase.maTypeName', value: group.mcTypeName }],
   name: (line) => line.mcName,
   line: (line) => [
-    sent('cg.voyagePurchase.mcNumber', line.mcNumber),
-    sent('cg.voyagePurchase.mapDescription', line.mapDescription),
-    ...halves(
-      sent('cg.voyagePurchase.publishVersion', line.publishVersion),
-      sent('cg.voyagePurchase.applVersion', line.applVersion),
-      sent('cg.voyagePurchase.reason', line.reason),
-      sent('cg.voyagePurchase.measurementUnit', line.measurementUnit),
-      sent('cg.voyagePurchase.applQuantity', line.applQuantity),
-      sent('cg.voyagePurchase.verifyQuantity', line.verifyQuantity),
-    ),
+    ...publicationRows(line),
+    ...halves(sent('cg.voyagePurchase.verifyQuantity', line.verifyQuantity)),
     sent('cg.sparePurchase.remark', line.remark),
     { label: 'cg.oilPurchase.appendix', files: line.appendixId },
   ],

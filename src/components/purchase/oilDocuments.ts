@@ -25,6 +25,13 @@ const oils = (
 ): Group[] =>
   details?.length ? [{ lines: details.map((oil) => ({ title: title(oil), rows: rows(oil) })) }] : []
 
+/** What enquiries and quotations say of the delivery that is wanted. */
+const wanted = (info: OilHeader) => [
+  sent('cg.oilPurchase.purchaseType', info.purchaseType),
+  sent('cg.oilPurchase.expectedInstallation', info.applyFuelDate),
+  known('cg.oilPurchase.expectedLocation', info.applyFuelPlace),
+]
+
 const oilName = ({ oilName }: OilLine) => ({ label: '', value: oilName, empty: '' })
 
 export const OilInquiryDetail = documentOf<OilDocument>({
@@ -39,9 +46,7 @@ export const OilInquiryDetail = documentOf<OilDocument>({
         facts: [
           sent('wb.plan.vesselName', info.vesselName),
           sent('cg.oilPurchase.voyageNo', info.voyageNumber),
-          sent('cg.oilPurchase.purchaseType', info.purchaseType),
-          sent('cg.oilPurchase.expectedInstallation', info.applyFuelDate),
-          known('cg.oilPurchase.expectedLocation', info.applyFuelPlace),
+          ...wanted(info),
           sent('cg.oilPurchase.inquiryStart', info.inquiryEffectiveStart),
           sent('cg.oilPurchase.inquiryEnd', info.inquiryEffectiveEnd),
           known('cg.oilPurchase.remark', info.remark),
@@ -87,9 +92,7 @@ export const OilQuotationDetail = documentOf<OilDocument>({
           sent('wb.plan.vesselName', info.vesselName),
           sent('cg.oilPurchase.voyageNo', info.voyageNumber),
           sent('cg.oilPurchase.oilSupplier', info.vendorName),
-          sent('cg.oilPurchase.purchaseType', info.purchaseType),
-          sent('cg.oilPurchase.expectedInstallation', info.applyFuelDate),
-          known('cg.oilPurchase.expectedLocation', info.applyFuelPlace),
+          ...wanted(info),
           sent(
             'cg.oilPurchase.inquiryStartEnd',
             `${info.inquiryEffectiveStart ?? ''}~${info.inquiryEffectiveEnd ?? ''}`,

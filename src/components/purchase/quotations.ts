@@ -14,7 +14,7 @@ import { type FieldRow, halves, known, sent } from '../common/fields'
 import { discounted, quotedTotal } from './amounts'
 import { documentOf } from './documentKind'
 import { parameterNames } from './names'
-import { period } from './rows'
+import { materialRows, period, publicationRows } from './rows'
 
 /** The quotation for one kind of goods. */
 interface QuotationKind {
@@ -138,12 +138,7 @@ export const MaterialQuotationDetail = quotationOf({
   head: (group) => [known('cg.materialPurchase.maTypeName', group.maTypeName)],
   name: (line) => line.materialName,
   line: (line) => [
-    ...halves(
-      sent('cg.materialPurchase.materialCode', line.materialCode),
-      sent('cg.materialPurchase.specification', line.specification),
-      sent('cg.sparePurchase.measurementUnit', line.measurementUnit),
-    ),
-    sent('cg.materialPurchase.maDescription', line.maDescription),
+    ...materialRows(line),
     ...halves(
       sent('cg.materialPurchase.applQuantity', line.applQuantity),
       sent('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName),
@@ -160,16 +155,8 @@ export const VoyageQuotationDetail = quotationOf({
   head: (group) => [known('cg.materialPurchase.maTypeName', group.mcTypeName)],
   name: (line) => line.mcName,
   line: (line) => [
-    sent('cg.voyagePurchase.mcNumber', line.mcNumber),
-    sent('cg.voyagePurchase.mapDescription', line.mapDescription),
-    ...halves(
-      sent('cg.voyagePurchase.publishVersion', line.publishVersion),
-      sent('cg.voyagePurchase.applVersion', line.applVersion),
-      sent('cg.voyagePurchase.reason', line.reason),
-      sent('cg.voyagePurchase.measurementUnit', line.measurementUnit),
-      sent('cg.voyagePurchase.applQuantity', line.applQuantity),
-      sent('cg.voyagePurchase.unitPrice', line.unitPrice),
-    ),
+    ...publicationRows(line),
+    ...halves(sent('cg.voyagePurchase.unitPrice', line.unitPrice)),
     ...lineEnd(line),
   ],
 })

@@ -1,6 +1,7 @@
+import type { PurchaseLine } from '../../api/purchase'
 import { moneyFormat } from '../../utils/money'
 import type { Group } from '../common/DocumentPage.vue'
-import { sent } from '../common/fields'
+import { halves, sent } from '../common/fields'
 
 /** From when to when quotations are taken. */
 export const period = (start?: string | null, end?: string | null) => start && `${start}~${end ?? ''}`
@@ -23,3 +24,25 @@ export const suppliers = (
         },
       ]
     : []
+
+/** How a material is described wherever it is asked for or quoted. */
+export const materialRows = (line: PurchaseLine) => [
+  ...halves(
+    sent('cg.materialPurchase.materialCode', line.materialCode),
+    sent('cg.materialPurchase.specification', line.specification),
+    sent('cg.sparePurchase.measurementUnit', line.measurementUnit),
+  ),
+  sent('cg.materialPurchase.maDescription', line.maDescription),
+]
+/** The same for a publication, with how many are asked for. */
+export const publicationRows = (line: PurchaseLine) => [
+  sent('cg.voyagePurchase.mcNumber', line.mcNumber),
+  sent('cg.voyagePurchase.mapDescription', line.mapDescription),
+  ...halves(
+    sent('cg.voyagePurchase.publishVersion', line.publishVersion),
+    sent('cg.voyagePurchase.applVersion', line.applVersion),
+    sent('cg.voyagePurchase.reason', line.reason),
+    sent('cg.voyagePurchase.measurementUnit', line.measurementUnit),
+    sent('cg.voyagePurchase.applQuantity', line.applQuantity),
+  ),
+]
