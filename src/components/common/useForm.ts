@@ -64,11 +64,14 @@ export function useForm() {
   async function send<Answer>(work: () => Promise<Answer>, { checks = [], tell, ...step }: FormOptions = {}) {
     if (!(await check(checks, tell))) return
     return takeStep(async () => {
+      const watching = setTimeout(showProgress, 500)
       try {
         await Promise.all([...form.files].map((save) => save()))
       } catch (failure) {
         showFirstMark()
         throw failure
+      } finally {
+        clearTimeout(watching)
       }
       return work()
     }, step)
@@ -85,6 +88,9 @@ function showFirstMark() {
   })
   inSight?.scrollIntoView({ block: 'center' })
 }
+
+/** Brings the files that take a while into view. */
+const showProgress = () => document.querySelector('.nv-files progress')?.closest('ul')?.scrollIntoView()
 
 /** What a field lacks, in words, once the user has tried to send the form. */
 export function useMark(field: () => { label?: string; required?: boolean; value: unknown }) {
