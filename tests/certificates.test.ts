@@ -141,6 +141,38 @@ test('a survey is completed from its task, and the certificate then shows it', a
 test.describe('in English', () => {
   test.use({ locale: 'en-US' })
 
+  test('a new certificate that never expires is sent without a date, and with the names that the server knows', async ({
+    page,
+    signIn,
+  }) => {
+    await signIn('chenlixin')
+    const sent = record(page)
+    await page.goto('/#/cert/add')
+    await page.getByLabel('Chinese Name').fill('压载水管理证书')
+    await pick(page, 'M/V', 'Nanyu 5')
+    await pick(page, 'Certificate type', 'Class certificate')
+    await pick(page, 'Issuing Agency', 'Maritime authority')
+    await pick(page, 'Issuing date')
+    await pick(page, 'Expiry date')
+    await page.getByText('Never Expires').click()
+    await expect(page.getByLabel('Expiry date')).toHaveCount(0)
+    await button(page, 'Save').click()
+    await expect(page.getByText('Saved successfully')).toBeVisible()
+    expect(sent.filter((one) => one.name === 'interimCredentials')).toEqual([])
+    expect(sent.find((one) => one.name === 'addCrt')?.fields).toMatchObject({
+      vesselId: 'nanyu5',
+      crtTypeId: 'class',
+      crtType: '船级证书',
+      issueDept: '海事管理机构',
+      startDate: today,
+      usefulLife: 1,
+      endDate: '',
+      windowPeriodFront: '',
+      commonUseFlag: '1',
+      appendixFileUrls: '',
+    })
+  })
+
   test('the company finds its certificates by state and opens one', async ({ page, signIn }) => {
     await signIn('chenlixin')
     const sent = record(page)
