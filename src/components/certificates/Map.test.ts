@@ -4,7 +4,7 @@ import { vessel } from '../../api/shared'
 import { i18n } from '../../i18n'
 import Fleet from './Map.vue'
 
-vi.mock('../../settings', () => ({ settings: { server: '/pb/', fleetMap: 'https://map.example/ships' } }))
+vi.mock('../../settings', () => ({ settings: { server: '/pb/', fleetMap: 'https://map.example' } }))
 
 it('tells the map the ships as soon as both are there, and again when it loads anew', async () => {
   vi.useFakeTimers()
@@ -30,6 +30,7 @@ it('tells the map the ships as soon as both are there, and again when it loads a
   const ships = [{ mmsiCode: '413', vesselName: '澜沧 7', vesselId: 's1', vesselNameEn: 'Lancang 7' }]
 
   const frameFirst = open()
+  expect(frameFirst.find('iframe').attributes('src')).toBe('https://map.example/#/ShipMapComponent?la=en')
   await frameFirst.find('iframe').trigger('load')
   expect(await moment()).toEqual([])
   answer(ships)

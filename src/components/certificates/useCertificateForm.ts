@@ -21,7 +21,10 @@ export const costChecks = (label: string, cost: unknown, currencyId: unknown) =>
 ]
 
 /** How a certificate is saved, be it new or renewed. */
-export function useCertificateForm(save: (certificate: CertificateRecord) => Promise<Envelope<unknown>>) {
+export function useCertificateForm(
+  save: (certificate: CertificateRecord) => Promise<Envelope<unknown>>,
+  certificate: () => CertificateRecord,
+): Action[] {
   const form = useForm()
 
   const checks = (now: CertificateRecord) => [
@@ -43,7 +46,7 @@ export function useCertificateForm(save: (certificate: CertificateRecord) => Pro
     ...now,
     ...(neverExpires(now) ? { usefulLife: 1, endDate: '' } : { usefulLife: 0 }),
   })
-  return (certificate: () => CertificateRecord): Action[] => [
+  return [
     {
       text: 'button.save',
       run: () =>
