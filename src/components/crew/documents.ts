@@ -1,4 +1,3 @@
-import { defineComponent, h } from 'vue'
 import {
   crewBatchShiftsPlanInfo,
   crewEvaluateInfo,
@@ -7,50 +6,15 @@ import {
   crewRewardsPunishmentsInfo,
   crewVoyageManagementInfo,
 } from '../../api/crew'
-import type { Envelope } from '../../api/request'
 import { open } from '../../app/visits'
 import { byLanguage, t } from '../../i18n'
-import type { RouteName } from '../../routes'
 import { moneyFormat } from '../../utils/money'
 import { ownCompany } from '../../utils/options'
-import DocumentPage, { type Group, type Line, type Sheet } from '../common/DocumentPage.vue'
+import type { Group, Line, Sheet } from '../common/DocumentPage.vue'
+import { documentOf } from '../common/documentOf'
 import { type FieldRow, halves, isEmpty, some } from '../common/fields'
-import { type RecordKeys, useRecord } from '../common/useRecord'
 import { assessed, crewName, statusRow } from './rows'
 import { behaviour, examined, level } from './states'
-
-/** What tells the documents of crewing apart. */
-interface DocumentKind<Data extends object> {
-  title: string
-  ask: (id: string) => Promise<Envelope<Data>>
-  /** By what its histories and its approval know it, if it has any. */
-  keys?: (data: Partial<Data>) => RecordKeys
-  /** Whose it is, and its number. */
-  about?: (data: Partial<Data>) => [whose?: string | null, number?: string | null]
-  /** What it says of itself, and whom it is about. */
-  sheets: (data: Partial<Data>) => Sheet[]
-  /** The other documents that it opens. */
-  opens?: RouteName[]
-}
-
-const documentOf = <Data extends object>(kind: DocumentKind<Data>) =>
-  defineComponent({
-    needs: ['id'],
-    keptFor: kind.opens,
-    props: { id: { type: String, required: true } },
-    setup({ id }) {
-      const record = useRecord(() => kind.ask(id), kind.keys)
-      return () => {
-        const data = (record.data ?? {}) as Partial<Data>
-        return h(DocumentPage, {
-          title: kind.title,
-          about: kind.about?.(data),
-          record,
-          sheets: kind.sheets(data),
-        })
-      }
-    },
-  })
 
 /** The first sheet of each, with its attachments; the server counts some of them itself. */
 const basic = (facts: FieldRow[], ids?: string | null, count?: number | null): Sheet => ({
