@@ -15,6 +15,8 @@ export interface FieldRow {
   sum?: boolean
   /** The ids of attachments, comma-separated: their number opens them. The `value` is that number where it was sent. */
   files?: string | null
+  /** What the page of these files is called, where it isn't called as everywhere. */
+  filesTitle?: string
   /** Colours the value as a state. */
   state?: 'flow' | 'done' | 'partly' | 'open'
   /** A tap on the value does this, such as opening what it names. */

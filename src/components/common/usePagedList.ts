@@ -12,8 +12,16 @@ export type Choices =
   | OptionItem[]
   /** The entries that the choice in another dropdown leaves. */
   | { per: string; options: (choice: string) => OptionItem[] }
+  | Unchosen
   | Several
   | Period
+
+/** Entries of which none is chosen at first, since none of them stands for all. */
+export interface Unchosen {
+  options: OptionItem[]
+  /** What stands in the bar until then. */
+  none: string
+}
 
 /** Several entries at once, sent as one text with ";" between them. */
 export interface Several {
@@ -32,7 +40,7 @@ export interface Period {
 }
 
 /** One dropdown over a list, with the field of the request that it sets. */
-export type Filter = { field: string } & ({ options: OptionItem[] } | Several | Period)
+export type Filter = { field: string } & ({ options: OptionItem[]; none?: string } | Several | Period)
 
 /**
  * A filtered list that is read page by page. It asks for its first page when the screen opens, and for all that it
