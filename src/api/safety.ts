@@ -1,69 +1,347 @@
-import { read } from './request'
+import { type PageResult, read, type Sent } from './request'
+import type { Dept, OfCompany, StatusEntry } from './shared'
 
 // Safety and finance.
 
+/** One record in full: what it says of itself, and its lines. */
+type InParts<Info, Line> = Sent<{ info: Info; details: Line[]; taskId: string }>
+
+/** A monthly settlement: what a department of a ship was to spend. */
+export type MonthSettlementRecord = Sent<{
+  id: string
+  billNo: string
+  settleMonth: string
+  vesselName: string
+  deptName: string
+  makeUser: string
+  makeDate: string
+  currencyName: string
+}>
+export type YearSettlementRecord = Sent<{
+  id: string
+  billNo: string
+  settleYear: string
+  compName: string
+  budgetAmount: number
+  actualHappenAmount: number
+  actualHappenPercent: number
+  makeUser: string
+  makeDate: string
+  currencyName: string
+}>
+
+/** What money is spent on, with its figures for the month and for the year so far. */
+export type MonthSettlementSubjectNode = Sent<{
+  subjectName: string
+  yearPercent: number | string
+  monthBudgetMoney: number
+  monthHappenMoney: number
+  monthActualPay: number
+  monthSurplus: number
+  yearBudgetMoney: number
+  yearHappenMoney: number
+  yearActualPay: number
+  yearSurplus: number
+  children: MonthSettlementSubjectNode[]
+}>
+/** The same with the figures of each ship. */
+export type YearSettlementSubjectNode = Sent<{
+  subjectName: string
+  budgetMoney: number
+  budgetVesselViews: Sent<{
+    vesselName: string
+    budgetMoney: number
+    actualHappen: number
+    actualExpenditure: number
+    budgetSurplus: number
+  }>[]
+  children: YearSettlementSubjectNode[]
+}>
+type Settlement<Bill, Subject> = Sent<{ applyInfo: Bill; applyDetailInfos: Subject[] }>
+export type YearSettlement = Settlement<YearSettlementRecord, YearSettlementSubjectNode>
+
 export const financeMonthSettlement = {
-  getDeptList: read('/financeMonthSettlement/query/getDeptList'),
-  getDetailInfoById: read('/financeMonthSettlement/query/getDetailInfoById'),
-  getPageByCondition: read('/financeMonthSettlement/query/getPageByCondition'),
+  getDeptList: read<Dept[], OfCompany>('/financeMonthSettlement/query/getDeptList'),
+  getDetailInfoById: read<Settlement<MonthSettlementRecord, MonthSettlementSubjectNode>, { id: string }>(
+    '/financeMonthSettlement/query/getDetailInfoById',
+  ),
+  getPageByCondition: read<PageResult<MonthSettlementRecord>>(
+    '/financeMonthSettlement/query/getPageByCondition',
+  ),
 }
 
 export const financeYearSettlement = {
-  getAnnualListInfo: read('/financeYearSettlement/query/getAnnualListInfo'),
-  getDetailInfoByCondition: read('/financeYearSettlement/query/getDetailInfoByCondition'),
-  getDetailInfoById: read('/financeYearSettlement/query/getDetailInfoById'),
-  getPageByCondition: read('/financeYearSettlement/query/getPageByCondition'),
+  getAnnualListInfo: read<Sent<{ settleYear: string }>[], OfCompany>(
+    '/financeYearSettlement/query/getAnnualListInfo',
+  ),
+  getDetailInfoByCondition: read<YearSettlement, { id: string; vesselId: string }>(
+    '/financeYearSettlement/query/getDetailInfoByCondition',
+  ),
+  getDetailInfoById: read<YearSettlement, { id: string }>('/financeYearSettlement/query/getDetailInfoById'),
+  getPageByCondition: read<PageResult<YearSettlementRecord>>(
+    '/financeYearSettlement/query/getPageByCondition',
+  ),
 }
+
+/** A visit of the office to a ship. */
+export type AttendBoardInspectRecord = Sent<{
+  id: string
+  workflowId: string
+  inspectNo: string
+  inspectTittle: string
+  vesselName: string
+  vesselNameEn: string
+  deptName: string
+  deptNameEn: string
+  reporter: string
+  visitShipPerson: string
+  inspectDate: string
+  inspectSite: string
+  statusFlag: string | number
+  status: string
+  statusEn: string
+  approveStatus: string
+  approveStatusEn: string
+  remark: string
+  appendixIds: string
+}>
+/** What was found aboard, and what has become of it. */
+export type AttendBoardDefectRow = Sent<{
+  defectDescription: string
+  correctTerm: string
+  responsibleDepartment: string
+  reasonAnalysis: string
+  appendixIds: string
+  rectifyAppendixIds: string
+  reorganizeSituation: string
+  rectificationCompletionTime: string
+  closeTime: string
+  itemRemark: string
+}>
 
 export const safetyAttendBoardInspectInfo = {
-  getInfo: read('/safetyAttendBoardInspectInfo/query/getInfo'),
-  getPageByCondition: read('/safetyAttendBoardInspectInfo/query/getPageByCondition'),
-  getStatusList: read('/safetyAttendBoardInspectInfo/query/getStatusList'),
+  getInfo: read<InParts<AttendBoardInspectRecord, AttendBoardDefectRow>, { id: string }>(
+    '/safetyAttendBoardInspectInfo/query/getInfo',
+  ),
+  getPageByCondition: read<PageResult<AttendBoardInspectRecord>>(
+    '/safetyAttendBoardInspectInfo/query/getPageByCondition',
+  ),
+  getStatusList: read<StatusEntry[], OfCompany>('/safetyAttendBoardInspectInfo/query/getStatusList'),
 }
+
+export type DriverStatisticRow = Sent<{
+  driverName: string
+  overdueFlag: number | string
+  birthday: string
+  firstDrivingLicenseTime: string
+  quasiDrivingType: string
+  effectiveDate: string
+  licenseNumber: string
+  privilegedTime: string
+  appendixIds: string
+  remark: string
+}>
 
 export const safetyDriverStatisticInfo = {
-  getPageByCondition: read('/safetyDriverStatisticInfo/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<DriverStatisticRow>>(
+    '/safetyDriverStatisticInfo/query/getPageByCondition',
+  ),
 }
+
+export type MonthlyShipInspectRecord = Sent<{
+  id: string
+  inspectNo: string
+  inspectTittle: string
+  vesselName: string
+  vesselNameEn: string
+  reporter: string
+  inspectDate: string
+  captain: string
+  chiefEngineer: string
+  chiefOfficer: string
+  status: string
+  statusEn: string
+  remark: string
+  appendixIds: string
+}>
+export type MonthlyShipDefectRow = Sent<{
+  defectDescription: string
+  reasonAnalysis: string
+  rectificationRequest: string
+  completeDate: string
+  precautionaryMeasures: string
+  chargePerson: string
+  appendixIds: string
+}>
 
 export const safetyMonthlyShipInspectInfo = {
-  getInfo: read('/safetyMonthlyShipInspectInfo/query/getInfo'),
-  getPageByCondition: read('/safetyMonthlyShipInspectInfo/query/getPageByCondition'),
-  getStatusList: read('/safetyMonthlyShipInspectInfo/query/getStatusList'),
+  getInfo: read<InParts<MonthlyShipInspectRecord, MonthlyShipDefectRow>, { id: string }>(
+    '/safetyMonthlyShipInspectInfo/query/getInfo',
+  ),
+  getPageByCondition: read<PageResult<MonthlyShipInspectRecord>>(
+    '/safetyMonthlyShipInspectInfo/query/getPageByCondition',
+  ),
+  getStatusList: read<StatusEntry[], OfCompany>('/safetyMonthlyShipInspectInfo/query/getStatusList'),
 }
+
+export type OfficeSpaceInspectRecord = Sent<{
+  id: string
+  inspectNo: string
+  inspectTittle: string
+  inspectType: string
+  rummager: string
+  reporter: string
+  inspectDate: string
+  status: string
+  statusEn: string
+  remark: string
+  appendixIds: string
+}>
+export type OfficeSpaceCheckItemRow = Sent<{
+  inspectContent: string
+  inspectResult: string
+  problemAnalysis: string
+  reorganizeSituation: string
+  itemRemark: string
+  appendixIds: string
+}>
 
 export const safetyOfficeSpaceInspectInfo = {
-  getInfo: read('/safetyOfficeSpaceInspectInfo/query/getInfo'),
-  getPageByCondition: read('/safetyOfficeSpaceInspectInfo/query/getPageByCondition'),
-  getStatusList: read('/safetyOfficeSpaceInspectInfo/query/getStatusList'),
+  getInfo: read<InParts<OfficeSpaceInspectRecord, OfficeSpaceCheckItemRow>, { id: string }>(
+    '/safetyOfficeSpaceInspectInfo/query/getInfo',
+  ),
+  getPageByCondition: read<PageResult<OfficeSpaceInspectRecord>>(
+    '/safetyOfficeSpaceInspectInfo/query/getPageByCondition',
+  ),
+  getStatusList: read<StatusEntry[], OfCompany>('/safetyOfficeSpaceInspectInfo/query/getStatusList'),
 }
 
+/** A file, or a folder that holds others. */
+export type SupervisionFileRow = Sent<{
+  id: string
+  fileName: string
+  /** The ending of a file; "1" for a folder. */
+  fileInfoType: string
+  /** Where it stands on the server. */
+  filePath: string
+  createDate: string
+  fileSize: string
+}>
+
 export const safetyShippingPlan = {
-  getInfo: read('/safetyShippingPlan/query/getInfo'),
+  getInfo: read<PageResult<SupervisionFileRow>>('/safetyShippingPlan/query/getInfo'),
 }
 
 export const safetyShipPipeSupervision = {
-  getInfo: read('/safetyShipPipeSupervision/query/getInfo'),
+  getInfo: read<PageResult<SupervisionFileRow>>('/safetyShipPipeSupervision/query/getInfo'),
 }
+
+/** A safety rule of the company. */
+export type SafetySystemRow = Sent<{
+  systemName: string
+  systemNo: string
+  deptName: string
+  deptNameEn: string
+  issueDate: string
+  reviseDate: string
+  appendixIds: string
+  remark: string
+}>
 
 export const safetySystemInfo = {
-  getPageByCondition: read('/safetySystemInfo/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<SafetySystemRow>>('/safetySystemInfo/query/getPageByCondition'),
 }
+
+export type SafetyTrainingPlanRow = Sent<{
+  trainingProject: string
+  trainingObjects: string
+  trainingHours: number
+  trainingTime: string
+  trainingPlace: string
+  /** In units of ten thousand yuan. */
+  estimatedCost: number
+  trainingWay: string
+  trainingInstitution: string
+  remark: string
+}>
 
 export const safetyTrainingPlanInfo = {
-  getPageByCondition: read('/safetyTrainingPlanInfo/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<SafetyTrainingPlanRow>>(
+    '/safetyTrainingPlanInfo/query/getPageByCondition',
+  ),
 }
+
+export type TyphoonSupervisionRow = Sent<{
+  typhoonName: string
+  supervisionMonth: string
+  effectsShip: string
+  takeSteps: string
+  remark: string
+  appendixIds: string
+}>
 
 export const safetyTyphoonSupervision = {
-  getPageByCondition: read('/safetyTyphoonSupervision/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<TyphoonSupervisionRow>>(
+    '/safetyTyphoonSupervision/query/getPageByCondition',
+  ),
 }
+
+export type VehicleInspectRecord = Sent<{
+  id: string
+  inspectNo: string
+  inspectMonth: string
+  rummager: string
+  inspectDepartment: string
+  inspectDate: string
+  remark: string
+  appendixIds: string
+}>
+export type InspectedVehicleRow = Sent<{
+  licensePlateNumber: string
+  milestoneReading: string
+  illegalSituation: string
+  maintenanceStatus: string
+  itemRemark: string
+  /** The points that were looked at, each with what was found. */
+  detailsForApp: Sent<{ inspectProblemLabel: string; inspectProblem: string }>[]
+}>
 
 export const safetyVehicleInspectInfo = {
-  getInfo: read('/safetyVehicleInspectInfo/query/getInfo'),
-  getPageByCondition: read('/safetyVehicleInspectInfo/query/getPageByCondition'),
+  getInfo: read<InParts<VehicleInspectRecord, InspectedVehicleRow>, { id: string }>(
+    '/safetyVehicleInspectInfo/query/getInfo',
+  ),
+  getPageByCondition: read<PageResult<VehicleInspectRecord>>(
+    '/safetyVehicleInspectInfo/query/getPageByCondition',
+  ),
 }
 
+export type SafetyWorkPlanRecord = Sent<{
+  id: string
+  planYear: string
+  planNo: string
+  makeUser: string
+  fillDate: string
+  issuedDate: string
+  generalPrincipal: string
+  remark: string
+  appendixIds: string
+}>
+/** The work of one month. */
+export type WorkPlanGroupRow = Sent<{
+  numericalOrder: string
+  childList: Sent<{
+    numericalOrder: string
+    workContent: string
+    workWay: string
+    transactionDepartment: string
+    responsiblePerson: string
+  }>[]
+}>
+
 export const safetyWorkPlanInfo = {
-  getInfo: read('/safetyWorkPlanInfo/query/getInfo'),
-  getPageByCondition: read('/safetyWorkPlanInfo/query/getPageByCondition'),
-  getYearList: read('/safetyWorkPlanInfo/query/getYearList'),
+  getInfo: read<InParts<SafetyWorkPlanRecord, WorkPlanGroupRow>, { id: string }>(
+    '/safetyWorkPlanInfo/query/getInfo',
+  ),
+  getPageByCondition: read<PageResult<SafetyWorkPlanRecord>>('/safetyWorkPlanInfo/query/getPageByCondition'),
+  getYearList: read<Sent<{ planYear: string }>[], OfCompany>('/safetyWorkPlanInfo/query/getYearList'),
 }
