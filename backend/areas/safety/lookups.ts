@@ -4,7 +4,7 @@ import { approvalStates } from '../../states.ts'
 
 /** What the lists of safety records and settlements are filtered by. */
 export const safetyLookups: Area = (endpoints, { depts }) => {
-  for (const kind of ['AttendBoard', 'MonthlyShip', 'OfficeSpace'])
+  for (const kind of ['MonthlyShip', 'OfficeSpace'])
     endpoints.get(`/safety${kind}InspectInfo/query/getStatusList`, () => Object.values(approvalStates))
 
   const thisYear = Number(day().slice(0, 4))

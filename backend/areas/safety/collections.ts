@@ -1,0 +1,86 @@
+import { from, page, text, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { inLanguage, say } from '../../words.ts'
+
+interface Entry {
+  id: string
+  parentId: string
+  billId: string
+  fileName: string
+  fileInfoType: string
+  filePath: string
+  createDate: string
+  fileSize: string | null
+}
+
+/** What a folder holds: others by their names, and files. */
+interface Folder {
+  [name: string]: Folder | string[]
+}
+const reports = (count: number) =>
+  Array.from({ length: count }, (_, index) =>
+    say(`监督记录 ${index + 1}.pdf`, `Supervision record ${index + 1}.pdf`),
+  )
+
+const samples: { [billId: string]: Folder } = {
+  SHIP_SUPERVISION: {
+    [say('澜沧 7', 'Lancang 7')]: {
+      [say('登轮监督', 'Supervision on board')]: {
+        [say('上半年', 'First half of the year')]: reports(25),
+        [say('下半年', 'Second half of the year')]: [],
+      },
+      [say('整改回执', 'Corrective action')]: [say('回执.doc', 'Reply.doc'), say('甲板.png', 'Deck.png')],
+    },
+    [say('北辰 23', 'Beichen 23')]: reports(3),
+    '': [
+      say(
+        '船管监督工作办法（含船东代表登轮安排、费用分担和信息报送要求）.pdf',
+        'Supervision of the ship managers, with visits of the owner, sharing of costs and reporting.pdf',
+      ),
+      say('检查计划.xls', 'Plan of inspections.xls'),
+      say('机舱.png', 'Engine room.png'),
+    ],
+  },
+  SHIP_PLAN: {
+    [say('修船计划', 'Repairs')]: reports(12),
+    [say('检验计划', 'Surveys')]: { [say('特别检验', 'Special surveys')]: reports(2) },
+    '': [say('年度船舶计划.xls', "The year's plans.xls")],
+  },
+}
+
+/** Documents about the management of the ships, in folders. */
+export const collections: Area = (endpoints, { files }) => {
+  const entries: Entry[] = []
+  const add = (entry: Pick<Entry, 'parentId' | 'billId' | 'fileName' | 'fileInfoType'>, file?: string) => {
+    const [stored] = file ? files.listed(file) : []
+    const id = `entry-${entries.length}`
+    entries.push({
+      ...entry,
+      id,
+      filePath: stored?.appendixPath ?? '',
+      createDate: day(-3 * entries.length),
+      fileSize: stored?.appendixSize ?? null,
+    })
+    return id
+  }
+  function fill(billId: string, parentId: string, content: Folder | string[]) {
+    if (Array.isArray(content))
+      for (const fileName of content) {
+        const fileInfoType = inLanguage('zh', fileName).split('.').at(-1) ?? ''
+        add({ billId, parentId, fileName, fileInfoType }, files.samples(fileName))
+      }
+    else
+      for (const [fileName, inside] of Object.entries(content))
+        fill(billId, fileName ? add({ billId, parentId, fileName, fileInfoType: '1' }) : parentId, inside)
+  }
+  for (const [billId, content] of Object.entries(samples)) fill(billId, '', content)
+
+  for (const group of ['safetyShipPipeSupervision', 'safetyShippingPlan'])
+    endpoints.get(`/${group}/query/getInfo`, (asked) => {
+      const inside = entries.filter(
+        (entry) => entry.billId === asked.billId && entry.parentId === text(asked.parentId),
+      )
+      return page(inside, asked, { startDate: from('createDate'), endDate: until('createDate') })
+    })
+}

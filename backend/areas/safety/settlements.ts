@@ -1,0 +1,126 @@
+import { byId, from, page, same, text, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { costSubjects } from '../../fleet/subjects.ts'
+import { say } from '../../words.ts'
+import { several } from './records.ts'
+
+type Subject = (typeof costSubjects)[number]
+
+/** A figure that differs from subject to subject and stays the same when it is asked for again. */
+function figure(...by: string[]) {
+  const seed = [...by.join()].reduce((sum, letter) => (31 * sum + (letter.codePointAt(0) ?? 0)) % 9973, 0)
+  return 20_000 + seed * 17.35
+}
+/** What was planned, and what has become of it: some subjects cost more than they were to. */
+function spent(...by: string[]) {
+  const budget = figure(...by)
+  const happened = Number((budget * (0.6 + (Math.floor(budget) % 7) / 12)).toFixed(2))
+  return {
+    budget,
+    happened,
+    paid: Number((happened * 0.8).toFixed(2)),
+    left: Number((budget - happened).toFixed(2)),
+  }
+}
+
+/** What the ships were to cost and did cost, by month and by year. */
+export const settlements: Area = (endpoints, { company, depts, person, ships }) => {
+  const makeUser = person('gaomingyuan').staffName
+  const currencyName = say('人民币', 'CNY')
+
+  const months = several(26, (index) => {
+    const settleMonth = day(-30 * Math.floor(index / 3) - 20).slice(0, 7)
+    const ship = ships[index % 3]
+    const dept = depts[2 + (index % 4)]
+    return {
+      id: `month-${index}`,
+      billNo: `FY-YD-${settleMonth.replace('-', '')}-${index + 1}`,
+      settleMonth,
+      vesselId: ship.vesselId,
+      vesselName: ship.vesselName,
+      deptId: dept.deptId,
+      deptName: index === 1 ? null : dept.deptName,
+      makeUser,
+      makeDate: day(-30 * Math.floor(index / 3)),
+      currencyName,
+    }
+  })
+  endpoints.get('/financeMonthSettlement/query/getPageByCondition', (asked) =>
+    page(months, asked, {
+      settleMonth: same('settleMonth'),
+      vesselId: same('vesselId'),
+      deptId: same('deptId'),
+      startDate: from('makeDate'),
+      endDate: until('makeDate'),
+    }),
+  )
+  endpoints.get('/financeMonthSettlement/query/getDetailInfoById', ({ id }) => {
+    const bill = byId(months, id)
+    const ofMonth = ({ id: subject, subjectName, children }: Subject): object => {
+      const month = spent(bill.id, subject)
+      const year = spent(bill.id, subject, 'year')
+      return {
+        id: subject,
+        subjectName,
+        yearPercent: Number(((100 * year.happened) / year.budget).toFixed(2)),
+        monthBudgetMoney: month.budget,
+        monthHappenMoney: month.happened,
+        monthActualPay: subject === 'charts' ? null : month.paid,
+        monthSurplus: month.left,
+        yearBudgetMoney: 10 * year.budget,
+        yearHappenMoney: 10 * year.happened,
+        yearActualPay: 10 * year.paid,
+        yearSurplus: 10 * year.left,
+        children: children.map(ofMonth),
+      }
+    }
+    return { applyInfo: bill, applyDetailInfos: id === 'month-2' ? [] : costSubjects.map(ofMonth) }
+  })
+
+  const years = several(3, (index) => ({
+    id: `year-${index}`,
+    billNo: `FY-ND-${Number(day().slice(0, 4)) - index}`,
+    settleYear: String(Number(day().slice(0, 4)) - index),
+    compName: company.compName,
+    budgetAmount: index === 2 ? 0 : 28_400_000,
+    actualHappenAmount: [12_860_400.5, 29_820_000, null][index],
+    actualHappenPercent: [45.28, 105, null][index],
+    makeUser,
+    makeDate: day(-30 - 365 * index),
+    currencyName,
+  }))
+  endpoints.get('/financeYearSettlement/query/getPageByCondition', (asked) =>
+    page(years, asked, { settleYear: same('settleYear') }),
+  )
+  /** The figures of all ships, or of one. */
+  const yearOf = (id: unknown, vesselId = '') => {
+    const bill = byId(years, id)
+    const shown = ships.slice(0, 4).filter((ship) => !vesselId || ship.vesselId === vesselId)
+    const ofYear = ({ id: subject, subjectName, children }: Subject): object => {
+      const views = shown.map((ship) => {
+        const year = spent(bill.id, subject, ship.vesselId)
+        return {
+          id: `${subject}-${ship.vesselId}`,
+          vesselName: ship.vesselName,
+          budgetMoney: year.budget,
+          actualHappen: year.happened,
+          actualExpenditure: year.paid,
+          budgetSurplus: year.left,
+        }
+      })
+      return {
+        id: subject,
+        subjectName,
+        budgetMoney: views.reduce((sum, view) => sum + view.budgetMoney, 0),
+        budgetVesselViews: views,
+        children: children.map(ofYear),
+      }
+    }
+    return { applyInfo: bill, applyDetailInfos: shown.length ? costSubjects.map(ofYear) : [] }
+  }
+  endpoints.get('/financeYearSettlement/query/getDetailInfoById', ({ id }) => yearOf(id))
+  endpoints.get('/financeYearSettlement/query/getDetailInfoByCondition', ({ id, vesselId }) =>
+    yearOf(id, text(vesselId)),
+  )
+}

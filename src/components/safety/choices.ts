@@ -1,0 +1,28 @@
+import type { Envelope } from '../../api/request'
+import { type OfCompany, type StatusEntry, staff } from '../../api/shared'
+import { aboard, currentUser } from '../../app/account'
+import { byLanguage } from '../../i18n'
+import { all, filledBy, getUserVesselOptions, option } from '../../utils/options'
+
+// What the lists of safety and finance ask for and are filtered by.
+
+/** The company that the user works for. */
+export const usersCompany = () => ({ compId: currentUser().compId ?? '' })
+
+/** Aboard there is no entry for all ships: until the user picks one, none is chosen. */
+export const shipChoices = () => ({ options: getUserVesselOptions(), none: 'safety.col.shipName' })
+
+export const statusChoices = (ask: (of: OfCompany) => Promise<Envelope<StatusEntry[]>>) =>
+  filledBy(
+    () => ask(usersCompany()),
+    (row) => option(byLanguage(row.status, row.statusEn), row.statusFlag),
+    all('safety.common.allStatus'),
+  )
+
+/** The departments of the side that the user is on. */
+export const deptChoices = () =>
+  filledBy(
+    () => staff.deptListByCompId({ ...usersCompany(), vesselBankFlag: aboard() ? 'V' : 'B' }),
+    (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
+    all('safety.common.allDepts'),
+  )

@@ -1,0 +1,56 @@
+import { IconBook2, IconCalendarEvent, IconChartBar, IconClipboardCheck, IconEye } from '@tabler/icons-vue'
+import { defineComponent, h } from 'vue'
+import type { Way } from '../common/MenuPage.vue'
+import RoleMenu from '../common/RoleMenu.vue'
+
+/** A menu whose ways are shown to those whose tree grants their code at this place. */
+const menuOf = (title: string, at: string[], ways: Record<string, Way>) => {
+  const cells = Object.entries(ways).map(([code, way]) => ({ ...way, at, code }))
+  return defineComponent({ render: () => h(RoleMenu, { title, cells }) })
+}
+
+export const SafetyHome = menuOf('safety.title.safeManagement', ['safetyManager'], {
+  SafetySystem: { title: 'safety.title.safeSystem', icon: IconBook2, opens: 'SafeSystemList' },
+  SafetyPlan: { title: 'safety.title.safePlan', icon: IconCalendarEvent, opens: 'SafePlanHome' },
+  SafetyInspect: { title: 'safety.title.safeCheck', icon: IconClipboardCheck, opens: 'SafeCheckHome' },
+  SafetySupervision: { title: 'safety.title.safeSupervise', icon: IconEye, opens: 'SafeSuperviseHome' },
+})
+
+export const SafePlanHome = menuOf('safety.title.safePlan', ['safetyManager', 'SafetyPlan'], {
+  SafetyWorkPlan: { title: 'safety.title.safeWorkPlan', opens: 'SafeWorkList' },
+  SafetyTrainingPlan: { title: 'safety.title.safeTrainPlan', opens: 'SafeTrainList' },
+})
+
+export const SafeCheckHome = menuOf('safety.title.safeCheck', ['safetyManager', 'SafetyInspect'], {
+  SafetyMonthlyShipInspect: { title: 'safety.title.monthCheck', opens: 'MonthCheckList' },
+  SafetyAttendBoardInspect: { title: 'safety.title.inBoardCheck', opens: 'InBoardList' },
+  SafetyOfficeSpaceInspect: { title: 'safety.title.officeSpaceCheck', opens: 'OfficeList' },
+  SafetyVehicleInspect: { title: 'safety.title.carSafeCheck', opens: 'CarList' },
+})
+
+export const SafeSuperviseHome = menuOf(
+  'safety.title.safeSupervise',
+  ['safetyManager', 'SafetySupervision'],
+  {
+    SafetyTyphoonSupervision: { title: 'safety.title.typhoonSupervise', opens: 'TyphoonList' },
+    SafetyShipPipeSupervision: { title: 'safety.title.shipManageSupervise', opens: 'ManageList' },
+    SafetyShippingPlan: { title: 'safety.title.shipPlan', opens: 'PlanList' },
+  },
+)
+
+export const FinanceHome = menuOf('finance.title.financeManagement', ['financeManagement'], {
+  FinanceBudgetSettlement: {
+    title: 'finance.title.financeStatistics',
+    icon: IconChartBar,
+    opens: 'StatisticHome',
+  },
+})
+
+export const StatisticHome = menuOf(
+  'finance.title.financeStatistics',
+  ['financeManagement', 'FinanceBudgetSettlement'],
+  {
+    FinanceMonthSettlement: { title: 'finance.title.monthsStatistics', opens: 'MonthsList' },
+    FinanceYearSettlement: { title: 'finance.title.yearsStatistics', opens: 'YearsList' },
+  },
+)

@@ -1,0 +1,17 @@
+import { t } from '../../i18n'
+import { moneyFormat } from '../../utils/money'
+import type { FieldRow } from '../common/fields'
+
+/** What the settlements count in, whatever currency they name. */
+export const yuan = () => t('finance.unit.yuan').trim()
+
+export const sum = (label: string, amount?: number | null): FieldRow => ({
+  label,
+  value: moneyFormat(amount),
+  unit: yuan(),
+})
+
+export const settlementTabs = [
+  { title: 'finance.tabPage.baseInformation', slot: 'basic' },
+  { title: 'finance.tabPage.statisticsData', slot: 'statistics' },
+]
