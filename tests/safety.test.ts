@@ -1,0 +1,117 @@
+import { expect, openAt, openTask, record, test } from './app'
+
+test('an on-board inspection is decided from its task, and tells then what is put right', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openTask(page, '防污染专项登轮检查')
+  const title = page.locator('.van-nav-bar__title')
+  await expect(title).toHaveText('单位登轮检查详情')
+  const defects = page.getByRole('tab', { name: '隐患排查整改详情' })
+  await defects.click()
+  await expect(page.getByText('电池超过有效期')).toBeVisible()
+  await expect(page.getByText('整改情况')).toHaveCount(0)
+
+  // Looking at a file and thinking again change nothing.
+  const sent = record(page)
+  await page.locator('.nv-group .nv-clip').first().click()
+  await expect(page.getByText('现场照片.png')).toBeVisible()
+  await page.goBack()
+  await page.getByRole('button', { name: '审核通过' }).click()
+  await page.getByText('取消', { exact: true }).click()
+  await expect(defects).toHaveAttribute('aria-selected', 'true')
+  expect(sent.filter((one) => one.name === 'getInfo')).toEqual([])
+  await page.getByRole('button', { name: '审核通过' }).click()
+  await page.getByText('完成', { exact: true }).click()
+  await expect(page.locator('.nv-task').first()).toBeVisible()
+
+  await signIn('gaomingyuan')
+  await openAt(page, '#/safety/safeCheck/inBoard/inBoardList')
+  const inspection = page.locator('.nv-card', { hasText: 'AQ-DL-2026-070' })
+  await inspection.click()
+  await page.getByRole('button', { name: '审核通过' }).click()
+  await page.getByText('完成', { exact: true }).click()
+  await expect(title).toHaveText('单位登轮检查')
+  await expect(inspection).toHaveCount(0)
+
+  await page.getByText('待处理').click()
+  await page.getByRole('menuitem', { name: '全部', exact: true }).click()
+  await inspection.click()
+  await defects.click()
+  await expect(page.getByText('整改情况').first()).toBeVisible()
+  await expect(page.getByText('关闭时间')).toHaveCount(0)
+  await expect(page.getByRole('button', { name: '审核通过' })).toHaveCount(0)
+})
+
+test('folders are walked down and up, each as it was left', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.goto('/#/safety/safeSupervise/safeSuperviseHome')
+  await page.getByText('船管监督').click()
+  const entry = (name: string) => page.locator('.van-cell:visible', { hasText: name })
+  const entries = page.locator('.van-cell:visible')
+  await entry('机舱.png').click()
+  await expect(page.locator('.van-image-preview')).toBeVisible()
+  await page.goBack()
+  await expect(page.locator('.van-image-preview')).toBeHidden()
+
+  const sent = record(page)
+  const asked = () => sent.map(({ fields }) => `${fields.parentId} ${fields.currentPage}`)
+  await entry('澜沧 7').click()
+  await entry('登轮监督').click()
+  await entry('上半年').click()
+  await expect(async () => {
+    await entries.last().scrollIntoViewIfNeeded()
+    await expect(entries).toHaveCount(25, { timeout: 200 })
+  }).toPass()
+  await expect(page.getByText('没有更多数据了').last()).toBeVisible()
+  const [ship, board, half] = [...new Set(sent.map(({ fields }) => fields.parentId))]
+  expect(asked()).toEqual([`${ship} 1`, `${board} 1`, `${half} 1`, `${half} 2`, `${half} 3`])
+
+  // The phone's back key and the arrow both go up one level, and nothing is asked for again.
+  await page.goBack()
+  await expect(entries).toHaveText([/上半年/, /下半年/])
+  await page.locator('.van-nav-bar__left').click()
+  await expect(entries).toHaveText([/登轮监督/, /整改回执/])
+  expect(sent).toHaveLength(5)
+  await page.goBack()
+  await expect(page.locator('.van-nav-bar__title')).toHaveText('船管监督')
+})
+
+test('a yearly settlement is read ship by ship, and keeps its figures when one is refused', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.goto('/#/finance/statistic/statisticHome')
+  await page.getByText('年度统计').click()
+  await page.locator('.nv-card').first().click()
+  await page.getByRole('tab', { name: '统计数据' }).click()
+  await page.getByText('船舶维护费').click()
+  const ships = page.locator('.nv-group section h3')
+  await expect(ships).toHaveText(['澜沧 7', '北辰 23', '泽远 16', '泽远 18'])
+
+  const sent = record(page)
+  const picker = page.locator('.nv-sort')
+  const pick = async (ship: string) => {
+    await picker.click()
+    await page.locator('.van-picker-column__item', { hasText: ship }).click()
+    await page.locator('.van-picker__confirm').click()
+  }
+  await pick('北辰 23')
+  await expect(ships).toHaveText(['北辰 23'])
+  await page.route('**/getDetailInfoByCondition*', (route) => route.fulfill({ json: { code: 'X' } }), {
+    times: 1,
+  })
+  await pick('泽远 16')
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await expect(picker).toHaveText('船舶：北辰 23')
+  await expect(ships).toHaveText(['北辰 23'])
+  await pick('全部')
+  await expect(ships).toHaveCount(4)
+  expect(sent.map(({ name, fields }) => `${name} ${fields.vesselId}`)).toEqual([
+    'getDetailInfoByCondition beichen23',
+    'getDetailInfoByCondition zeyuan16',
+    'getDetailInfoByCondition ',
+  ])
+})
