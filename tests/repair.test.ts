@@ -234,8 +234,15 @@ test('an inspection report is sent with all of its files or not at all', async (
   await button(page, '提交').click()
   await expect(page).toHaveURL(/plantRepairAcceptance$/)
   expect([count('uploadFiles'), count('saveFiles'), count('saveOrSubmitReport')]).toEqual([3, 1, 1])
-  const { fields } = sent.find(({ name }) => name === 'saveOrSubmitReport') ?? {}
-  expect(fields).toMatchObject({
+  const fieldsOf = (name: string) => sent.find((one) => one.name === name)?.fields
+  const kept = {
+    appendixType: 'B',
+    fromTableName: 'certificate_info',
+    vesselId: 'lancang7',
+    uid: 'staff-chenlixin',
+  }
+  expect(fieldsOf('saveFiles')).toMatchObject({ newAppendixs: [kept, kept] })
+  expect(fieldsOf('saveOrSubmitReport')).toMatchObject({
     vesselId: 'lancang7',
     templateId: 'safety-boats',
     checkDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),

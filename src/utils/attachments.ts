@@ -39,12 +39,13 @@ export const uploadCloudDiskFilesRequest = (file: File, modelId: string, task: {
     task.progress = total ? Math.round((8000 * loaded) / total) / 100 : 0
   })
 
-/** The record that files belong to. */
-export type Owner = Pick<AppendixRecord, 'appendixType' | 'fromTableName' | 'vesselId'>
+/** The record that files belong to. Some name who adds them: their `uid` is no key of the file's own. */
+export type Owner = Pick<AppendixRecord, 'appendixType' | 'fromTableName' | 'vesselId'> &
+  Partial<Pick<AppendixRecord, 'uid'>>
 
 export function appendixRecord(
   stored: StoredFile,
-  { appendixType, fromTableName, vesselId }: Owner,
+  { appendixType, fromTableName, vesselId, uid = uuid() }: Owner,
 ): AppendixRecord {
   const name = stored.appendixName ?? ''
   const path = stored.appendixPath ?? ''
@@ -55,7 +56,7 @@ export function appendixRecord(
     appendixType,
     fromTableName,
     vesselId,
-    uid: uuid(),
+    uid,
     url: stored.url ?? fileAddress(path),
     name,
     status: 'success',

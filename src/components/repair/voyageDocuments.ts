@@ -115,7 +115,7 @@ export const VoyageRepairEngineerDetail = documentOf({
     },
     {
       title: 'route.voyageRepairEngineer.shipyardInformation',
-      groups: (project.repairShipyardEnquiryInfos ?? []).map((one) => ({ head: [], lines: [yard(one)] })),
+      groups: (project.repairShipyardEnquiryInfos ?? []).map((one) => ({ lines: [yard(one)] })),
     },
     { title: items, groups: byDevice(project.repairVoyageRepairProjectItems, wanted) },
   ],
@@ -194,7 +194,6 @@ export const VoyageRepairProBudgetDetail = documentOf({
       groups: (budget.budgetItems ?? []).map((item) => {
         const subtotal = sent('route.voyageRepairQuotation.subtotal', item.subtotal)
         return {
-          head: [],
           lines: [
             {
               title: nameOf(item),
@@ -247,7 +246,6 @@ export const VoyageRepairAcceptanceDetail = documentOf({
       groups: (details ?? [])
         .flatMap((device) => device.children ?? [])
         .map((item) => ({
-          head: [],
           lines: [
             {
               title: nameOf(item),

@@ -37,7 +37,7 @@ const tree = (
 
 /** What was done offline has no tree: a card for each kind of work. */
 const cards = (lines: RepairItem[] | null | undefined, line: (item: RepairItem) => Line): Group[] =>
-  (lines ?? []).map((item) => ({ head: [], lines: [line(item)] }))
+  (lines ?? []).map((item) => ({ lines: [line(item)] }))
 
 /** A sum at the foot. Its amount and its currency may each be missing. */
 const total = (title: string, amount?: string | number | null, currency?: string | null) => ({
@@ -64,6 +64,24 @@ const wantedItems = ({ details }: RepairBillRecord): Sheet => ({
   title: items,
   groups: tree(details, (kind) => [category(kind)], wanted),
 })
+
+/** What is to be done with its price. Quotations show what is absent in another way than budgets. */
+const offered =
+  (own: typeof sent) =>
+  (item: RepairItem): Line => ({
+    title: own('route.plantRepairApply.engineeringProject', item.project),
+    rows: [
+      own('route.plantRepairApply.RepairInstructions', item.repairSpecifications),
+      ...halves(
+        own('route.plantRepairApply.measurementUnit', item.unit),
+        known('route.plantRepairquotation.unitPrice', item.unitPrice),
+        known('route.plantRepairquotation.subtotal', item.subtotal),
+        own('route.plantRepairApply.quantity', item.quantity),
+      ),
+      { label: 'route.plantRepairApply.appendix', files: item.appendixFlag },
+      own('route.plantRepairApply.remark', item.itemRemark),
+    ],
+  })
 
 /** What a yard is told of the ship. */
 export const particulars = (info: RepairHeader | null = {}): FieldRow[] => [
@@ -154,7 +172,6 @@ export const plantRepairProjectDetail = documentOf({
       {
         title: 'route.plantRepairproject.shipyardInfo',
         groups: (project.shipyardDetails ?? []).map((yard) => ({
-          head: [],
           lines: [
             {
               title: known('route.plantRepairproject.shipyardName', yard.shipyardName),
@@ -182,20 +199,6 @@ export const plantRepairQuotationDetail = documentOf({
   unlogged: true,
   sheets: (quotation) => {
     const info = inParts.header(quotation)
-    const line = (item: RepairItem): Line => ({
-      title: known('route.plantRepairApply.engineeringProject', item.project),
-      rows: [
-        known('route.plantRepairApply.RepairInstructions', item.repairSpecifications),
-        ...halves(
-          known('route.plantRepairApply.measurementUnit', item.unit),
-          known('route.plantRepairquotation.unitPrice', item.unitPrice),
-          known('route.plantRepairquotation.subtotal', item.subtotal),
-          known('route.plantRepairApply.quantity', item.quantity),
-        ),
-        { label: 'route.plantRepairApply.appendix', files: item.appendixFlag },
-        known('route.plantRepairApply.remark', item.itemRemark),
-      ],
-    })
     return [
       {
         title: basic,
@@ -215,7 +218,7 @@ export const plantRepairQuotationDetail = documentOf({
       },
       {
         title: 'route.plantRepairquotation.quotationDetail',
-        groups: tree(quotation.details, (kind) => [category(kind)], line),
+        groups: tree(quotation.details, (kind) => [category(kind)], offered(known)),
         totals: [
           total('route.plantRepairquotation.totalAmount', info.totalPrice, info.currency),
           total('route.plantRepairquotation.amountAfterDiscount', info.discountTotalPrice, info.currency),
@@ -230,20 +233,6 @@ export const plantRepairProBudgetDetail = documentOf({
   title: 'route.plantRepairProBudget.plantRepairprojectBDetail',
   ask: repairYardBudgetInfo.getBudgetInfo,
   sheets: (budget) => {
-    const line = (item: RepairItem): Line => ({
-      title: sent('route.plantRepairApply.engineeringProject', item.project),
-      rows: [
-        sent('route.plantRepairApply.RepairInstructions', item.repairSpecifications),
-        ...halves(
-          sent('route.plantRepairApply.measurementUnit', item.unit),
-          known('route.plantRepairquotation.unitPrice', item.unitPrice),
-          known('route.plantRepairquotation.subtotal', item.subtotal),
-          sent('route.plantRepairApply.quantity', item.quantity),
-        ),
-        { label: 'route.plantRepairApply.appendix', files: item.appendixFlag },
-        sent('route.plantRepairApply.remark', item.itemRemark),
-      ],
-    })
     const head = (kind: RepairItem) =>
       halves(category(kind), {
         ...known('route.plantRepairProBudget.offerCombined', kind.totalPrice),
@@ -274,7 +263,7 @@ export const plantRepairProBudgetDetail = documentOf({
       {
         title: items,
         groups: isSet(budget.onlineFlag)
-          ? tree(budget.budgetDetails, head, line)
+          ? tree(budget.budgetDetails, head, offered(sent))
           : cards(budget.budgetItems, (item) => ({
               title: known('route.plantRepairProBudget.projectType', item.projectType),
               rows: [
