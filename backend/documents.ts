@@ -6,7 +6,7 @@ import { type Standing, taken } from './fleet/workflow.ts'
 import { colon, say } from './words.ts'
 
 /** What a sample document is written from; the newest has the index 0. */
-interface Sample {
+export interface Sample {
   id: string
   index: number
   ship: Fleet['ships'][number]

@@ -1,5 +1,6 @@
 import type { Area } from '../../area.ts'
 import { approvalStates, state, word } from '../../states.ts'
+import { say } from '../../words.ts'
 
 export const reportTypes = [
   ['departure', '离港报', 'Departure report'],
@@ -15,12 +16,14 @@ export const reportTypes = [
   ['redelivery', '还船报', 'Redelivery report'],
 ].map(([billTypeId, billName, billNameEn]) => ({ billTypeId, billName, billNameEn }))
 
-const supplyStates = [
-  state('1', '待初审', 'To be reviewed'),
-  state('2', '审核中', 'In approval'),
-  state('3', '已退回', 'Returned'),
-  state('4', '已批准', 'Approved'),
-]
+/** The states of applications for publications. */
+export const supplyStates = {
+  draft: state('0', '待提交', 'To be submitted'),
+  waiting: state('1', '待初审', 'To be reviewed'),
+  underWay: state('2', '审核中', 'In approval'),
+  returned: state('3', '已退回', 'Returned'),
+  approved: state('4', '已批准', 'Approved'),
+}
 
 export const plants = [
   ['zhoushan', '舟山电厂', 'Zhoushan Power Plant'],
@@ -29,11 +32,25 @@ export const plants = [
   ['wenzhou', '温州电厂', 'Wenzhou Power Plant'],
 ].map(([id, powerPlantName, powerPlantNameEn]) => ({ id, powerPlantName, powerPlantNameEn }))
 
+/** Where the coal comes from, and where it goes. */
+export const ports = [
+  say('秦皇岛', 'Qinhuangdao'),
+  say('黄骅港', 'Huanghua'),
+  say('曹妃甸', 'Caofeidian'),
+  say('舟山', 'Zhoushan'),
+]
+
+/** The month so many months from now, as "2026-03". */
+export function month(fromNow: number) {
+  const now = new Date()
+  return new Date(now.getFullYear(), now.getMonth() + fromNow, 15).toLocaleDateString('sv-SE').slice(0, 7)
+}
+
 /** The power plants that the ships supply, and what the dispatchers' lists are filtered by. */
 export const dispatchLookups: Area = (endpoints) => {
   for (const kind of ['DynamicReport', 'LogAbstract', 'VoyageCommand'])
     endpoints.get(`/dispatch${kind}Info/query/getStatusList`, () => Object.values(approvalStates))
   endpoints.get('/dispatchDynamicReportInfo/query/getBillTypeList', () => reportTypes)
   endpoints.get('/dispatchPowerPlantInfo/query/getPowerPlantInfo', () => plants)
-  endpoints.get('/navigationApplyPur/query/getStatusListBy', () => supplyStates.map(word))
+  endpoints.get('/navigationApplyPur/query/getStatusListBy', () => Object.values(supplyStates).map(word))
 }

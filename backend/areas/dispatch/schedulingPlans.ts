@@ -1,23 +1,16 @@
-import { byId, from, page, same, text, until } from '../../answers.ts'
+import { byId, from, matching, page, same, text, until } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import type { Standing } from '../../fleet/workflow.ts'
 import { approvalStates } from '../../states.ts'
 import { comma, say } from '../../words.ts'
-import { plants as powerPlants } from './lookups.ts'
+import { month, ports, plants as powerPlants } from './lookups.ts'
 
 const plants = powerPlants.map((one) => say(one.powerPlantName, one.powerPlantNameEn))
-const ports = [say('秦皇岛', 'Qinhuangdao'), say('黄骅港', 'Huanghua'), say('曹妃甸', 'Caofeidian')]
-
-/** The month so many months from now, as "2026-03". */
-function month(fromNow: number) {
-  const now = new Date()
-  return new Date(now.getFullYear(), now.getMonth() + fromNow, 15).toLocaleDateString('sv-SE').slice(0, 7)
-}
 
 /** What one plant gets in a month, and the ships that carry it. */
-function newSupply({ ships, files }: Fleet, powerPlant: string, index: number) {
+function newSupply({ ships, files }: Fleet, powerPlant: string, index: number, monthsAgo: number) {
   const carriers = ships.slice(index % 3, (index % 3) + 2)
   return {
     id: `supply-${index}`,
@@ -30,15 +23,15 @@ function newSupply({ ships, files }: Fleet, powerPlant: string, index: number) {
       shipSupply: place ? '外租' : '自有',
       voyageNo: `V26${index}${place}`,
       freightVolume: place ? null : 4.75,
-      portLoaded: ports[(index + place) % ports.length],
+      portLoaded: ports[(index + place) % 3],
       supplier: say('北方煤炭运销', 'Northern Coal Trading'),
-      loadTime: day(index + 3),
+      loadTime: day(index + 3 - 30 * monthsAgo),
       loadCoalOrder: place + 1,
-      loadedTime: day(index + 2),
+      loadedTime: day(index + 2 - 30 * monthsAgo),
       tolerance: place ? '' : say('1天', '1 day'),
       theMonthCoalQuantity: 4.6,
       unloadCoalOrder: place + 1,
-      unloadTime: day(index + 8),
+      unloadTime: day(index + 8 - 30 * monthsAgo),
       appendixId: place ? '' : files.samples(say('配载图.png', 'Stowage plan.png')),
       remark: place
         ? ''
@@ -80,7 +73,7 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
       approveStatusEn: '',
       ...approvalStates.draft,
     }
-    const details = served.map((plant, place) => newSupply(fleet, plant, index + place))
+    const details = served.map((plant, place) => newSupply(fleet, plant, index + place, index - 1))
     const moved = (standing: Standing) => {
       Object.assign(plan, approvalStates[standing])
       plan.approveStatus = standing === 'waiting' ? '待审核' : ''
@@ -123,5 +116,33 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
     )
     const details = plans.find(({ plan }) => plan === info)?.details
     return { info, details, taskId: workflow.taskFor(text(planId), account) }
+  })
+
+  /** The voyages of all plans, as the statistics count them. */
+  const voyages = plans.flatMap(({ plan, details }) =>
+    details.flatMap(({ powerPlant, children }) =>
+      children.map((voyage) => ({
+        ...voyage,
+        id: `${plan.planId}-${voyage.id}`,
+        makeMonth: plan.makeMonth,
+        powerPlant,
+        powerPlantId: powerPlants[plants.indexOf(powerPlant)].id,
+      })),
+    ),
+  )
+  const filters = {
+    powerPlantId: same('powerPlantId'),
+    startDate: from('makeMonth'),
+    endDate: until('makeMonth'),
+    unloadTimeStart: from('unloadTime'),
+    unloadTimeEnd: until('unloadTime'),
+  }
+  endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatisticsPageByCondition', (asked) =>
+    page(voyages, asked, filters),
+  )
+  endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatisticsTotal', (asked) => {
+    const found = matching(voyages, asked, filters)
+    const tonnes = found.reduce((sum, { freightVolume }) => sum + (freightVolume ?? 0), 0)
+    return { capacityTotal: found.length, freightVolumeTotal: Number(tonnes.toFixed(2)) }
   })
 }

@@ -11,6 +11,8 @@ export interface FieldRow {
   unit?: string | null
   /** Shares its line with the next half. */
   half?: boolean
+  /** A long text: it has the lines below its label to itself. */
+  below?: boolean
   /** An amount: bold, at the right edge. */
   sum?: boolean
   /** The ids of attachments, comma-separated: their number opens them. The `value` is that number where it was sent. */

@@ -30,6 +30,8 @@ export interface ListEntry<Row, Beside = undefined> {
   /** Nothing stands where there are no records. */
   blank?: boolean
   heading: (row: Row) => string | null | undefined
+  /** A word beside the heading that makes a record stand out. */
+  badge?: (row: Row) => string
   rows: (row: Row, beside?: Beside) => FieldRow[]
   state?: (row: Row) => FieldRow
   /** What opens in place of the card, such as each quotation for an enquiry, with what its screen is handed. */

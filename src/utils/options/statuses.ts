@@ -47,6 +47,10 @@ const allStatuses = () => all('crewManage.option.allStatus')
 const statusEntry = (row: StatusEntry) => option(byLanguage(row.status, row.statusEn), row.statusFlag)
 const namedEntry = (row: NamedStatus) => option(byLanguage(row.statusName, row.statusNameEn), row.statusFlag)
 
+/** The states of any kind of document. */
+export const getStatusOptions = (ask: Ask<StatusEntry>) =>
+  filledBy(() => ask(ownCompany()), statusEntry, allStatuses())
+
 /** States without a code: the server knows them by their Chinese word. */
 const words = (ask: Ask<StatusWord>, of: OfCompany = ownCompany()) =>
   filledBy(

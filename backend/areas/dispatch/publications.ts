@@ -1,0 +1,219 @@
+import { byId, from, page, same, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { newDocuments, type Sample } from '../../documents.ts'
+import type { Fleet } from '../../fleet/index.ts'
+import { type State, state } from '../../states.ts'
+import { comma, say } from '../../words.ts'
+import { supplyStates } from './lookups.ts'
+
+const catalogue = [
+  {
+    typeCode: 'chart',
+    typeName: say('海图', 'Charts'),
+    publications: [
+      {
+        mcName: say('长江口及附近', 'Approaches to Changjiang Kou'),
+        mcNumber: '13112',
+        mapDescription: '1:150000',
+        measurementUnit: say('张', 'sheet'),
+        publishVersion: '2022',
+        newVersion: '2026',
+        storeQuantity: 1,
+        reason: say('新版已出，旧版停止改正', 'Replaced by a new edition, no longer corrected'),
+      },
+      {
+        mcName: say(
+          '舟山群岛及附近（含佛渡水道、条帚门和虾峙门航道）',
+          'Zhoushan Qundao with the channels south of it',
+        ),
+        mcNumber: '13300',
+        mapDescription: '',
+        measurementUnit: say('张', 'sheet'),
+        publishVersion: '',
+        newVersion: '2025',
+        storeQuantity: 0,
+        reason: '',
+      },
+    ],
+  },
+  {
+    typeCode: 'book',
+    typeName: say('航海图书', 'Nautical books'),
+    publications: [
+      {
+        mcName: say('航海天文历', 'Nautical almanac'),
+        mcNumber: 'A701',
+        mapDescription: '',
+        measurementUnit: say('册', 'copy'),
+        publishVersion: '2026',
+        newVersion: '2027',
+        storeQuantity: 1,
+        reason: say('年度更新', 'Yearly edition'),
+      },
+    ],
+  },
+]
+const subject = {
+  subjectId: 'operation,charts',
+  subjectName: say('营运费用/航海资料费', 'Operation/Charts and publications'),
+}
+
+/** How far the supplies have come aboard. */
+const receivingStates = [
+  state('60', '待入库', 'To be received'),
+  state('63', '部分入库', 'Partly received'),
+  state('67', '全部入库', 'Fully received'),
+  state('61', '强制关闭', 'Closed by force'),
+]
+
+/** A ship's application. What is still with its first approver hasn't been settled. */
+function newApplication({ files }: Fleet, { index, by, date }: Sample) {
+  const isSettled = index === 1 || index > 4
+  const paid = isSettled ? subject : { subjectId: '', subjectName: '' }
+  const groups = index % 3 === 2 ? catalogue.slice(1) : catalogue
+  return {
+    applNo: `HT-2026-${String(96 - 4 * index).padStart(4, '0')}`,
+    title:
+      index % 3 === 2
+        ? say('年度图书更新', 'Yearly editions of books')
+        : say('新版海图及航路指南', 'New charts and sailing directions'),
+    deptId: by.dept.deptId,
+    deptNo: by.dept.deptName,
+    applUserName: `${by.role.roleName} ${by.staffName}`,
+    applOperateDate: date,
+    applContent: groups.map((group) => group.typeName).join(comma),
+    applTypeId: index % 3 === 1 ? 2 : 1,
+    demandDate: index % 4 === 3 ? '' : day(14 - index),
+    demandPlace: say('舟山老塘山港区', 'Laotangshan, Zhoushan'),
+    remark: index
+      ? ''
+      : say(
+          '下航次挂靠新港口，请在开航前送船。',
+          'The next voyage calls at a new port: needed before sailing.',
+        ),
+    appendixId: index ? '' : files.samples(say('海图清单.xls', 'List of charts.xls')),
+    ...paid,
+    details: groups.map(({ publications: found, ...group }) => ({
+      ...group,
+      details: found.map((publication, place) => ({
+        ...publication,
+        ...paid,
+        id: `${index}-${group.typeCode}-${place}`,
+        applVersion: publication.newVersion,
+        applQuantity: place + 1,
+        verifyQuantity: isSettled ? place + 1 : '',
+        remark: '',
+      })),
+    })),
+  }
+}
+type Application = ReturnType<typeof newApplication> & { vesselId: string; vesselName: string }
+
+/** What was approved on its way to the ship. */
+function newSupply(fleet: Fleet, application: Application, index: number, receiving: State) {
+  const [isOpen, isDone] = ['60', '67'].map((flag) => receiving.statusFlag === flag)
+  return {
+    id: `navigation-supply-${index}`,
+    shipSupplyNo: application.applNo.replace('HT', 'HG'),
+    shipSupplyContent: application.applContent,
+    vesselId: application.vesselId,
+    vesselName: application.vesselName,
+    deptId: application.deptId,
+    deptName: application.deptNo,
+    applUserName: application.applUserName,
+    shipSupplyDate: isOpen ? '' : day(-6 * index),
+    shipSupplyPlace: application.demandPlace,
+    accepter: isDone ? fleet.officer(application.vesselId, 'captain').staffName : '',
+    supplier: fleet.providers[2].servicerName,
+    remark: '',
+    appendixArray: isDone ? fleet.files.samples(say('签收单.pdf', 'Signed receipt.pdf')) : '',
+    ...receiving,
+    applyDetailInfos: application.details.map(({ typeName, details }) => ({
+      typeName,
+      shipSupplyDetails: details.map((line, place) => {
+        const ordered = Number(line.verifyQuantity)
+        const supplied = isDone || (!isOpen && !place) ? ordered : 0
+        return {
+          id: line.id,
+          chartName: line.mcName,
+          chartNumber: line.mcNumber,
+          measurementUnitValue: line.measurementUnit,
+          publishVersion: line.publishVersion,
+          newVersion: line.newVersion,
+          applVersion: line.applVersion,
+          verificationNum: ordered,
+          purchaseNum: ordered,
+          shipNotSupplyNum: ordered - supplied,
+          shipSupplyNum: supplied,
+          storageLocation: supplied ? say('驾驶台海图桌', 'Chart table on the bridge') : '',
+          description: line.mapDescription,
+          remark: line.remark,
+        }
+      }),
+    })),
+  }
+}
+
+/** Charts and books: the ships apply for them, the office settles what is bought, and that goes aboard. */
+export const publications: Area = (endpoints, fleet) => {
+  const applications = newDocuments(fleet, {
+    businessCode: 'NAVIGATION-APPLY',
+    title: say('航海资料申请', 'Publications application'),
+    count: 18,
+    key: 'applId',
+    workflowKey: 'workFlowId',
+    write: (sample) => newApplication(fleet, sample),
+    about: ({ title }) => title,
+    stand(standing, turn) {
+      const { status, statusEn } = supplyStates[standing === 'waiting' && turn ? 'underWay' : standing]
+      return {
+        statusValue: status,
+        statusValueEn: statusEn,
+        firstAuditFlag: standing === 'draft' ? '' : turn ? 2 : 1,
+      }
+    },
+    approved: (application) =>
+      supplies.unshift(newSupply(fleet, application, supplies.length, receivingStates[0])),
+  })
+  const supplies = applications.all
+    .slice(5)
+    .map((application, index) => newSupply(fleet, application, index, receivingStates[index % 4]))
+
+  endpoints.get(
+    '/navigationApplyPur/query/getPageBy',
+    applications.list('navigationQueryType', {
+      vesselId: same('vesselId'),
+      statusValue: same('statusValue'),
+      deptId: same('deptId'),
+      applStartDate: from('applOperateDate'),
+      applEndDate: until('applOperateDate'),
+    }),
+  )
+  endpoints.get('/navigationApplyPur/query/getOneById', ({ id }, account) => {
+    const { details, ...applyInfo } = applications.find(id)
+    const applyDetailInfos = details.map((group) => ({
+      ...group,
+      details: group.details.map((line) => ({ ...line, subjectNameNew: line.subjectName })),
+    }))
+    return { applyInfo, applyDetailInfos, taskId: fleet.workflow.taskFor(id, account) }
+  })
+  endpoints.get('/navigationApplyPur/query/getExamineHis', ({ applyId }) =>
+    fleet.histories.approvalsOf(applyId),
+  )
+  endpoints.post('/navigationApplyPur/api/saveEdit', applications.save)
+
+  endpoints.get('/navigationShipSupplyInfo/query/getPageBy', (asked) =>
+    page(supplies, asked, {
+      vesselId: same('vesselId'),
+      queryStatusFlag: same('statusFlag'),
+      deptId: same('deptId'),
+      applStartDate: from('shipSupplyDate'),
+      applEndDate: until('shipSupplyDate'),
+    }),
+  )
+  endpoints.get('/navigationShipSupplyInfo/query/getOneById', ({ id }) => {
+    const { applyDetailInfos, ...applyInfo } = byId(supplies, id)
+    return { applyInfo, applyDetailInfos }
+  })
+}

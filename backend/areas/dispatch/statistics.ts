@@ -1,0 +1,126 @@
+import { byId, from, page, until } from '../../answers.ts'
+import type { Area } from '../../area.ts'
+import { day } from '../../dates.ts'
+import { comma, say } from '../../words.ts'
+import { month, ports } from './lookups.ts'
+
+/** The voyages of a ship company in each month of a year. */
+const usual = [42, 35, 46, 44, 48, 47, 41, 39, 45, 50, 49, 52]
+
+/** What a port has of each kind. */
+const stocks = { '泊位船舶（艘）': 12, '锚地船舶（艘）': 31, '预抵船舶（艘）': 18, '库存（万吨）': 486 }
+const rates = [
+  say('秦皇岛至上海（元/吨）', 'Qinhuangdao to Shanghai (CNY/t)'),
+  say('黄骅港至宁波（元/吨）', 'Huanghua to Ningbo (CNY/t)'),
+  say('巴拿马型日租金（美元）', 'Panamax hire (USD a day)'),
+]
+const companies = [
+  say('海源船东公司', 'Haiyuan Shipowners'),
+  say('沿海电力燃料（浙江）有限公司', 'Coastal Power Fuels (Zhejiang)'),
+  say('远图航运', 'Yuantu Shipping'),
+]
+const chartered = [say('海鸥 3', 'Seagull 3'), say('银帆 21', 'Silver Sail 21')]
+
+/** How many voyages ships made, what ports and the market were like, and what chartering cost. */
+export const statistics: Area = (endpoints, fleet) => {
+  const { staffName } = fleet.person('hezhiqiang')
+
+  /** Month by month, with what each year has of it. Last June no ship of the kind sailed. */
+  const voyages = (share: number) => (asked: { startYear?: unknown; endYear?: unknown }) => {
+    const now = new Date()
+    const [first, last] = [Number(asked.startYear), Number(asked.endYear)]
+    return usual.map((number, place) => ({
+      details: Array.from({ length: last - first + 1 }, (_, index) => first + index)
+        .filter((year) => new Date(year, place) <= now && !(place === 5 && year === now.getFullYear() - 1))
+        .map((year) => ({ year: String(year), voyageNumber: Math.round(number * share) + (year % 5) })),
+    }))
+  }
+  endpoints.get('/dispatchShipSchedulPlanInfo/query/getAllShipStatisticsInfo', voyages(1))
+  endpoints.get('/dispatchShipSchedulPlanInfo/query/getRentShipStatisticsInfo', voyages(0.4))
+
+  const months = Array.from({ length: 14 }, (_, index) => ({
+    id: `ports-${index}`,
+    makeMonth: month(-index),
+    content: index === 1 ? '' : ports.slice(0, 3).join(comma),
+    makeUser: staffName,
+    makeDate: day(-30 * index),
+    remark: index ? '' : say('寒潮期间部分港口封航。', 'Some ports were closed in the cold spell.'),
+  }))
+  endpoints.get('/dispatchPortFreightRateStatisticsInfo/query/getPageByCondition', (asked) =>
+    page(months, asked, { startMonth: from('makeMonth'), endMonth: until('makeMonth') }),
+  )
+  endpoints.get(
+    '/dispatchPortFreightRateStatisticsInfo/query/getPortFreightRateStatisticsInfoById',
+    ({ id }) => {
+      const info = byId(months, id)
+      const [year, number] = info.makeMonth.split('-').map(Number)
+      const days = new Date(year, number, 0).getDate()
+      /** A figure on average and on each day; on Sundays nobody notes any. */
+      const line = (figure: number) => ({
+        averageWeightingCumulative: figure,
+        averageWeightingYear: (figure * 1.02).toFixed(1),
+        averageWeightingLastMonth: (figure * 0.97).toFixed(1),
+        dailyValue: Array.from({ length: days }, (_, index) =>
+          new Date(year, number - 1, index + 1).getDay() ? figure + (index % 4) : '',
+        ).join(),
+      })
+      return {
+        info,
+        details: [
+          ...ports.slice(0, 3).flatMap((portName, place) =>
+            Object.entries(stocks)
+              // Nobody counts the stock of the last one.
+              .slice(0, place === 2 ? 3 : 4)
+              .map(([category, figure]) => ({ type: 1, portName, category, ...line(figure + 3 * place) })),
+          ),
+          ...rates.map((portName, place) => ({ type: '2', portName, ...line([38, 41, 14250][place]) })),
+        ],
+      }
+    },
+  )
+
+  const thisYear = new Date().getFullYear()
+  const years = Array.from({ length: 6 }, (_, index) => ({
+    id: `chartering-${index}`,
+    sta: index ? '' : 'dangerChange',
+    year: thisYear - index,
+    content: companies.slice(0, 3 - (index % 2)).join(comma),
+    makeUser: staffName,
+    makeDate: day(-365 * index),
+    remark: '',
+    statisticsStartDate: `${thisYear - index}-01-01`,
+    statisticsEndDate: index ? `${thisYear - index}-12-31` : day(),
+    trafficVolumeTotal: 1284500 - 20000 * index,
+    averagePriceTotal: 39.62,
+    freightTotal: 50891890,
+    weightAverageFreightRateTotal: index === 1 ? null : 39.48,
+  }))
+  endpoints.get('/dispatchTradeRentShipStatisticsInfo/query/getPageByCondition', (asked) =>
+    page(years, asked),
+  )
+  endpoints.get('/dispatchTradeRentShipStatisticsInfo/query/getTradeRentShipStatisticsInfoById', ({ id }) => {
+    const info = byId(years, id)
+    return {
+      info,
+      details: companies.map((shipSupply, place) => ({
+        shipSupplyId: String(place),
+        shipSupply,
+        freightVolumeTotal: 428000 + 1000 * place,
+        averagePrice: 39.5 + place,
+        freightTotal: 16906000,
+        weightingAveragePriceTotal: place === 1 ? null : 39.4,
+        // Of the last one no voyage is known.
+        children: (place === 2 ? [] : chartered).map((vesselName, ship) => ({
+          vesselId: String(ship),
+          vesselName,
+          voyageNo: ship ? '' : `V${info.year % 100}08`,
+          freightVolume: 46850,
+          executionMonth: ship ? null : `${info.year}-03`,
+          freightRate: 39.5,
+          freightTotal: 1850575,
+          weightAverageFreightRateTotal: 39.5,
+        })),
+      })),
+    }
+  })
+}

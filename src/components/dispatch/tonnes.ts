@@ -1,0 +1,9 @@
+import { t } from '../../i18n'
+import { type FieldRow, some } from '../common/fields'
+
+/** Tonnes of cargo. Their unit stands also where there are none. */
+export const tonnes = (label: string, value: unknown): FieldRow => ({
+  label,
+  value: some(value) ?? '--',
+  unit: t('dispatch.logbook.unit').trim(),
+})

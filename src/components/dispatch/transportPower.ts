@@ -1,0 +1,24 @@
+import { defineComponent, h } from 'vue'
+import { dispatchShipSchedulPlanInfo } from '../../api/dispatch'
+import { currentUser } from '../../app/account'
+import { ownCompany } from '../../utils/options'
+import TransportPower from './TransportPower.vue'
+
+/** The voyages of chartered ships. */
+export const ForeignCharteringTransportPower = defineComponent({
+  render: () =>
+    h(TransportPower, {
+      title: 'dispatch.title.foreignCharteringTransportPower',
+      ask: dispatchShipSchedulPlanInfo.getRentShipStatisticsInfo,
+      ...ownCompany(),
+    }),
+})
+/** The voyages of the whole fleet. */
+export const TotalTransportPower = defineComponent({
+  render: () =>
+    h(TransportPower, {
+      title: 'dispatch.title.totalTransportPower',
+      ask: dispatchShipSchedulPlanInfo.getAllShipStatisticsInfo,
+      compId: currentUser().compId ?? '',
+    }),
+})
