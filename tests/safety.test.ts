@@ -1,3 +1,4 @@
+import { today } from '../src/utils/dates'
 import { expect, openAt, openTask, record, test } from './app'
 
 test('an on-board inspection is decided from its task, and tells then what is put right', async ({
@@ -114,4 +115,67 @@ test('a yearly settlement is read ship by ship, and keeps its figures when one i
     'getDetailInfoByCondition zeyuan16',
     'getDetailInfoByCondition ',
   ])
+})
+
+test('monthly settlements are asked for by month, ship and what the panel confirms, also back from one', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  const sent = record(page)
+  const asked = () => sent.filter((one) => one.name === 'getPageByCondition').at(-1)?.fields
+  await openAt(page, '#/finance/statistic/months/monthsList')
+  const bar = page.locator('.van-dropdown-menu__bar')
+  await expect(page.locator('.nv-card').first()).toBeVisible()
+  // Aboard there is no entry for all ships: none is chosen, and none is asked for.
+  await expect(bar).toHaveText('全部月度船舶筛选')
+  expect(asked()).toMatchObject({ settleMonth: '', vesselId: '', deptId: '' })
+
+  await bar.getByText('全部月度').click()
+  await page.locator('.van-picker__confirm:visible').click()
+  await bar.getByText('船舶').click()
+  await page.getByRole('menuitem', { name: '澜沧 7' }).click()
+  await bar.getByText('筛选').click()
+  const dept = page.locator('.nv-filter .nv-pick').first()
+  const pickDept = async () => {
+    await dept.click()
+    await page.locator('.van-picker-column__item:visible', { hasText: '技术部' }).click()
+    await page.locator('.van-picker__confirm:visible').click()
+    await expect(dept).toHaveText('技术部')
+  }
+  await pickDept()
+  await page.goBack()
+  await expect(dept).toBeHidden()
+  expect(asked()).toMatchObject({ vesselId: 'lancang7', deptId: '' })
+  await bar.getByText('筛选').click()
+  await expect(dept).toHaveText('请选择')
+  await pickDept()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.locator('.nv-card')).toHaveCount(1)
+  const month = today().slice(0, 7)
+  const chosen = { settleMonth: month, vesselId: 'lancang7', deptId: 'technical', currentPage: '1' }
+  expect(asked()).toMatchObject(chosen)
+
+  // Red is what costs as much as the whole year was to cost, and what is below nothing.
+  const applyDetailInfos = [
+    { subjectName: '备件费', yearPercent: 99.99, monthSurplus: 0 },
+    { subjectName: '修理费', yearPercent: '100.00', monthSurplus: -0.01 },
+    { subjectName: '物料费' },
+  ]
+  await page.route('**/getDetailInfoById*', (route) =>
+    route.fulfill({ json: { code: '200', data: { applyDetailInfos } } }),
+  )
+  await page.locator('.nv-card').click()
+  await page.getByRole('tab', { name: '统计数据' }).click()
+  await expect(page.locator('.nv-sum b')).toHaveText(['99.99%', '100.00%', '%'])
+  await expect(page.locator('.nv-minus')).toHaveText(['100.00%'])
+  await page.getByText('备件费').click()
+  await page.getByText('修理费').click()
+  await expect(page.locator('.nv-minus')).toHaveText(['100.00%', '-0.01'])
+  await expect(page.locator('.van-collapse-item__title--expanded')).toHaveCount(1)
+
+  await page.goBack()
+  await expect(page.locator('.nv-card')).toHaveCount(1)
+  expect(asked()).toMatchObject(chosen)
+  await expect(bar).toHaveText(`${month}澜沧 7筛选`)
 })

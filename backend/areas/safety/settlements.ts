@@ -30,7 +30,7 @@ export const settlements: Area = (endpoints, { company, depts, person, ships }) 
   const currencyName = say('人民币', 'CNY')
 
   const months = several(26, (index) => {
-    const settleMonth = day(-30 * Math.floor(index / 3) - 20).slice(0, 7)
+    const settleMonth = day(-30 * Math.floor(index / 3)).slice(0, 7)
     const ship = ships[index % 3]
     const dept = depts[2 + (index % 4)]
     return {
