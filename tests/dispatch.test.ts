@@ -1,6 +1,6 @@
 import { expect, openTask, record, test } from './app'
 
-test('the first approver settles an application for publications, which is saved before it is approved', async ({
+test('what the first approver settles for an application for publications is saved, approved and supplied', async ({
   page,
   signIn,
 }) => {
@@ -68,6 +68,22 @@ test('the first approver settles an application for publications, which is saved
     name: 'handle',
     fields: { approved: true, auditMind: '同意购买', needReapply: false },
   })
+
+  // Who decides after them only reads it; then it is on its way to the ship.
+  await signIn('gaomingyuan')
+  await openTask(page, '航海资料申请待审核')
+  await page.getByRole('tab', { name: '申请明细' }).click()
+  await expect(page.getByText('船舶维护费/修理费/航修费')).toBeVisible()
+  await expect(page.locator('.van-field')).toHaveCount(0)
+  await page.getByRole('tab', { name: '审核信息' }).click()
+  await expect(page.getByText('审核意见：同意购买')).toBeVisible()
+  await approve.click()
+  await page.getByText('完成').click()
+  await expect(page).toHaveURL(/Task$/)
+  await page.goto('/#/navigation/inStore')
+  await page.locator('.nv-card', { hasText: '待入库' }).first().click()
+  await page.getByRole('tab', { name: '供船明细' }).click()
+  await expect(page.getByText('未供船数量：3')).toBeVisible()
 })
 
 test('voyages stand at their own month, and a span of years is drawn anew unless it is too long', async ({
