@@ -8,7 +8,13 @@ import type { SpareLine } from './spares'
 export type Shipyard = Sent<{ shipyardId: string; shipyardName: string }>
 
 /** A shipyard's quotation in the list of what was asked for. */
-export type RepairOffer = Sent<{ id: string; shipyardName: string; offerNo: string; statusName: string }>
+export type RepairOffer = Sent<{
+  id: string
+  shipyardName: string
+  offerNo: string
+  statusName: string
+  statusNameEn: string
+}>
 
 /** A repair document as the lists show it; each kind fills the fields that it has. */
 export type RepairRow = Sent<{

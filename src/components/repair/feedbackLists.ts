@@ -6,7 +6,7 @@ import {
   getUserVesselOptions,
   ownCompany,
 } from '../../utils/options'
-import { halves } from '../common/fields'
+import { halves, sent } from '../common/fields'
 import { listOf } from '../common/listOf'
 import { repairCard, repairFilters } from './repairLists'
 
@@ -41,7 +41,7 @@ export const QualityFeedback = listOf({
       { label: 'route.feedback.fillUser', value: row.fillUserName },
       { label: 'route.feedback.fillDate', value: row.fillDate },
     ),
-    { label: 'route.voyageRepairApply.project', value: row.projectName, empty: '' },
+    sent('route.voyageRepairApply.project', row.projectName),
   ],
   opens: 'QualityFeedbackDetail',
 })
@@ -71,7 +71,7 @@ export const RepairSummarize = listOf({
       label: 'route.feedback.contractPeriod',
       value: row.contractStartTime && `${row.contractStartTime}~${row.contractEndTime ?? ''}`,
     },
-    { label: 'route.feedback.repairInstitutions', value: row.repairInstitutions, empty: '' },
+    sent('route.feedback.repairInstitutions', row.repairInstitutions),
   ],
   opens: 'RepairSummarizeDetail',
 })

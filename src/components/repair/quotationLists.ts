@@ -1,7 +1,8 @@
 import { repairVoyageOfferInfo, repairYardOfferInfo } from '../../api/repair'
 import { rowsOf } from '../../api/request'
+import { byLanguage } from '../../i18n'
 import { getRepairStatusOptions, getUserVesselOptions, ownCompany } from '../../utils/options'
-import { some } from '../common/fields'
+import { sent, some } from '../common/fields'
 import { listOf } from '../common/listOf'
 import { documentTitle, repairCard } from './repairLists'
 
@@ -25,16 +26,16 @@ export const VoyageRepairQuotation = listOf({
   filters: filters(3),
   rows: (row) => [
     { label: 'route.voyageRepairEngineer.applicationNo', value: row.projectNo },
-    { label: 'route.voyageRepairApply.project', value: row.project, empty: '' },
-    { label: 'route.voyageRepairQuotation.offerEndDate', value: row.offerEndDate, empty: '' },
-    { label: 'route.voyageRepairQuotation.days', value: row.days, empty: '' },
+    sent('route.voyageRepairApply.project', row.project),
+    sent('route.voyageRepairQuotation.offerEndDate', row.offerEndDate),
+    sent('route.voyageRepairQuotation.days', row.days),
   ],
   parts: (row) =>
     rowsOf(row.detailList).map((offer) => ({
       rows: [
-        { label: 'route.voyageRepairQuotation.shipyardName', value: offer.shipyardName, empty: '' },
-        { label: 'route.voyageRepairQuotation.offerNo', value: offer.offerNo, empty: '' },
-        { label: 'cg.sparePurchase.status', value: offer.statusName, empty: '' },
+        sent('route.voyageRepairQuotation.shipyardName', offer.shipyardName),
+        sent('route.voyageRepairQuotation.offerNo', offer.offerNo),
+        sent('cg.sparePurchase.status', byLanguage(offer.statusName, offer.statusNameEn)),
       ],
       args: { id: offer.id },
     })),
@@ -70,7 +71,10 @@ export const plantRepairQuotation = listOf({
       rows: [
         { label: 'route.plantRepairquotation.shipyard', value: offer.shipyardName },
         { label: 'route.plantRepairquotation.quotationNo', value: offer.offerNo },
-        { label: 'route.plantRepairquotation.status', value: offer.statusName },
+        {
+          label: 'route.plantRepairquotation.status',
+          value: byLanguage(offer.statusName, offer.statusNameEn),
+        },
       ],
       args: { id: offer.id },
     })),

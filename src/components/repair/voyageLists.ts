@@ -8,7 +8,7 @@ import {
 } from '../../api/repair'
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
-import { halves, some } from '../common/fields'
+import { halves, sent, some } from '../common/fields'
 import { listOf } from '../common/listOf'
 import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick } from './repairLists'
 
@@ -47,7 +47,7 @@ export const VoyageRepairApply = listOf({
       { label: 'route.voyageRepairApply.applyUser', value: row.applyUser },
       { label: 'route.voyageRepairApply.applicationDate', value: row.applicationDate },
     ),
-    { label: 'route.voyageRepairApply.project', value: row.project, empty: '' },
+    sent('route.voyageRepairApply.project', row.project),
   ],
   opens: 'VoyageRepairApplyDetail',
 })
@@ -65,7 +65,7 @@ export const VoyageRepairEngineer = listOf({
       { label: 'route.shipRepair.makeUserName', value: row.makeUserName },
       { label: 'route.shipRepair.makeDate', value: row.makeDate },
     ),
-    { label: 'route.voyageRepairApply.project', value: row.project, empty: '' },
+    sent('route.voyageRepairApply.project', row.project),
   ],
   opens: 'VoyageRepairEngineerDetail',
 })
@@ -100,7 +100,7 @@ export const VoyageRepairProBudget = listOf({
       { label: 'route.shipRepair.makeUserName', value: row.fillName },
       { label: 'route.shipRepair.makeDate', value: row.fillDate },
     ),
-    { label: 'route.voyageRepairApply.project', value: row.project, empty: '' },
+    sent('route.voyageRepairApply.project', row.project),
   ],
   state: (row) => ({ label: 'common.status', value: byLanguage(row.status, row.statusEn) }),
   opens: 'VoyageRepairProBudgetDetail',
@@ -115,11 +115,11 @@ export const VoyageRepairAcceptance = listOf({
   panel: () => ({ picks: [deptPick(), yardPick('2')], ranges: [madeRange()] }),
   rows: (row) => [
     { label: 'route.voyageRepairCheck.acceptanceNo', value: row.acceptanceNo },
-    { label: 'route.voyageRepairApply.project', value: row.project, empty: '' },
-    { label: 'route.voyageRepairQuotation.shipyardName', value: row.shipyardName, empty: '' },
+    sent('route.voyageRepairApply.project', row.project),
+    sent('route.voyageRepairQuotation.shipyardName', row.shipyardName),
     ...halves(
       { label: 'route.shipRepair.dept', value: row.deptName },
-      { label: 'route.shipRepair.makeDate', value: row.makeDate, empty: '' },
+      sent('route.shipRepair.makeDate', row.makeDate),
     ),
   ],
   opens: 'VoyageRepairAcceptanceDetail',
@@ -134,13 +134,13 @@ export const VoyageRepairSettlement = listOf({
   panel: () => ({ picks: [yardPick('3')], ranges: [madeRange()] }),
   rows: (row) => [
     { label: 'route.voyageRepairSettlement.settlementNo', value: row.settlementNo },
-    { label: 'route.voyageRepairApply.project', value: row.project, empty: '' },
-    { label: 'route.voyageRepairQuotation.shipyardName', value: row.shipyardName, empty: '' },
+    sent('route.voyageRepairApply.project', row.project),
+    sent('route.voyageRepairQuotation.shipyardName', row.shipyardName),
     ...halves(
       { label: 'route.voyageRepairSettlement.amount', value: some(row.totalAmount), unit: row.currency },
-      { label: 'route.shipRepair.makeUserName', value: row.fillUser, empty: '' },
+      sent('route.shipRepair.makeUserName', row.fillUser),
     ),
-    { label: 'route.shipRepair.makeDate', value: row.singleDate, empty: '' },
+    sent('route.shipRepair.makeDate', row.singleDate),
   ],
   opens: 'VoyageRepairSettlementDetail',
 })

@@ -7,7 +7,7 @@ import {
 } from '../../api/repair'
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
-import { halves, some } from '../common/fields'
+import { halves, sent, some } from '../common/fields'
 import { listOf } from '../common/listOf'
 import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick } from './repairLists'
 
@@ -123,7 +123,7 @@ export const plantRepairProBudget = listOf({
       { label: 'route.plantRepairProBudget.makeAdult', value: row.manager },
       { label: 'route.plantRepairProBudget.makeDate', value: row.singleDate },
     ),
-    { label: 'route.plantRepairProBudget.projectName', value: row.projectName, empty: '' },
+    sent('route.plantRepairProBudget.projectName', row.projectName),
   ],
   state: (row) => ({ label: 'common.status', value: byLanguage(row.status, row.statusEn) }),
   opens: 'plantRepairProBudgetDetail',
@@ -149,12 +149,12 @@ export const plantRepairSettlement = listOf({
   panel: () => ({ picks: [yardPick('31')], ranges: [madeRange()] }),
   rows: (row) => [
     { label: 'route.plantRepairSettlement.settlementNo', value: row.settlementNo },
-    { label: 'route.plantRepairSettlement.shipyard', value: row.shipyardName, empty: '' },
+    sent('route.plantRepairSettlement.shipyard', row.shipyardName),
     ...halves(
       { label: 'route.plantRepairSettlement.money', value: some(row.totalAmount) },
-      { label: 'route.plantRepairSettlement.makeAdult', value: row.fillUser, empty: '' },
+      sent('route.plantRepairSettlement.makeAdult', row.fillUser),
     ),
-    { label: 'route.plantRepairSettlement.makeDate', value: row.singleDate, empty: '' },
+    sent('route.plantRepairSettlement.makeDate', row.singleDate),
   ],
   opens: 'plantRepairSettlementDetail',
 })
