@@ -1,3 +1,4 @@
+import { matching, same } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { named, state, word } from '../../states.ts'
 import { say } from '../../words.ts'
@@ -25,7 +26,7 @@ export const projectTypes = [
 ]
 
 /** What the lists of repair documents are filtered by, and what their forms offer. */
-export const repairLookups: Area = (endpoints, { providers, histories }) => {
+export const repairLookups: Area = (endpoints, { providers, histories, stock }) => {
   for (const path of [
     'repairVoyageRepairApplyInfo/query/getApplyStatusList',
     'repairVoyageRepairProjectInfo/query/getProjectStatusList',
@@ -59,6 +60,11 @@ export const repairLookups: Area = (endpoints, { providers, histories }) => {
   endpoints.get('/repairYardApplyInfo/query/getStatus', () =>
     all.map((one) => ({ ...word(one), flag: one.statusFlag })),
   )
+  // What a repair may use up is what the ship has for that device.
+  const inStore = { vesselId: same('vesselId'), deviceId: same('deviceId') }
+  endpoints.get('/supplySparepartStoreInfo/query/getPageOperateBy', (asked) => ({
+    records: matching(stock.spares, asked, inStore).map((spare) => ({ ...spare, spId: spare.spCode })),
+  }))
   // Bills of every kind have their steps there; one without an opinion says what was done.
   endpoints.get('/repairYardProjectInfo/query/getBillOperateHis', ({ id }) =>
     histories.operationsOf(id).map(({ operateDate, operateUser, verifyRemark, dealMsg, dealMsgEn }) => ({

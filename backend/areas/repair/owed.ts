@@ -32,6 +32,10 @@ export const owedRepairs: Area = (endpoints, fleet) => {
             .filter((item) => item.repairSummaryFlag === '1')
             .map((item) => ({
               ...item,
+              // A repair by the crew has other names for these.
+              project: item.project || item.projectName,
+              repairSpecifications: item.repairSpecifications || item.specification,
+              unit: item.unit || item.unitValue,
               id: `${text(Object(bill).id)}/${item.id}`,
               repairType: name,
               acceptanceNo: Object(bill).acceptanceNo ?? Object(bill).acceptNo,

@@ -8,6 +8,12 @@ import { repairStates } from './lookups.ts'
 
 export interface Item {
   id?: string
+  project?: string
+  projectName?: string
+  repairSpecifications?: string
+  specification?: string
+  unit?: string
+  unitValue?: string
   repairSummaryFlag?: string | null
   children?: Item[] | null
 }

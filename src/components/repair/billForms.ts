@@ -30,7 +30,9 @@ type Write<Body> = (body: Body) => Promise<Envelope<unknown>>
 export interface ItemForm {
   fields: Levels
   newDevice?: () => RepairItem
-  newItem?: (level: number, info: RepairHeader) => RepairItem | undefined
+  /** Makes an item, and on how many levels some may be added. */
+  newItem?: (level: number, info: RepairHeader) => RepairItem
+  openLevels?: number
   /** What isn't finished may be put among the repairs that are still owed. */
   remembers?: boolean
 }
@@ -74,7 +76,8 @@ export const applications: Record<RepairKind, BillForm> = {
     ...application('zx'),
     title: '自修申请单',
     newDevice,
-    newItem: (level, info) => (level ? undefined : appliedItem(info)),
+    newItem: (_level, info) => appliedItem(info),
+    openLevels: 1,
     number: 'applyNo',
     files: 'appendixIds',
     ask: repairSelfApplyInfo.getInfoById,
@@ -115,6 +118,7 @@ const acceptance = (kind: RepairKind) => ({
   fields: acceptanceFields[kind],
   turns: acceptanceTurns[kind],
   newItem: (level: number, info: RepairHeader) => acceptedItem(kind, level, info),
+  openLevels: 3,
   remembers: kind !== 'cx',
   submission: '确认提交吗？',
   removal: () => '确认删除?',

@@ -1,0 +1,227 @@
+import type { Page } from '@playwright/test'
+import { expect, openTask, record, test } from './app'
+
+const cards = (page: Page) => page.locator('.nv-card')
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+const sheet = (page: Page) => page.locator('.nv-sheet:visible').last()
+const field = (page: Page, label: string) => sheet(page).getByLabel(label, { exact: true })
+const pick = async (page: Page, label: string, option?: string) => {
+  await field(page, label).click()
+  if (option) await page.locator('.van-picker-column__item').filter({ hasText: option }).click()
+  await page.locator('.van-picker__confirm:visible').click()
+  await expect(page.locator('.van-picker:visible')).toHaveCount(0)
+}
+const told = (page: Page) => page.locator('.van-notify')
+const confirm = (page: Page) => page.locator('.van-dialog__confirm:visible').click()
+const isDone = async (page: Page, list: string) => {
+  await expect(page).toHaveURL(list)
+  await expect(page.locator('.van-dialog:visible, .van-toast--loading')).toHaveCount(0)
+}
+const list = (type: string, kind: string) => `/#/repair/home/dataList?type=${type}&parentsType=${kind}`
+
+test('a repair by the crew is applied for item by item, approved, and accepted', async ({ page, signIn }) => {
+  test.slow()
+  const sent = record(page)
+  const asked = (name: string) => sent.filter((one) => one.name === name).map(({ fields }) => fields)
+
+  await signIn('linguodong')
+  await page.goto(list('sq', 'zx'))
+  await button(page, '新增申请单').click()
+  await button(page, '保存').click()
+  await expect(told(page)).toHaveText('报修日期不能为空')
+  await page.getByLabel('报修日期').click()
+  await page.locator('.van-picker__confirm').click()
+
+  await tab(page, '修理项目明细').click()
+  await button(page, '添加设备').click()
+  await page.getByLabel('设备名称').click()
+  await pick(page, '设备分类')
+  await sheet(page).getByText('主机', { exact: true }).click()
+  await sheet(page).getByRole('button', { name: '确定' }).click()
+  await expect(page.locator('.nv-group > header')).toContainText('HR6320ZC')
+
+  await button(page, '新增').click()
+  await field(page, '工程项目').fill('更换排气阀')
+  await field(page, '备件费用（元）').fill('120.5')
+  await field(page, '消耗备件').click()
+  await tab(page, '继续添加').click()
+  await sheet(page).getByText('排气阀', { exact: true }).click()
+  await page.locator('.nv-card:visible').filter({ hasText: 'HR32-0318' }).getByLabel('本次消耗数量').fill('2')
+  // The back key closes one sheet after the other, and the form stays.
+  await page.goBack()
+  await expect(field(page, '消耗备件')).toHaveValue('1')
+  await page.goBack()
+  await expect(page.locator('.nv-sheet:visible')).toHaveCount(0)
+
+  // A second item is deleted again before the server knows of it.
+  await button(page, '新增').click()
+  await button(page, '删除').click()
+  await confirm(page)
+  await expect(page.locator('.nv-sheet:visible')).toHaveCount(0)
+  await button(page, '保存').click()
+  await expect(page.getByText('ZX-SQ-2026-101')).toHaveCount(1)
+  expect(asked('removeDetail')).toEqual([])
+  expect(asked('saveAdd')).toMatchObject([
+    {
+      info: { vesselId: 'lancang7', deptId: 'engine', applyUser: '林国栋' },
+      details: [
+        {
+          deviceId: 'engine',
+          addedFlag: true,
+          children: [
+            {
+              projectName: '更换排气阀',
+              spCost: '120.5',
+              addedFlagIds: expect.stringMatching(/^\d{11}$/),
+              spDetails: [{ spCode: 'HR32-0318', outStoreQuantity: '2', id: '' }],
+            },
+          ],
+        },
+      ],
+    },
+  ])
+  await button(page, '提交').click()
+  await confirm(page)
+  await isDone(page, list('sq', 'zx'))
+  expect(asked('saveAdd')).toHaveLength(1)
+
+  await signIn('zhouhaitao')
+  await openTask(page, '更换排气阀')
+  await button(page, '确认').click()
+  await isDone(page, '/#/Task')
+  for (const account of ['chenlixin', 'gaomingyuan']) {
+    await signIn(account)
+    await openTask(page, '更换排气阀')
+    await button(page, '审核通过').click()
+    await confirm(page)
+    await isDone(page, '/#/Task')
+  }
+
+  await signIn('linguodong')
+  await page.goto(list('ys', 'zx'))
+  await cards(page).filter({ hasText: '更换排气阀' }).click()
+  await tab(page, '修理项目明细').click()
+  await page.getByText('更换排气阀').click()
+  await field(page, '备件费用（元）').fill('130.25')
+  await field(page, '完工状态').click()
+  await page.locator('.van-picker-column__item').filter({ hasText: '部分完成' }).click()
+  await page.locator('.van-picker__confirm:visible').click()
+  await expect(page.getByText('是否将该项目添加到“待处理汇总”中？')).toBeVisible()
+  await confirm(page)
+  await expect(field(page, '完工状态')).toHaveValue('部分完成')
+  await page.goBack()
+  await button(page, '提交').click()
+  await expect(told(page)).toHaveText('工程类别不能为空')
+  await page.getByText('更换排气阀').click()
+  for (const label of ['工程类别', '单位', '完工日期', '验收日期']) await pick(page, label)
+  await field(page, '实际数量').fill('2')
+  await field(page, '验收人').fill('林国栋')
+  await page.goBack()
+  await tab(page, '基本信息').click()
+  await expect(page.getByLabel('金额合计')).toHaveValue('130.25')
+  await button(page, '提交').click()
+  await confirm(page)
+  await isDone(page, list('ys', 'zx'))
+
+  await page.goto('/#/repair/summaryRepaired')
+  const owed = page.locator('.nv-group section').filter({ hasText: '更换排气阀' })
+  await button(page, '修理').click()
+  await expect(page.getByText('请先勾选已修理的项目')).toBeVisible()
+  await confirm(page)
+  expect(asked('complete')).toEqual([])
+  await owed.locator('.van-checkbox__icon').click()
+  await button(page, '修理').click()
+  await expect(owed).toHaveCount(0)
+  expect(asked('complete')).toEqual([[{ id: expect.stringMatching(/./) }]])
+})
+
+test('what a yard gets is saved before it is approved, and a refused save decides nothing', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  const steps = () => sent.filter(({ name }) => ['updateBudgetInfo', 'handle'].includes(name))
+  await page.goto(list('ys', 'cx'))
+  await cards(page).filter({ hasText: '初审中' }).click()
+  await tab(page, '修理项目明细').click()
+  const enter = async (project: string, cost: string, added?: string) => {
+    await page.locator('.nv-group').getByText(project, { exact: true }).click()
+    await expect(field(page, '工程项目')).toHaveCount(0)
+    await field(page, '工程费用').fill(cost)
+    if (added) await field(page, '追加费用').fill(added)
+    await page.goBack()
+    await expect(page.locator('.nv-sheet:visible')).toHaveCount(0)
+  }
+  await enter('进出坞及坞内服务', '100')
+  await enter('舵桨系统', '50.5', '10')
+  await tab(page, '费用').click()
+  await expect(page.locator('.nv-facts:visible').filter({ hasText: '坞修工程' })).toContainText('小计160.50')
+
+  await page.route('**/updateBudgetInfo', (route) => route.fulfill({ json: { code: 'REPAIR_001' } }), {
+    times: 1,
+  })
+  const approve = async () => {
+    await button(page, '审核通过').click()
+    await page.locator('.van-dialog input').fill('同意')
+    await confirm(page)
+  }
+  await approve()
+  await expect(page.getByText('操作失败')).toBeVisible()
+  expect(steps().map(({ name }) => name)).toEqual(['updateBudgetInfo'])
+  await approve()
+  await isDone(page, list('ys', 'cx'))
+  expect(steps().slice(1)).toMatchObject([
+    {
+      name: 'updateBudgetInfo',
+      fields: {
+        info: { costDetails: [{ projectCost: '150.50', projectCostAdd: '10.00', subtotals: '160.50' }, {}] },
+        details: [{ projectCost: '150.50', children: [{ projectCost: '100' }, { projectCost: '50.5' }] }, {}],
+      },
+    },
+    { name: 'handle', fields: { approved: true, auditMind: '同意', needReapply: false } },
+  ])
+})
+
+test('the captain returns an application for a reason, which must be given', async ({ page, signIn }) => {
+  await signIn('zhouhaitao')
+  const sent = record(page)
+  await page.goto(list('sq', 'zx'))
+  await cards(page).first().click()
+  await button(page, '退回').click()
+  await confirm(page)
+  await expect(told(page)).toHaveText('退回原因不能为空')
+  await button(page, '退回').click()
+  await page.locator('.van-dialog input').fill('请补充照片')
+  await confirm(page)
+  await isDone(page, list('sq', 'zx'))
+  expect(sent.filter(({ name }) => name === 'back').map(({ fields }) => fields)).toEqual([
+    { info: { id: 'repair-self-apply-3' }, auditMind: '请补充照片', operateUser: 'staff-zhouhaitao' },
+  ])
+})
+
+test('the costs of a fleet with gaps are the same by ship and by yard', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  await page.goto('/#/repair/home/costStatisticsMenu')
+  await page.getByText('修理单位统计').click()
+  const total = page.locator('.nv-totals dd')
+  const ledgers = page.locator('.nv-group:visible')
+  await expect(total).toHaveText('1,977,283.75元')
+  await expect(ledgers).toHaveCount(6)
+  await expect(ledgers.nth(1)).toContainText(/北辰 23346,726.25元北湾船厂346,726.25元青河船舶修理--/)
+  await expect(ledgers.last()).toContainText('海岚 120.00元')
+
+  await tab(page, '按修船厂费用统计').click()
+  const yard = ledgers.filter({ has: page.locator('header', { hasText: '青河船舶修理' }) })
+  await expect(yard).toContainText(/青河船舶修理.*元澜沧 73,865.25元北辰 23--/)
+
+  await page.locator('.van-dropdown-menu__title').first().click()
+  await page.locator('.van-dropdown-item').getByText('厂修', { exact: true }).click()
+  await expect(total).not.toHaveText('1,977,283.75元')
+  expect(sent.filter(({ name }) => name === 'getRepairShipyardCost').map(({ fields }) => fields)).toEqual([
+    { repairType: 'voyage,yard', startDate: '', endDate: '', compId: 'langang' },
+    { repairType: 'yard', startDate: '', endDate: '', compId: 'langang' },
+  ])
+})
