@@ -5,7 +5,8 @@ const day = 86_400_000
 
 /** The whole days left until a deadline, as the lists show them; nothing for a text that is no date. */
 export function getDeadlineText(deadline?: string | Date | null) {
-  const date = deadline instanceof Date ? deadline : toDate(deadline)
+  // A day alone is the server's, which begins at midnight UTC.
+  const date = deadline instanceof Date ? deadline : toDate(deadline?.replace(/^[\d-]{10}$/, '$&T00:00Z'))
   if (!date) return ''
   const days = Math.floor((date.getTime() - Date.now()) / day)
   if (days < 0) return t('common.deadline')
