@@ -11,7 +11,7 @@ import type { Envelope } from '../../api/request'
 import { t } from '../../i18n'
 import { type FieldRow, halves, known, sent } from '../common/fields'
 import { documentOf } from './documentKind'
-import { materialRows, period, publicationRows, suppliers } from './rows'
+import { deviceRows, materialRows, period, publicationRows, suppliers } from './rows'
 
 /** The enquiry for one kind of goods. */
 interface EnquiryKind {
@@ -89,13 +89,7 @@ export const SpareInquiryDetail = enquiryOf({
   ],
   files: 'common.appends',
   suppliers: 'cg.sparePurchase.supplier',
-  head: (group) =>
-    halves(
-      sent('cg.sparePurchase.deviceName', group.deviceName),
-      sent('cg.sparePurchase.deviceModel', group.deviceModel),
-      sent('cg.sparePurchase.leaveFacCode', group.leaveFacCode),
-      sent('cg.sparePurchase.manufacturer', group.manufacturer),
-    ),
+  head: (group) => deviceRows(group, sent),
   name: (line) => line.spName,
   line: (line) => [
     ...halves(

@@ -1,6 +1,6 @@
 import { appendix } from '../../api/files'
 import type { PurchaseDocument, PurchaseLine } from '../../api/purchase'
-import { dataOf } from '../../api/request'
+import { dataOf, rowsOf } from '../../api/request'
 import { type CostSubject, company, financeCostSubject, parameterCompany } from '../../api/shared'
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
@@ -10,7 +10,7 @@ import { useLookup } from '../common/useLookup'
 export async function parameterNames(compId: string | null | undefined, constCode: string) {
   const { data } = await parameterCompany.parameterTenant({ compId: compId ?? '', constCode })
   return new Map(
-    (data ?? []).map((entry) => [
+    rowsOf(data).map((entry) => [
       String(entry.parameterKey),
       byLanguage(entry.parameterValue, entry.parameterValueEn) ?? '',
     ]),
@@ -50,7 +50,7 @@ export function useSubjects(document: () => PurchaseDocument | undefined) {
 }
 
 /** The company's own currency, in which its documents tell what something costs in the end. */
-export async function ownCurrency(compId?: string | null) {
+export async function companyCurrency(compId?: string | null) {
   const { data } = await company.companyInfo({ compId: compId ?? '' })
   return data?.organizationMonetaryValue
 }

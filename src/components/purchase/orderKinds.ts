@@ -8,11 +8,12 @@ import {
   purSpPurchasInfo,
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
-import { company } from '../../api/shared'
 import { currentUser } from '../../app/account'
 import { moneyFormat } from '../../utils/money'
 import { type FieldRow, halves, some } from '../common/fields'
 import { printed, product } from './amounts'
+import { companyCurrency } from './names'
+import { deviceRows } from './rows'
 
 /** The names behind the keys of an order, as far as they have arrived. */
 export interface OrderNames {
@@ -74,13 +75,7 @@ const spares: OrderKind = {
     { label: 'cg.sparePurchase.remark', value: order.remark },
   ],
   files: 'cg.sparePurchase.appendix',
-  head: (group) =>
-    halves(
-      { label: 'cg.sparePurchase.deviceName', value: group.deviceName },
-      { label: 'cg.sparePurchase.deviceModel', value: group.deviceModel },
-      { label: 'cg.sparePurchase.leaveFacCode', value: group.leaveFacCode },
-      { label: 'cg.sparePurchase.manufacturer', value: group.manufacturer },
-    ),
+  head: (group) => deviceRows(group),
   total: 'cg.sparePurchase.total',
   lineTitle: (line) => ({ label: '备件名称', value: line.spName }),
   line: (line, subject) => [
@@ -167,10 +162,7 @@ const materials: OrderKind = {
     'cg.materialPurchase.purchaseAmountCurrency',
     'cg.materialPurchase.organizeTotalAmountCurrencyPurchase',
   ],
-  async ownCurrency({ compId }) {
-    const { data } = await company.companyInfo({ compId: compId ?? '' })
-    return data?.organizationMonetaryValue
-  },
+  ownCurrency: ({ compId }) => companyCurrency(compId),
 }
 
 const publications: OrderKind = {

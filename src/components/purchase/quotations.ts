@@ -14,7 +14,7 @@ import { type FieldRow, halves, known, sent } from '../common/fields'
 import { discounted, quotedTotal } from './amounts'
 import { documentOf } from './documentKind'
 import { parameterNames } from './names'
-import { materialRows, period, publicationRows } from './rows'
+import { deviceRows, materialRows, period, publicationRows } from './rows'
 
 /** The quotation for one kind of goods. */
 interface QuotationKind {
@@ -94,13 +94,7 @@ export const SpareQuotationDetail = quotationOf({
   title: 'cg.sparePurchase.spareQuotationDetail',
   ask: purSpQuotesInfo.selectDetail,
   freight: moneyFormat,
-  head: (group) =>
-    halves(
-      known('cg.sparePurchase.deviceName', group.deviceName),
-      known('cg.sparePurchase.deviceModel', group.deviceModel),
-      known('cg.sparePurchase.leaveFacCode', group.leaveFacCode),
-      known('cg.sparePurchase.manufacturer', group.manufacturer),
-    ),
+  head: (group) => deviceRows(group),
   name: (line) => line.spName,
   line: (line, discount) => [
     ...halves(

@@ -1,29 +1,35 @@
-import type { PurchaseLine } from '../../api/purchase'
+import type { PurchaseGroup, PurchaseLine } from '../../api/purchase'
 import { moneyFormat } from '../../utils/money'
 import type { Group } from '../common/DocumentPage.vue'
-import { halves, sent } from '../common/fields'
+import { halves, known, sent } from '../common/fields'
 
 /** From when to when quotations are taken. */
 export const period = (start?: string | null, end?: string | null) => start && `${start}~${end ?? ''}`
 
-/** The suppliers that were asked, with what they want in all. */
+/** The suppliers that were asked, with what they want in all. Until one has quoted, their tab is empty. */
 export const suppliers = (
   asked: { name?: string | null; total: unknown; statusName?: string | null; remark?: string | null }[],
-): Group[] =>
-  asked.length
-    ? [
-        {
-          lines: asked.map((one) => ({
-            title: { label: '', value: one.name },
-            rows: [
-              { label: 'cg.oilPurchase.totalPrice', value: moneyFormat(one.total) },
-              sent('cg.oilPurchase.status', one.statusName),
-              { label: 'cg.oilPurchase.remark', value: one.remark },
-            ],
-          })),
-        },
-      ]
-    : []
+): Group[] => [
+  {
+    lines: asked.map((one) => ({
+      title: { label: '', value: one.name },
+      rows: [
+        { label: 'cg.oilPurchase.totalPrice', value: moneyFormat(one.total) },
+        sent('cg.oilPurchase.status', one.statusName),
+        { label: 'cg.oilPurchase.remark', value: one.remark },
+      ],
+    })),
+  },
+]
+
+/** The device that a group of spare parts belongs to. An enquiry leaves blank what it doesn't know. */
+export const deviceRows = (group: PurchaseGroup, row: typeof known | typeof sent = known) =>
+  halves(
+    row('cg.sparePurchase.deviceName', group.deviceName),
+    row('cg.sparePurchase.deviceModel', group.deviceModel),
+    row('cg.sparePurchase.leaveFacCode', group.leaveFacCode),
+    row('cg.sparePurchase.manufacturer', group.manufacturer),
+  )
 
 /** How a material is described wherever it is asked for or quoted. */
 export const materialRows = (line: PurchaseLine) => [

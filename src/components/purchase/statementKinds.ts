@@ -10,6 +10,7 @@ import type { Envelope } from '../../api/request'
 import { twoDecimals } from '../../utils/money'
 import { type FieldRow, halves, some } from '../common/fields'
 import { converted, printed, product } from './amounts'
+import { deviceRows } from './rows'
 
 /** What the amounts of a line are told in. */
 export interface StatementMoney {
@@ -73,13 +74,7 @@ const spares: StatementKind = {
   ask: purSpBillInfo.selectDetail,
   hasRate: true,
   tellsEmpty: true,
-  head: (group) =>
-    halves(
-      { label: 'cg.sparePurchase.deviceName', value: group.deviceName },
-      { label: 'cg.sparePurchase.deviceModel', value: group.deviceModel },
-      { label: 'cg.sparePurchase.leaveFacCode', value: group.leaveFacCode },
-      { label: 'cg.sparePurchase.manufacturer', value: group.manufacturer },
-    ),
+  head: (group) => deviceRows(group),
   lineTitle: (line) => ({ label: 'cg.cgsparedetail.spName', value: line.spName }),
   line(line, money, subject) {
     const cell = shared(line, money, subject)
