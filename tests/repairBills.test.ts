@@ -44,6 +44,11 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   await button(page, '新增').click()
   await field(page, '工程项目').fill('更换排气阀')
   await field(page, '备件费用（元）').fill('120.5')
+  await sheet(page).getByText('附件', { exact: true }).click()
+  await sheet(page)
+    .locator('input[type=file]')
+    .setInputFiles({ name: '排气阀.txt', mimeType: 'text/plain', buffer: Buffer.from('磨损') })
+  await page.goBack()
   await field(page, '消耗备件').click()
   await tab(page, '继续添加').click()
   await sheet(page).getByText('排气阀', { exact: true }).click()
@@ -73,6 +78,7 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
             {
               projectName: '更换排气阀',
               spCost: '120.5',
+              appendixIds: expect.stringMatching(/^appendix-\d+$/),
               addedFlagIds: expect.stringMatching(/^\d{11}$/),
               spDetails: [{ spCode: 'HR32-0318', outStoreQuantity: '2', id: '' }],
             },
