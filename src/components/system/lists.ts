@@ -127,10 +127,7 @@ export const shipSelfSecurityList = growing<SelfInspectionRecord>(
         { title: 'systemModular.systemSecurity.orderDate', from: 'searchStartDate', to: 'searchEndDate' },
       ],
     }),
-    get search() {
-      const fields = ['orderPeople', 'inspectionItems', 'quarter']
-      return t('common.input') + fields.map((field) => t(`systemModular.systemSecurity.${field}`)).join()
-    },
+    search: '请输入制单人,检查项目,季度',
     heading: (row) => row.vesselName,
     rows: (row) => [
       inspected(row),
@@ -162,9 +159,7 @@ export const systemPhotoUploadList = growing<FollowTheTapeRecord>(
     panel: () => ({
       ranges: [{ title: 'common.recordingTime', from: 'searchStartDate', to: 'searchEndDate' }],
     }),
-    get search() {
-      return t('common.input') + t('common.noteTaker')
-    },
+    search: '请输入记录人',
     heading: (row) => row.deptName,
     rows: (row) => [
       { label: 'common.position', value: row.positionName },
@@ -175,8 +170,7 @@ export const systemPhotoUploadList = growing<FollowTheTapeRecord>(
       ),
     ],
     state: (row) => ({ label: 'common.photo', value: countCommaSeparated(row.appendixFileUrl) }),
-    opens: 'systemPhotoUploadAdd',
-    args: (row) => ({ id: row.id, data: row }),
+    tap: (row) => row.id && open('systemPhotoUploadAdd', { id: row.id, data: row }),
   },
   { right: 'followTheTape.add', opens: 'systemPhotoUploadAdd' },
 )
