@@ -1,4 +1,4 @@
-import type { AxiosProgressEvent } from 'axios'
+import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios'
 import { type Envelope, read, request, type Sent, write } from './request'
 
 // Attachments, the file server and the object store.
@@ -10,7 +10,7 @@ export interface AppendixRecord {
   appendixSize: string
   appendixType: string
   fromTableName: string
-  vesselId: string
+  vesselId?: string
   uid: string
   url: string
   name: string
@@ -35,24 +35,29 @@ export type StoredFile = Sent<
 
 export type Progress = (progress: AxiosProgressEvent) => void
 
+/** How long a file may take, and what gives it up. */
+export type Patience = Pick<AxiosRequestConfig, 'timeout' | 'signal'>
+
 export const appendix = {
   getFileList: read<Appendix[], { appendixIds: string }>('/appendix/query/getFileList'),
   saveFiles: write<string[], { newAppendixs: AppendixRecord[]; oldAppendixIds?: string }>(
     '/appendix/api/saveFiles',
   ),
-  singleDownLoadFile: (appendixId: string, onDownloadProgress?: Progress) =>
+  singleDownLoadFile: (appendixId: string, onDownloadProgress?: Progress, patience?: Patience) =>
     request<Blob>({
       url: '/appendix/api/singleDownLoadFile',
       params: { appendixId },
       responseType: 'blob',
       onDownloadProgress,
+      ...patience,
     }),
-  uploadFiles: (form: FormData, onUploadProgress?: Progress) =>
+  uploadFiles: (form: FormData, onUploadProgress?: Progress, patience?: Patience) =>
     request<Envelope<StoredFile>>({
       url: '/appendix/api/uploadFiles',
       method: 'post',
       data: form,
       onUploadProgress,
+      ...patience,
     }),
 }
 

@@ -84,6 +84,8 @@ function unreachable(): never {
 }
 
 async function report(failure: Partial<AxiosError>, sentBy: number) {
+  // The client itself has given it up.
+  if (failure.code === 'ERR_CANCELED') return
   if (failure.response) {
     const code = codeIn(await wordsIn(failure.response.data))
     if (code === 401 || code === 403) {

@@ -1,4 +1,4 @@
-import { type AppendixRecord, appendix, type Progress, type StoredFile } from '../api/files'
+import { type AppendixRecord, appendix, type Patience, type Progress, type StoredFile } from '../api/files'
 import { userInfo } from '../app/account'
 import { keepAnswer } from '../keepAnswer'
 import { isWebAddress } from '../platform/browser'
@@ -34,10 +34,19 @@ export const uploadFilesRequest = (file: File, modelId: string, onProgress?: Pro
   appendix.uploadFiles(uploadForm(file, modelId), onProgress)
 
 /** The upload is the first 80 percent of the task: the file must still be put into its folder. */
-export const uploadCloudDiskFilesRequest = (file: File, modelId: string, task: { progress: number }) =>
-  appendix.uploadFiles(uploadForm(file, modelId), ({ loaded, total }) => {
-    task.progress = total ? Math.round((8000 * loaded) / total) / 100 : 0
-  })
+export const uploadCloudDiskFilesRequest = (
+  file: File,
+  modelId: string,
+  task: { progress: number },
+  patience?: Patience,
+) =>
+  appendix.uploadFiles(
+    uploadForm(file, modelId),
+    ({ loaded, total }) => {
+      task.progress = total ? Math.round((8000 * loaded) / total) / 100 : 0
+    },
+    patience,
+  )
 
 /** The record that files belong to. Some name who adds them: their `uid` is no key of the file's own. */
 export type Owner = Pick<AppendixRecord, 'appendixType' | 'fromTableName' | 'vesselId'> &

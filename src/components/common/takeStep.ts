@@ -12,7 +12,7 @@ const failed = () => showToast(t('showMessage.dragAndDropFailure'))
 
 export interface StepOptions {
   /** What to say when the server refuses: a text for an alert, or something else to do. */
-  refused?: string | (() => unknown)
+  refused?: string | ((failure: unknown) => unknown)
   /** What to say when it is done. */
   done?: string | (() => unknown)
   /** How many are left: 2 from a page that lies over the document's, 0 when the user goes on here. */
@@ -47,5 +47,5 @@ export async function takeStep<Answer>(
   // The user has been told already why there was no answer.
   if (sent.failure instanceof TransportFailure) return
   if (typeof refused === 'string') notice(refused)
-  else refused()
+  else refused(sent.failure)
 }

@@ -198,6 +198,7 @@ export function usePagedList<Row>(the: {
     refused,
     next,
     reload,
+    renew,
     choose,
     change,
   })
