@@ -6,6 +6,7 @@ import { defineConfig } from 'vitest/config'
 import { standInServer } from './backend/dev.ts'
 import { firstTexts } from './scripts/firstTexts.ts'
 import { kitFont } from './scripts/kitFont.ts'
+import { pdfParts } from './scripts/pdfParts.ts'
 
 const kit = 'node_modules/vant/es'
 const styles = readdirSync(kit)
@@ -20,6 +21,7 @@ export default defineConfig({
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     firstTexts(),
     kitFont(),
+    pdfParts(),
     standInServer(),
   ],
   resolve: { alias: { 'vue-i18n': 'vue-i18n/dist/vue-i18n.runtime.esm-bundler.js' } },

@@ -29,7 +29,6 @@ export const routes = {
   PrivacyProtocol: ['/protocol/privacy', 'agreements'],
   // public
   FilePage: ['/public/file', 'public'],
-  FileShowPage: ['/public/fileshow', 'public'],
   ReturnReason: ['/public/return', 'public'],
   AuditOpinion: ['/public/audit', 'public'],
   returnReason: ['/spares/Apply/returnReason', 'public', kept],
@@ -407,10 +406,11 @@ export const routes = {
   PriceratioList: ['/waste/priceratio', 'waste', kept],
   PriceratioDetail: ['/waste/priceratio/detail', 'waste', kept],
   // cloudDisk
-  CloudDiskList: ['/clouddisk', 'cloudDisk'],
+  CloudDiskList: ['/clouddisk', 'cloudDisk', kept],
   CloudDiskMove: ['/clouddisk/move', 'cloudDisk'],
-  CloudDiskTransmission: ['/clouddisk/transmission', 'cloudDisk'],
+  CloudDiskTransmission: ['/clouddisk/transmission', 'cloudDisk', kept],
   CloudDiskImg: ['/clouddisk/img', 'cloudDisk'],
+  FileShowPage: ['/public/fileshow', 'cloudDisk'],
 } as const satisfies Record<string, readonly [path: string, area: string, kept?: boolean]>
 
 export type RouteName = keyof typeof routes

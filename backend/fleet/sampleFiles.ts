@@ -37,7 +37,7 @@ export function picture(width: number, height: number) {
 }
 
 /** A PDF with a line of text on each page. */
-function pdf(...pages: string[]) {
+export function pdf(...pages: string[]) {
   const pageAt = (index: number) => 4 + 2 * index
   const kids = pages.map((_page, index) => `${pageAt(index)} 0 R`).join(' ')
   const objects = [

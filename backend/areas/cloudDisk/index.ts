@@ -1,3 +1,3 @@
-import type { Area } from '../../area.ts'
+import { disk } from './disk.ts'
 
-export const cloudDisk: Area[] = []
+export const cloudDisk = [disk]

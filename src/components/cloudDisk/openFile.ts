@@ -1,0 +1,16 @@
+import type { TransferTask } from '../../app/transfers'
+import { open } from '../../app/visits'
+import { downloadFile } from '../../utils/download'
+import { extensionOf, isImage } from '../../utils/files'
+
+/** A file of the cloud disk, or one that a finished transfer has left. */
+export type OpenedFile =
+  | { fileId: string; appendixId: string; folderId: string; task?: undefined }
+  | { task: TransferTask; fileId?: undefined }
+
+/** Shows pictures and PDF files here; the phone gets everything else. */
+export function openFile(title: string, url: string, kind: string, file: OpenedFile) {
+  if (isImage(kind)) open('CloudDiskImg', { title, url, ...file })
+  else if (extensionOf(url) === 'pdf') open('FileShowPage', { title, url, canEdit: true, ...file })
+  else downloadFile('', url)
+}
