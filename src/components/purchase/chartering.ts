@@ -4,24 +4,16 @@ import {
   purchaseCharteringEnquiryInfo,
   purchaseCharteringQuotationInfo,
 } from '../../api/purchase'
-import { type Envelope, rowsOf } from '../../api/request'
-import type { OfCompany, StatusEntry } from '../../api/shared'
-import { byLanguage, t } from '../../i18n'
+import { rowsOf } from '../../api/request'
+import { t } from '../../i18n'
 import { getOfferDeadlineText } from '../../utils/deadline'
-import { all, filledBy, option, ownCompany } from '../../utils/options'
+import { ownCompany } from '../../utils/options'
 import { halves, known, labelled } from '../common/fields'
 import { listOf } from '../common/listOf'
 import { documentOf } from './documentKind'
-import { countFiles } from './names'
+import { countFiles, statuses } from './names'
 
 // Ships are sought for a cargo: enquiries for them, and what is asked for the voyage.
-
-const statuses = (ask: (of: OfCompany) => Promise<Envelope<StatusEntry[]>>) =>
-  filledBy(
-    () => ask(ownCompany()),
-    (row) => option(byLanguage(row.status, row.statusEn), row.statusFlag),
-    all('route.allstatus'),
-  )
 
 export const inquiryList = listOf({
   title: 'route.charterInquiry',

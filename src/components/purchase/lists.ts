@@ -29,7 +29,7 @@ import {
 import { halves, some } from '../common/fields'
 import { type ListEntry, listOf } from '../common/listOf'
 import type { Query } from '../common/usePagedList'
-import { parameterNames } from './names'
+import { parameterNames, statuses } from './names'
 
 /** What tells the lists for different goods apart. */
 type Own = Pick<ListEntry<PurchaseRow>, 'title' | 'ask' | 'opens'>
@@ -65,11 +65,7 @@ export const OilPurchaseList = listOf({
       'cg.oilPurchase.track': '2',
     }),
     vesselId: companyShips(),
-    statusFlag: filledBy(
-      () => purchaseOilPurchasInfo.getStatusList(ownCompany()),
-      (row) => option(byLanguage(row.status, row.statusEn), row.statusFlag),
-      all('route.allstatus'),
-    ),
+    statusFlag: statuses(purchaseOilPurchasInfo.getStatusList),
   }),
   end: '',
   heading: (row) => row.oilNameAndMark,

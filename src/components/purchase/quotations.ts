@@ -21,8 +21,8 @@ interface QuotationKind {
   title: string
   ask: (query: { quotesId: string }) => Promise<Envelope<Quotation>>
   freight?: (fee: Quotation['transFee']) => unknown
-  /** Follows the time that the delivery takes. */
-  termUnit?: () => string
+  /** How the time that the delivery takes is told, where it is a number of days. */
+  term?: (days: Quotation['deliveryTerm']) => string
   head: (group: PurchaseGroup) => FieldRow[]
   name: (line: PurchaseLine) => string | null | undefined
   line: (line: PurchaseLine, discount: Quotation['discount']) => FieldRow[]
@@ -61,7 +61,10 @@ const quotationOf = (kind: QuotationKind) =>
           ),
           known('cg.sparePurchase.deliveryPlace', quotation.deliveryPlace),
           known('cg.sparePurchase.originalCurrency', currency),
-          { ...known('cg.sparePurchase.supplyPeriod', quotation.deliveryTerm), unit: kind.termUnit?.() },
+          known(
+            'cg.sparePurchase.supplyPeriod',
+            quotation.deliveryTerm && (kind.term?.(quotation.deliveryTerm) ?? quotation.deliveryTerm),
+          ),
           known('cg.sparePurchase.clearingForm', settlement),
           known('cg.sparePurchase.deliveryType', quotation.deliveryType),
           known('cg.sparePurchase.remark', quotation.remark),
@@ -128,7 +131,7 @@ const lineEnd = (line: PurchaseLine): FieldRow[] => [
 export const MaterialQuotationDetail = quotationOf({
   title: 'cg.materialPurchase.materialQuotationDetail',
   ask: purMaQuotesInfo.selectDetail,
-  termUnit: () => t('common.day').trim(),
+  term: (days) => `${days} ${t('common.day').trim()}`,
   head: (group) => [known('cg.materialPurchase.maTypeName', group.maTypeName)],
   name: (line) => line.materialName,
   line: (line) => [
