@@ -111,6 +111,7 @@ export const myReports = () =>
 /** What waits for the user, what they follow, and all, with the numbers of the first two. */
 function handling(ask: DocumentKind<FileOperationRecord>['ask'], all: string) {
   const totals = reactive<Record<string, number>>({ 1: 0, 2: 0 })
+  let latest: Query
   const counted = (key: string, value: string) => ({
     get text() {
       return `${t(key)} (${totals[value]})`
@@ -124,9 +125,10 @@ function handling(ask: DocumentKind<FileOperationRecord>['ask'], all: string) {
       counted('cg.oilPurchase.track', '2'),
     ],
     count(query: Query) {
+      latest = query
       for (const searchType of Object.keys(totals))
         dataOf(ask({ ...query, searchType })).then((page) => {
-          if (page) totals[searchType] = Number(page.total ?? 0)
+          if (page && query === latest) totals[searchType] = Number(page.total ?? 0)
         })
     },
   }
