@@ -159,6 +159,13 @@ test('a photo record gets other photos and another place', async ({ page, signIn
   await button(page, '保存').click()
   await expect(card).toContainText('照片：1')
   expect(sent.filter((one) => one.name === 'saveFiles').at(-1)?.fields).toMatchObject({
-    newAppendixs: [{ appendixName: '安全网.png', appendixType: 'B', fromTableName: 'ism_follow_the_tape' }],
+    newAppendixs: [
+      {
+        appendixName: '安全网.png',
+        appendixType: 'B',
+        fromTableName: 'ism_follow_the_tape',
+        uid: 'staff-chenlixin',
+      },
+    ],
   })
 })

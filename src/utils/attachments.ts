@@ -50,11 +50,14 @@ export const uploadCloudDiskFilesRequest = (
 
 /** The record that files belong to. Some name who adds them: their `uid` is no key of the file's own. */
 export type Owner = Pick<AppendixRecord, 'appendixType' | 'fromTableName' | 'vesselId'> &
-  Partial<Pick<AppendixRecord, 'uid'>>
+  Partial<Pick<AppendixRecord, 'uid'>> & {
+    /** The address of a stored one, where that isn't on the file server. */
+    addressOf?: (path: string) => string
+  }
 
 export function appendixRecord(
   stored: StoredFile,
-  { appendixType, fromTableName, vesselId, uid = uuid() }: Owner,
+  { appendixType, fromTableName, vesselId, uid = uuid(), addressOf = fileAddress }: Owner,
 ): AppendixRecord {
   const name = stored.appendixName ?? ''
   const path = stored.appendixPath ?? ''
@@ -66,7 +69,7 @@ export function appendixRecord(
     fromTableName,
     vesselId,
     uid,
-    url: stored.url ?? fileAddress(path),
+    url: stored.url ?? addressOf(path),
     name,
     status: 'success',
   }

@@ -26,10 +26,10 @@ function dayText(created?: string | null) {
   return date.toDateString() === yesterday.toDateString() ? t('昨天') : Format(date, 'yyyy/MM/dd')
 }
 
-export const shownFile = (file: Appendix): ShownFile => ({
+export const shownFile = (file: Appendix, addressOf = fileAddress): ShownFile => ({
   id: String(file.appendixId ?? ''),
   name: String(file.appendixName ?? ''),
-  url: fileAddress(file.appendixPath ?? ''),
+  url: addressOf(file.appendixPath ?? ''),
   path: file.appendixPath ?? '',
   size: file.appendixSize ?? '',
   day: dayText(file.createDate),

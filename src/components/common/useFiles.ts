@@ -34,7 +34,10 @@ const asAppendix = (file: File): Appendix => ({
 })
 
 /** The attachments behind the comma-separated ids of a record. They are asked for when they are to be seen. */
-export function useFileList(ids: Ref<string | null | undefined>, shown = shownFile) {
+export function useFileList(
+  ids: Ref<string | null | undefined>,
+  shown = (file: Appendix) => shownFile(file),
+) {
   const files = shallowRef<ShownFile[]>([])
   const state = ref<'unread' | 'loading' | 'loaded' | 'refused'>('unread')
   let turn = 0
@@ -56,7 +59,11 @@ export function useFileList(ids: Ref<string | null | undefined>, shown = shownFi
  * The attachments of a record in a form. What the user picks and deletes is kept here until the form is sent: then it
  * is saved and the record gets its new ids.
  */
-export function useFiles(ids: Ref<string | null | undefined>, own: () => FilesOf, shown = shownFile) {
+export function useFiles(
+  ids: Ref<string | null | undefined>,
+  own: () => FilesOf,
+  shown = (file: Appendix) => shownFile(file, own().addressOf),
+) {
   const { files: stored, state, read } = useFileList(ids, shown)
   const picked = ref<PickedFile[]>([])
   const pickedFile = (file: File): PickedFile => ({

@@ -1,13 +1,11 @@
 import type { Appendix } from '../../api/files'
+import { currentUser } from '../../app/account'
 import { addressAtServer } from '../../utils/download'
 import { shownFile } from '../common/files'
 import type { FilesOf } from '../common/useFiles'
 
 /** The files of inspections and photo records stand at the server itself. */
-export const serverFile = (file: Appendix) => ({
-  ...shownFile(file),
-  url: addressAtServer(file.appendixPath ?? ''),
-})
+export const serverFile = (file: Appendix) => shownFile(file, addressAtServer)
 
 /** What they are saved as. */
 export const filesOf = (fromTableName: string): FilesOf => ({
@@ -15,5 +13,6 @@ export const filesOf = (fromTableName: string): FilesOf => ({
   modelId: 'ism',
   appendixType: 'V',
   renewedType: 'B',
+  uid: currentUser().staffId ?? undefined,
+  addressOf: addressAtServer,
 })
-export const inspectionFiles = filesOf('ism_self_inspection_info')
