@@ -1,4 +1,14 @@
-import { type Component, computed, defineComponent, h, markRaw, onActivated, ref, shallowRef } from 'vue'
+import {
+  type Component,
+  computed,
+  defineComponent,
+  h,
+  markRaw,
+  onActivated,
+  onDeactivated,
+  ref,
+  shallowRef,
+} from 'vue'
 import {
   createRouter,
   createWebHashHistory,
@@ -252,9 +262,13 @@ router.beforeEach(() => {
 
 /** Runs when the screen stands again after an aside. */
 export function onReturn(again: () => void) {
-  let shown = false
+  // Whoever joins a screen that is on show, such as a tab at its first opening, isn't told of that arrival.
+  let left = false
+  onDeactivated(() => {
+    left = true
+  })
   onActivated(() => {
-    if (shown) again()
-    shown = true
+    if (left) again()
+    left = false
   })
 }

@@ -54,7 +54,7 @@ export function usePagedList<Row>(the: {
   filters?: Record<string, Choices>
   /** The fields that a choice empties, since they belonged to the former one. */
   clears?: Record<string, string[]>
-  /** Nothing is asked for before this holds, such as a tab that is on show. */
+  /** Nothing is asked for before this holds, nor at a return while it doesn't, such as a tab that is on show. */
   when?: () => unknown
   /** The server sends everything in one answer and is told no page. */
   unpaged?: boolean
@@ -186,7 +186,9 @@ export function usePagedList<Row>(the: {
   }
 
   reload()
-  onReturn(renew)
+  onReturn(() => {
+    if (!the.when || the.when()) renew()
+  })
 
   return reactive({
     query,
