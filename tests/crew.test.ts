@@ -53,11 +53,16 @@ test.describe('in English', () => {
     await expect(page.getByText('Good', { exact: true })).toBeVisible()
     await page.goBack()
     await expect(shown(page, 'Sign-off evaluation')).toBeVisible()
-    const pages = sent.filter((one) => one.name === 'getPageBySeafarerService')
-    expect(pages.map((one) => one.fields.currentPage)).toEqual(['1', '2'])
+    // Each return has brought the list on show up to date, and no other.
+    const pages = (name: string) =>
+      sent.filter((one) => one.name === name).map((one) => one.fields.currentPage)
+    await expect.poll(() => pages('getPageBySeafarerId')).toEqual(['1', '1', '1'])
+    expect(pages('getPageBySeafarerService')).toEqual(['1', '2'])
 
     await page.goBack()
     await expect(page.getByText('Captain').first()).toBeVisible()
+    // The lists about a person don't hang on their record.
+    await page.route('**/getSeafarerBySeafarerId?*', (route) => route.fulfill({ json: { code: 'SYS_001' } }))
     await page.getByText('Guo Zhenhua').click()
     await expect(tab(page, 'Basic info')).toHaveAttribute('aria-selected', 'true')
     await expect(page.getByText('Zhou Haitao')).toHaveCount(0)
