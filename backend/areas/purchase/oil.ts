@@ -158,6 +158,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
           taxOrderPrice: rounded((offer.discountTotalPrice * 100) / supplier.discount),
           orderPrice: place ? null : offer.discountTotalPrice,
           statusFlag: place ? '11' : '13',
+          status: '2',
           statusName: say('已报价', 'Quoted'),
         }
       }),
@@ -167,7 +168,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
     approved({ vesselId, vesselName, enquiryNo, offers }) {
       const order = { ...orders.all[0] }
       const purchaseNo = enquiryNo.replace('XJ', 'CG')
-      const { id, statusFlag, statusName, ...taken } = offers[0]
+      const { id, statusFlag, status, statusName, ...taken } = offers[0]
       Object.assign(order, taken, {
         id: `order-${purchaseNo}`.toLowerCase(),
         vesselId,
@@ -191,22 +192,27 @@ export const oilPurchases: Area = (endpoints, fleet) => {
     }
   })
 
-  const offered = { status: '2', statusName: say('已报价', 'Quoted') }
-  const enquiries = comparisons.all.map((comparison) => ({ ...comparison, ...offered }))
-  const asked = { vesselId: same('vesselId'), status: same('status') }
-  endpoints.get('/purchaseOilEnquiryInfo/query/getPageByCondition', (query) => page(enquiries, query, asked))
+  // What is compared already takes no more quotations.
+  const closed = { status: '3', statusName: say('已截止', 'Closed') }
+  const enquiries = comparisons.all.map((comparison) => ({
+    ...comparison,
+    ...closed,
+    makeDate: comparison.inquiryEffectiveStart,
+  }))
+  endpoints.get('/purchaseOilEnquiryInfo/query/getPageByCondition', (query) =>
+    page(enquiries, query, { vesselId: same('vesselId'), status: same('status') }),
+  )
   endpoints.get('/purchaseOilEnquiryInfo/query/getEnquiryInfo', ({ id }) => {
     const { details, offers, ...info } = byId(enquiries, id)
     const supplierDetails = offers.map((offer) => ({ ...offer, totalOffer: offer.taxOrderPrice }))
     return { info, details, supplierDetails }
   })
   endpoints.get('/purchaseOilOfferInfo/query/getPageBy', (query) => {
-    const found = page(enquiries, query, asked)
-    const records = found.records.map(({ offers, ...row }, index) => ({
-      ...row,
-      days: 3 * index,
-      detailList: offers,
-    }))
+    const found = page(enquiries, query, {
+      vesselId: same('vesselId'),
+      status: ({ offers }, status) => offers.some((offer) => offer.status === status),
+    })
+    const records = found.records.map(({ offers, ...row }) => ({ ...row, days: 0, detailList: offers }))
     return { ...found, records }
   })
   endpoints.get('/purchaseOilOfferInfo/query/getOneById', ({ id }) => {
