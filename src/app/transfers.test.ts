@@ -1,0 +1,105 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { cloudDiskFolder } from '../api/cloudDisk'
+import { appendix, type Progress } from '../api/files'
+import * as platform from '../platform/download'
+import { store, stored } from './storage'
+import { addDownloadTask, addUploadTask, runUploadTask, startDownloadTask, userTransfers } from './transfers'
+
+const upload = vi.spyOn(appendix, 'uploadFiles')
+const saveFiles = vi.spyOn(appendix, 'saveFiles')
+const lookUp = vi.spyOn(appendix, 'getFileList')
+const fetchFile = vi.spyOn(appendix, 'singleDownLoadFile')
+const putIntoFolder = vi.spyOn(cloudDiskFolder, 'addDiskFiles')
+const save = vi.spyOn(platform, 'saveData').mockReturnValue('blob:file')
+
+const log = new File(['…'], 'log.txt')
+const uploaded = { data: { appendixName: 'log.txt', appendixPath: 'files/log.txt', appendixSize: '2KB' } }
+const moment = () => new Promise((go) => setTimeout(go))
+const logIn = (userId: string) => store('userInfo', { userId, compId: 'company' })
+
+let user = 0
+beforeEach(() => {
+  vi.clearAllMocks()
+  localStorage.clear()
+  localStorage.setItem('systemFileUrl', 'https://files/')
+  logIn(`user ${++user}`)
+  upload.mockResolvedValue(uploaded)
+  saveFiles.mockResolvedValue({ data: ['attachment'] })
+  putIntoFolder.mockResolvedValue({})
+})
+
+it('tells how much of a download has arrived, never less than before, and takes it up again where it failed', async () => {
+  const lists = userTransfers()
+  const [file] = [{ appendixName: 'plan.png', appendixPath: 'a/9.png?t=1', appendixSize: '100B' }]
+  lookUp.mockResolvedValue({ data: [file] })
+  let received: Progress = () => {}
+  let end = (_data?: Blob) => {}
+  fetchFile.mockImplementation((_id, onProgress = () => {}) => {
+    received = onProgress
+    return new Promise((done, refuse) => {
+      end = (data) => (data ? done(data) : refuse(new Error('offline')))
+    })
+  })
+  const arrive = (loaded: number) => {
+    received({ loaded, bytes: loaded, lengthComputable: false })
+    return lists.downloadTasks[0].progress
+  }
+
+  const task = addDownloadTask('attachment', 'plan', 'folder')
+  await moment()
+  expect([task.progress, arrive(50), arrive(100), arrive(10)]).toEqual([5, 52.5, 99, 99])
+  end()
+  await moment()
+  expect(stored('downloadTasks')).toMatchObject([{ status: 3, progress: 99, fileName: 'plan.png' }])
+
+  startDownloadTask(task)
+  await moment()
+  end(new Blob())
+  await moment()
+  expect(lookUp).toHaveBeenCalledTimes(1)
+  expect(save).toHaveBeenCalledWith(expect.any(Blob), '9.png')
+  expect(stored('downloadTasks')).toEqual([])
+  expect(stored('downloadHistorys')).toMatchObject([{ status: 1, progress: 99, appendixId: 'attachment' }])
+})
+
+it('goes on with a failed upload after what the server has already', async () => {
+  const lists = userTransfers()
+  putIntoFolder.mockRejectedValueOnce({ code: 'DISK_001' })
+  const task = addUploadTask(log, 'folder')
+  await moment()
+  expect(lists.uploadTasks).toMatchObject([{ status: 3, progress: 90 }])
+  if (task) runUploadTask(task)
+  await moment()
+  expect([upload, saveFiles, putIntoFolder].map((sent) => sent.mock.calls.length)).toEqual([1, 1, 2])
+  expect(lists.uploadTasks).toEqual([])
+  expect(stored('uploadHistorys')).toMatchObject([{ progress: 100, fileUrl: 'https://files/files/log.txt' }])
+})
+
+it('sends a file again whose upload has got stuck, and files it once', async () => {
+  userTransfers()
+  let late = (_answer: typeof uploaded) => {}
+  upload.mockReturnValueOnce(
+    new Promise((answer) => {
+      late = answer
+    }),
+  )
+  const task = addUploadTask(log, 'folder')
+  if (task) runUploadTask(task)
+  await moment()
+  late(uploaded)
+  await moment()
+  expect(upload.mock.calls[0][2]?.signal?.aborted).toBe(true)
+  expect(putIntoFolder).toHaveBeenCalledTimes(1)
+  expect(userTransfers().uploadHistorys).toHaveLength(1)
+})
+
+it('files nothing in the name of the next user, who finds none of it', async () => {
+  store('downloadHistorys', [{ fileName: 'from an earlier launch' }])
+  expect(userTransfers().downloadHistorys).toHaveLength(1)
+  addUploadTask(log, 'folder')
+  logIn('somebody else')
+  await moment()
+  expect(saveFiles).not.toHaveBeenCalled()
+  const lists = userTransfers()
+  expect([lists.downloadHistorys, lists.uploadTasks, stored('downloadHistorys')]).toEqual([[], [], undefined])
+})

@@ -1,0 +1,164 @@
+import type { Page } from '@playwright/test'
+import { expect, openAt, record, test } from './app'
+
+const row = (page: Page, name: string) => page.locator('.nv-file:visible', { hasText: name })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const confirm = (page: Page) => page.locator('.van-dialog').getByText('确认', { exact: true }).click()
+const transfers = (page: Page) => button(page, '传输列表').click()
+
+/** Holds back the answers to an operation until it is let go. */
+async function hold(page: Page, operation: string) {
+  let letGo = () => {}
+  const free = new Promise<void>((go) => {
+    letGo = go
+  })
+  await page.route(`**/${operation}*`, async (route) => {
+    await free
+    await route.continue()
+  })
+  return letGo
+}
+
+async function openFolder(page: Page) {
+  await openAt(page, '#/clouddisk')
+  await row(page, '澜沧 7 机务资料').click()
+  await expect(row(page, '坞修照片')).toBeVisible()
+}
+
+test('uploads go on while the user walks the client, one that was refused is sent again, and only their own account finds them', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openFolder(page)
+  await page.route('**/appendix/api/uploadFiles', (route) => route.fulfill({ json: { code: 'FILE_001' } }), {
+    times: 1,
+  })
+  const letGo = await hold(page, 'addDiskFiles')
+  const file = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
+  await page.locator('input[type=file]').setInputFiles([file('甲板日志.txt'), file('轮机日志.txt')])
+  await expect(page.getByText('添加上传任务成功')).toBeVisible()
+
+  await openAt(page, '#/fun')
+  await expect(page.getByText('维修保养')).toBeVisible()
+  letGo()
+  await openFolder(page)
+  await expect(page.locator('.van-badge')).toHaveText('1')
+  await transfers(page)
+  await page.getByText('上传列表').click()
+  await expect(page.getByText('上传完成(1)')).toBeVisible()
+  await expect(page.getByText('上传失败，请重新上传')).toBeVisible()
+  await button(page, '重试').click()
+  await expect(page.getByText('上传完成(2)')).toBeVisible()
+  await page.goBack()
+  await expect(row(page, '甲板日志.txt')).toHaveCount(1)
+  await expect(row(page, '轮机日志.txt')).toHaveCount(1)
+
+  const openTransfers = async () => {
+    await openAt(page, '#/clouddisk/transmission')
+    await page.getByText('上传列表').click()
+  }
+  await page.reload()
+  await expect(row(page, '设备说明书')).toBeVisible()
+  await openTransfers()
+  await expect(page.getByText('上传完成(2)')).toBeVisible()
+  await signIn('gaomingyuan')
+  await openTransfers()
+  await expect(page.getByRole('tabpanel', { name: '上传列表' })).toHaveText('暂无数据')
+})
+
+test('a file is moved two folders down, not where it is already nor into the root, and the way leads back', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openFolder(page)
+  const move = async () => {
+    await row(page, '舵机间进油阀').getByRole('checkbox').click()
+    await button(page, '移动').click()
+    await expect(page.getByText('(已选：企业云盘)')).toBeVisible()
+  }
+  await move()
+  await button(page, '移动(1)').click()
+  await expect(page.getByText('只有文件夹可以移动到根目录')).toBeVisible()
+  await confirm(page)
+  await row(page, '澜沧 7 机务资料').click()
+  await expect(page.getByText('(已选：澜沧 7 机务资料)')).toBeVisible()
+  await button(page, '移动(1)').click()
+  await expect(page.getByText('文件已在目标文件夹中')).toBeVisible()
+  await confirm(page)
+
+  await move()
+  await row(page, '澜沧 7 机务资料').click()
+  await row(page, '坞修照片').click()
+  await row(page, '2026 年 2 月').click()
+  // The back key climbs, and what is to be moved stays.
+  await page.goBack()
+  await expect(page.getByText('(已选：坞修照片)')).toBeVisible()
+  const sent = record(page)
+  await button(page, '移动(1)').click()
+  await expect(row(page, '第一季度安全检查报告.pdf')).toBeVisible()
+  await expect(row(page, '舵机间进油阀')).toHaveCount(0)
+  expect(sent[0]).toMatchObject({ name: 'moveDiskItems', fields: [{ type: 'FILE' }] })
+
+  await row(page, '坞修照片').click()
+  await expect(row(page, '舵机间进油阀')).toBeVisible()
+  await page.goBack()
+  await expect(row(page, '第一季度安全检查报告.pdf')).toBeVisible()
+  await page.goBack()
+  await expect(row(page, '设备说明书')).toBeVisible()
+})
+
+test('a deletion takes the picture on show, whatever has arrived meanwhile', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openFolder(page)
+  const download = async (name: string) => {
+    await row(page, name).getByRole('checkbox').click()
+    await button(page, '下载').click()
+    await expect(row(page, name).getByRole('checkbox')).not.toBeChecked()
+  }
+  const saved = page.waitForEvent('download')
+  await download('舵机间进油阀')
+  expect((await saved).suggestedFilename()).toMatch(/^舵机间进油阀.*png$/)
+  const letGo = await hold(page, 'singleDownLoadFile')
+  await download('主甲板克令吊')
+  await transfers(page)
+  await row(page, '舵机间进油阀').click()
+  await expect(button(page, '保存到相册')).toBeVisible()
+
+  const arrived = page.waitForEvent('download')
+  letGo()
+  await arrived
+  await button(page, '删除').click()
+  await confirm(page)
+  await expect(page.getByText('下载完成(1)')).toBeVisible()
+  await expect(row(page, '主甲板克令吊')).toBeVisible()
+
+  // The disk still has the file.
+  await page.goBack()
+  await row(page, '舵机间进油阀').click()
+  await button(page, '删除').click()
+  await confirm(page)
+  await expect(row(page, '主甲板克令吊')).toBeVisible()
+  await expect(row(page, '舵机间进油阀')).toHaveCount(0)
+})
+
+test('a PDF of fifty pages is read to its end, and only what is near is held', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openFolder(page)
+  await row(page, '第一季度安全检查报告.pdf').click()
+  const pages = page.locator('canvas')
+  await expect(pages).toHaveCount(50)
+  const isDrawn = (at: number) =>
+    pages.nth(at).evaluate((canvas: HTMLCanvasElement) => {
+      const { width, height } = canvas
+      const dots = width ? canvas.getContext('2d')?.getImageData(0, 0, width, height).data : undefined
+      // Dark and opaque: a canvas that nothing was drawn on is clear.
+      return dots?.some((red, at) => at % 4 === 0 && red < 100 && dots[at + 3] === 255) ?? false
+    })
+  await expect.poll(() => isDrawn(0)).toBe(true)
+  expect(await isDrawn(49)).toBe(false)
+  await pages.last().scrollIntoViewIfNeeded()
+  await expect.poll(() => isDrawn(49)).toBe(true)
+  await expect.poll(() => isDrawn(0)).toBe(false)
+})
