@@ -276,7 +276,7 @@ test('who leaves a new application without saving it leaves nothing behind', asy
     规格型号: 'M24',
     图纸编号: 'ZL-01',
   }))
-    await sheet.locator('.van-field').filter({ hasText: name }).locator('input').fill(value)
+    await sheet.locator('.van-field').filter({ hasText: name }).locator('textarea').fill(value)
   await sheet.locator('.van-field').filter({ hasText: '单位' }).click()
   await page.locator('.van-picker__confirm:visible').click()
   await sheet.getByRole('button', { name: '确定' }).click()
