@@ -190,4 +190,9 @@ test('times in port are compared with the month before, then with the year befor
   await expect(legends).toHaveText(['20262025', '2026 平均总耗时2025 平均总耗时2026各月装港总耗时'])
   await showTab(page, '卸港')
   await expect(page.locator('.nv-group h3')).toHaveText(['等泊耗时', '卸货耗时', '等泊耗时', '卸货耗时'])
+  // The year before comes last, and is drawn as well.
+  await expect(legends.first()).toHaveText('20262025')
+  const lastYear = page.locator('.figures').first().locator('td:last-child')
+  for (const figure of await lastYear.allTextContents())
+    await expect(page.locator('svg[width]', { hasText: '平均总耗时' })).toContainText(figure)
 })
