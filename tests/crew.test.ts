@@ -89,6 +89,9 @@ test('a crew change is approved and a reward returned from their tasks', async (
   await page.getByText('待处理').click()
   await page.locator('.van-dropdown-item').getByText('全部', { exact: true }).click()
   await expect(cards(page).first()).toContainText('待机务主管审核')
+  await page.getByText('全部状态').click()
+  await page.locator('.van-dropdown-item').getByText('已完成').click()
+  await expect(cards(page).first()).toContainText('状态：已完成')
 
   await openTask(page, '奖惩单待审核')
   const total = page.getByText('奖励金额合计')

@@ -1,6 +1,6 @@
 import type { Area } from '../../area.ts'
 import { constant, type Entries, listed } from '../../entries.ts'
-import { approvalStates } from '../../states.ts'
+import { approvalStates, word } from '../../states.ts'
 
 const parameters: { [constCode: string]: Entries } = {
   CREW_TYPE: [
@@ -36,8 +36,9 @@ export const crewLookups: Area = (endpoints, { roles, depts }) => {
     aliasName: roleName,
     dataShowContent: roleName,
   }))
-  endpoints.get('/crewBatchShiftsPlanInfo/query/getStatusByCompId', () => Object.values(approvalStates))
-  endpoints.get('/crewRewardsPunishmentsInfo/query/getStatusByCompId', () => Object.values(approvalStates))
+  const states = Object.values(approvalStates).map(word)
+  endpoints.get('/crewBatchShiftsPlanInfo/query/getStatusByCompId', () => states)
+  endpoints.get('/crewRewardsPunishmentsInfo/query/getStatusByCompId', () => states)
   endpoints.get('/crewParameter/query/getListByCrewParmaeter', listed(parameters, constant))
   endpoints.get('/disembarkReason/query/getDisembarkReasonParameter', () => reasons.map(constant))
   endpoints.get('/role/query/getRoleDutyByCompId', () => aboard)

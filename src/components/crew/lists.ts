@@ -28,6 +28,7 @@ import type { Panel } from '../common/FilterPanel.vue'
 import { halves, some, stateRow } from '../common/fields'
 import { type ListEntry, listOf } from '../common/listOf'
 import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
+import { statusRow } from './rows'
 import { employment } from './states'
 
 const end = 'crewManage.message.finishedText'
@@ -213,7 +214,7 @@ const assessments = (own: Omit<ListEntry<AssessmentRecord>, 'heading' | 'rows'>)
       ),
       { label: 'crew.evalManagement.table.regularDate', value: row.assessmentDate },
     ],
-    state: (row) => ({ label: 'crewManage.common.status', value: row.status }),
+    state: statusRow,
   })
 const assessmentQuery = () => ({
   ...ownCompany(),
@@ -276,7 +277,7 @@ export const SailingList = listOf({
     ),
     { label: 'crewManage.sailing.numberOfCrew', value: some(row.numberPeople) },
   ],
-  state: (row) => ({ label: 'crewManage.common.status', value: row.status }),
+  state: statusRow,
   opens: 'SailingDetail',
 })
 
@@ -322,7 +323,7 @@ export const TrainingList = listOf({
     { label: 'annualTraining.participants', value: row.seafarerNames },
     { label: 'annualTraining.examinationMethods', value: row.checkType },
   ],
-  state: (row) => ({ label: 'crewManage.common.status', value: row.status }),
+  state: statusRow,
   opens: 'TrainingDetail',
 })
 
