@@ -1,6 +1,6 @@
 /**
- * Gives a native project what its configuration can't: the version, the upright screen, and what iOS says when it asks
- * for the camera. Runs by itself whenever a build is brought into the project.
+ * Gives a native project what its configuration can't: the version, the upright screen, the right to save files, and
+ * what iOS says when it asks for the camera. Runs by itself whenever a build is brought into the project.
  */
 import { readFileSync, writeFileSync } from 'node:fs'
 
@@ -23,10 +23,19 @@ function android() {
     [/versionCode .*/, `versionCode ${code}`],
     [/versionName .*/, `versionName "${version}"`],
   )
-  change('android/app/src/main/AndroidManifest.xml', [
-    /(android:name="\.MainActivity")(\s+android:screenOrientation="\w+")?/,
-    '$1 android:screenOrientation="sensorPortrait"',
-  ])
+  // Android 10 and older ask for it before they save a file.
+  const storage = ['READ', 'WRITE'].map(
+    (right) =>
+      `    <uses-permission android:name="android.permission.${right}_EXTERNAL_STORAGE" android:maxSdkVersion="29" />\n`,
+  )
+  change(
+    'android/app/src/main/AndroidManifest.xml',
+    [
+      /(android:name="\.MainActivity")(\s+android:screenOrientation="\w+")?/,
+      '$1 android:screenOrientation="sensorPortrait"',
+    ],
+    [/( *<uses-permission .*_EXTERNAL_STORAGE.*\n)*(?=<\/manifest>)/, storage.join('')],
+  )
 }
 
 const upright = ['Portrait', 'PortraitUpsideDown'].map(
@@ -35,6 +44,9 @@ const upright = ['Portrait', 'PortraitUpsideDown'].map(
 /** What the project lacks. Without the first the store wants tablets to turn the screen. */
 const added = {
   UIRequiresFullScreen: '<true/>',
+  // These two show the saved files among the user's own.
+  UIFileSharingEnabled: '<true/>',
+  LSSupportsOpeningDocumentsInPlace: '<true/>',
   NSCameraUsageDescription: '<string>拍摄照片，作为附件上传。Takes pictures to attach.</string>',
   NSPhotoLibraryUsageDescription: '<string>选择照片，作为附件上传。Chooses pictures to attach.</string>',
   NSPhotoLibraryAddUsageDescription: '<string>保存拍摄的照片。Saves the pictures taken.</string>',

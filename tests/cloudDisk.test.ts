@@ -161,4 +161,15 @@ test('a PDF of fifty pages is read to its end, and only what is near is held', a
   await pages.last().scrollIntoViewIfNeeded()
   await expect.poll(() => isDrawn(49)).toBe(true)
   await expect.poll(() => isDrawn(0)).toBe(false)
+
+  // Two fingers make it larger.
+  const fingers = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: number[]) =>
+    fingers.send('Input.dispatchTouchEvent', { type, touchPoints: at.map((x, id) => ({ x, y: 400, id })) })
+  const widthNow = async () => (await pages.last().boundingBox())?.width ?? 0
+  const width = await widthNow()
+  await touch('touchStart', 150, 250)
+  await touch('touchMove', 100, 300)
+  await touch('touchEnd')
+  await expect.poll(widthNow).toBeCloseTo(2 * width, -1)
 })

@@ -10,7 +10,7 @@ const saveFiles = vi.spyOn(appendix, 'saveFiles')
 const lookUp = vi.spyOn(appendix, 'getFileList')
 const fetchFile = vi.spyOn(appendix, 'singleDownLoadFile')
 const putIntoFolder = vi.spyOn(cloudDiskFolder, 'addDiskFiles')
-const save = vi.spyOn(platform, 'saveData').mockReturnValue('blob:file')
+const save = vi.spyOn(platform, 'saveData').mockResolvedValue('blob:file')
 
 const log = new File(['…'], 'log.txt')
 const uploaded = { data: { appendixName: 'log.txt', appendixPath: 'files/log.txt', appendixSize: '2KB' } }

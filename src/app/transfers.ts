@@ -225,7 +225,7 @@ export async function startDownloadTask(task: TransferTask) {
         { timeout: 0, signal },
       ),
     )
-    task.localUrl = saveData(file, nameToSave(task))
+    task.localUrl = await step(() => saveData(file, nameToSave(task)))
   })
   if (task.status === 3) write('downloadTasks')
 }

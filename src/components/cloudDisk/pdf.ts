@@ -15,5 +15,6 @@ export const readPdf = (url: string) =>
     wasmUrl: `${parts}wasm/`,
     iccUrl: `${parts}iccs/`,
     disableAutoFetch: true,
+    disableStream: true,
     isEvalSupported: false,
   })
