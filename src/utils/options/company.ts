@@ -21,14 +21,14 @@ import {
 } from '../../api/shared'
 import { aboard } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { all, filledBy, type OptionItem, option, ownCompany } from './entries'
+import { all, filledBy, type OptionItem, option, ownCompany, storedOption } from './entries'
 
 // Departments, their roles, what a company sets up for itself, and whom it deals with.
 
 const depts = (compId: string, vesselBankFlag: 'V' | 'B', ...first: OptionItem[]) =>
   filledBy(
     () => staff.deptListByCompId({ compId, vesselBankFlag }),
-    (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
+    (dept) => storedOption(dept.deptName, dept.deptNameEn, dept.deptId),
     ...first,
   )
 

@@ -104,6 +104,8 @@ describe('lists from the server', () => {
       ['Deck', 'd1'],
       ['轮机部', 'd2'],
     ])
+    // Records keep the Chinese name, whatever the user reads.
+    expect(depts.map((dept) => dept.stored)).toEqual(['甲板部', '轮机部'])
     // A state without its word is none.
     expect(shown(statuses)).toEqual([
       ['All statuses', ''],

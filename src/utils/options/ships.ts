@@ -1,12 +1,11 @@
 import { rowsOf } from '../../api/request'
 import { staff, type Vessel, vessel } from '../../api/shared'
 import { aboard, currentUser, userInfo } from '../../app/account'
-import { byLanguage } from '../../i18n'
-import { all, filledBy, type OptionItem, option } from './entries'
+import { all, filledBy, type OptionItem, option, storedOption } from './entries'
 
 // The ships that a list is filtered by and a form offers. Aboard it is the user's own ones that count.
 
-const shipEntry = (ship: Vessel) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId)
+const shipEntry = (ship: Vessel) => storedOption(ship.vesselName, ship.vesselNameEn, ship.vesselId)
 
 const usersShips = () => rowsOf(currentUser().vessels).map(shipEntry)
 
