@@ -294,6 +294,63 @@ test('who leaves a new application without saving it leaves nothing behind', asy
     })
 })
 
+test('an application that goes to another ship leaves behind what was picked for the former one', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.goto('/#/spares/SparesApplyAdd')
+  const sent = record(page)
+  const bodies = (name: string) => sent.filter((one) => one.name === name).map((one) => one.fields)
+  const pick = async (name: string, choice: string) => {
+    await page.locator('.van-field').filter({ hasText: name }).first().click()
+    await page.locator('.van-picker-column__item').filter({ hasText: choice }).last().click()
+    await page.locator('.van-picker__confirm:visible').click()
+  }
+  const sheet = page.locator('.nv-sheet:visible')
+  async function add(name: string) {
+    await page.getByRole('button', { name: '添加设备' }).click()
+    await sheet.locator('.nv-card').filter({ hasText: name }).getByRole('checkbox').click()
+    await sheet.getByRole('button', { name: '确定' }).click()
+    await expect(sheet).toBeHidden()
+  }
+  await pick('船舶名称', '澜沧 7')
+  await pick('部门', '轮机部')
+  await page.getByRole('button', { name: '添加设备' }).click()
+  await sheet.locator('.van-field').filter({ hasText: '所属设备名称' }).click()
+  const tree = page.locator('.nv-tree:visible')
+  await tree.locator('.van-cell').nth(1).click()
+  await tree.getByText('确定').click()
+  await expect(sheet.locator('.nv-card').first()).toBeVisible()
+  await sheet.getByRole('button', { name: '取消' }).click()
+  await add('高压油管')
+
+  const part = page.locator('.nv-group').filter({ hasText: '高压油管' })
+  const ship = page.locator('.van-field').filter({ hasText: '船舶名称' }).locator('textarea')
+  await pick('船舶名称', '泽远 16')
+  await page.locator('.van-dialog__cancel').click()
+  await expect(ship).toHaveValue('澜沧 7')
+  await expect(part).toBeVisible()
+  await pick('船舶名称', '泽远 16')
+  await page.locator('.van-dialog__confirm').click()
+  await expect(ship).toHaveValue('泽远 16')
+  await expect(part).toBeHidden()
+
+  // The other catalogue is open as a whole: the same part may be needed there, too.
+  await add('高压油管')
+  expect(bodies('selectApplPageList').at(-1)).toMatchObject({
+    vesselId: 'zeyuan16',
+    deviceTypeId: '',
+    noStoreIds: '',
+  })
+  expect(bodies('updatePur')).toMatchObject([
+    {
+      info: { vesselId: 'zeyuan16', vesselName: '泽远 16' },
+      details: [{ details: [{ vesselId: 'zeyuan16' }] }],
+    },
+  ])
+})
+
 test('the first approver says what materials are paid from, at once and line by line', async ({
   page,
   signIn,

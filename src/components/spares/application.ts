@@ -1,14 +1,13 @@
-import { staff } from '../../api/shared'
 import {
   type CatalogueSpare,
   type SpareApplicationInfo,
   type SpareDeviceGroup,
   sparepartApplInfo,
 } from '../../api/spares'
-import { operator } from '../../app/account'
 import { codesAt } from '../../app/permission'
 import { t } from '../../i18n'
 import type { FieldRow } from '../common/fields'
+import { askOperator } from './bills'
 
 /** What the user may do with applications for spare parts. */
 export const applicationRights = () => codesAt('sparepart', 'spaSparepartAppl')
@@ -27,23 +26,16 @@ export const screenOf = ({ status }: SpareApplicationInfo, rights: string[]) =>
 /** The row that tells how urgent an application is, where it says so. */
 export function applicationType({ applTypeId }: SpareApplicationInfo): FieldRow[] {
   const types: Record<string, string> = {
-    1: t('正常申请'),
-    2: t('紧急申请'),
+    1: t('cg.pSparepart.normalApply'),
+    2: t('cg.pSparepart.urgentApply'),
   }
   const type = types[applTypeId ?? '']
   return type ? [{ label: 'sp.applyDepail.applyType', value: type }] : []
 }
 
 /** Gives an application back aboard, where no workflow decides on it. */
-export async function returnApplication(applId: string | null | undefined, auditMind: string) {
-  const { data } = await staff.getCurrentUserInfo()
-  return sparepartApplInfo.back({
-    taskId: '',
-    operateUser: operator(data ?? {}),
-    auditMind,
-    info: { applId },
-  })
-}
+export const returnApplication = async (applId: string | null | undefined, auditMind: string) =>
+  sparepartApplInfo.back({ taskId: '', operateUser: await askOperator(), auditMind, info: { applId } })
 
 /**
  * The groups of an application with further parts in them: each joins its device, or brings it along with what else is

@@ -49,15 +49,14 @@ const checkFacts = (info: StockCheckInfo): FieldRow[] => [
   { label: 'bj.inventory.checkTitle', value: info.title },
   { label: 'cg.applydetails.applemark', value: info.remark },
 ]
-const counted = (line: Line): FieldRow[] => [
-  ...halves(
+const counted = (line: Line) =>
+  halves(
     { label: 'bj.inventory.storeQuantity', value: line.storeQuantity },
     { label: 'bj.location.inventoryQuantity1', value: line.inventoryQuantity },
     { label: 'bj.location.changeQuantity', value: line.changeQuantity },
-  ),
-  { label: 'bj.location.locationId', value: line.locationName },
-  { label: 'bj.location.remark', value: line.remark },
-]
+  )
+const placed = (line: Line) => ({ label: 'bj.location.locationId', value: line.locationName })
+const explained = (line: Line) => ({ label: 'bj.location.remark', value: line.remark })
 
 const typeRows = (group: Group) => [{ label: 'bj.deviceSort.contractContent', value: group.maTypeName }]
 const materialTitle = (line: Line) => ({ label: 'cg.cgsmadetail.materialName', value: line.materialName })
@@ -81,7 +80,9 @@ export const billKinds = {
         { label: 'cg.cgsparedetail.specification', value: line.drawNumber },
         { label: 'bj.deviceManual.measurementUnit', value: line.measurementUnit },
       ),
+      placed(line),
       ...counted(line),
+      explained(line),
     ],
     actions: checkActions,
   },
@@ -103,6 +104,8 @@ export const billKinds = {
         { label: 'bj.deviceManual.brandName', value: line.brandName },
       ),
       ...counted(line),
+      placed(line),
+      explained(line),
     ],
   },
   MaterialInStoreDetail: {

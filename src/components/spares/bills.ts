@@ -1,5 +1,5 @@
 import { workflowHistory } from '../../api/approval'
-import { customDropDown } from '../../api/shared'
+import { customDropDown, staff } from '../../api/shared'
 import type {
   BillState,
   SpareApplicationInfo,
@@ -7,7 +7,7 @@ import type {
   SpareLine,
   StockCheckInfo,
 } from '../../api/spares'
-import { currentUser } from '../../app/account'
+import { currentUser, operator } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { twoDecimals } from '../../utils/money'
 import { filledBy, type OptionItem, option, ownCompany } from '../../utils/options'
@@ -16,6 +16,9 @@ import type { Total } from '../common/TotalList.vue'
 import { useLookup } from '../common/useLookup'
 
 // What the bills of the stores have in common.
+
+/** Who the user is: it goes with every step of a bill. */
+export const askOperator = async () => operator((await staff.getCurrentUserInfo()).data ?? {})
 
 /** The state of a bill: that of its approval while there is one. */
 export const stateOf = (info: BillState) =>
@@ -30,8 +33,11 @@ export const useUnaudited = (info: () => (SpareApplicationInfo & StockCheckInfo)
     async ({ workFlowId, applId, checkId, firstAuditFlag }) => {
       const businessKey = applId ?? checkId
       if (!workFlowId || !businessKey || Number(firstAuditFlag)) return false
-      const { data } = await workflowHistory.taskHistories({ workflowId: workFlowId, businessKey })
-      return !data?.length
+      // The tab says itself that its history was refused.
+      const answer = await workflowHistory
+        .taskHistories({ workflowId: workFlowId, businessKey })
+        .catch(() => undefined)
+      return answer && !answer.data?.length
     },
   )
 

@@ -1,6 +1,4 @@
-import { staff } from '../../api/shared'
 import { type SpareLine, sparepartCheckStoreInfo } from '../../api/spares'
-import { operator } from '../../app/account'
 import { codesAt } from '../../app/permission'
 import { open } from '../../app/visits'
 import { filled } from '../../utils/options'
@@ -8,9 +6,8 @@ import type { Action } from '../common/ActionBar.vue'
 import { notice } from '../common/sure'
 import { takeStep } from '../common/takeStep'
 import type { Bill } from './billKinds'
-import { getUnitOptions } from './bills'
+import { askOperator, getUnitOptions } from './bills'
 
-const me = async () => operator((await staff.getCurrentUserInfo()).data ?? {})
 const send = (work: () => Promise<unknown>) => takeStep(work, { refused: () => notice('message.message2') })
 
 /** What may be done with a count of spare parts: aboard while it is on its way ashore, and by who approves it. */
@@ -28,7 +25,7 @@ export function checkActions({ info, details, taskId }: Bill): Action[] {
     }),
     taskId: '',
     auditMind: '',
-    operateUser: await me(),
+    operateUser: await askOperator(),
   })
   const submit = () => send(async () => sparepartCheckStoreInfo.submit(await bill((line) => line)))
   const affirm = () =>
@@ -55,7 +52,7 @@ export function checkActions({ info, details, taskId }: Bill): Action[] {
       send(async () =>
         sparepartCheckStoreInfo.back({
           taskId: '',
-          operateUser: await me(),
+          operateUser: await askOperator(),
           auditMind,
           info: { checkId: info?.checkId },
         }),

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { arrivalOf, lacksRemark, storedBill } from './receipt'
+import { arrivalOf, isPartial, storedBill } from './receipt'
 
 const line = (inStoreQuantity: number | string, notInStoreQuantity: number, purchaseQuantity = 8) => ({
   inStoreQuantity,
@@ -12,13 +12,12 @@ it.each([
   [5, 5, 8, '2', false],
   ['3', 5, 8, '1', true],
   [0, 5, 8, '1', true],
-  ['', 8, 8, '0', true],
+  ['', 8, 8, '0', false],
   [0, 0, 8, '1', false],
   [9, 8, 8, '1', false],
-])('%s of %i outstanding and %i bought', (arrived, outstanding, bought, flag, isPartial) => {
+])('%s of %i outstanding and %i bought', (arrived, outstanding, bought, flag, needsRemark) => {
   const received = line(arrived, outstanding, bought)
-  expect([arrivalOf(received), lacksRemark(received)]).toEqual([flag, isPartial])
-  expect(lacksRemark({ ...received, remark: 'the rest follows' })).toBe(false)
+  expect([arrivalOf(received), isPartial(received)]).toEqual([flag, needsRemark])
 })
 
 it('numbers the lines of a receipt through all its groups, and names their places by one text', () => {

@@ -20,9 +20,9 @@ export function arrivalOf({ inStoreQuantity, notInStoreQuantity, purchaseQuantit
   return arrived === outstanding ? '2' : '1'
 }
 
-/** Less than was outstanding needs a remark that says why. */
-export const lacksRemark = ({ inStoreQuantity, notInStoreQuantity, remark }: SpareLine) =>
-  Number(inStoreQuantity) < Number(notInStoreQuantity) && isEmpty(remark)
+/** Whether less has arrived than was outstanding. That needs a remark that says why. */
+export const isPartial = ({ inStoreQuantity, notInStoreQuantity }: SpareLine) =>
+  !isEmpty(inStoreQuantity) && Number(inStoreQuantity) < Number(notInStoreQuantity)
 
 /** The receipt as it is stored: its lines are numbered through, and stand twice in each group. */
 export function storedBill({ appendixFileUrls, auditMind, taskId, ...bill }: SpareReceipt) {

@@ -1,20 +1,19 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { dataOf } from '../../api/request'
-import { staff } from '../../api/shared'
 import {
   type CatalogueSpare,
   type NewSpare,
   type SpareApplication,
+  type SpareApplicationInfo,
   type SpareLine,
   sparepartApplInfo,
 } from '../../api/spares'
-import { operator } from '../../app/account'
+import { keepAnswer } from '../../keepAnswer'
 import { today } from '../../utils/dates'
 import { ownCompany } from '../../utils/options'
 import { isEmpty } from '../common/fields'
 import { useRecord } from '../common/useRecord'
 import { withSpares } from './application'
-import { getUnitOptions } from './bills'
+import { askOperator, getUnitOptions } from './bills'
 import { readDevices, useShipTree } from './trees'
 
 const blank = (): SpareApplication => ({
@@ -56,17 +55,24 @@ export function useApplication(given?: string) {
   const lines = computed(() => (record.data?.details ?? []).flatMap((group) => group.details ?? []))
 
   const operateUser = shallowRef('')
-  dataOf(staff.getCurrentUserInfo()).then((me) => {
-    operateUser.value = operator(me ?? {})
+  const identify = keepAnswer(async () => {
+    operateUser.value = await askOperator()
   })
+  identify().catch(() => {})
   watch([() => record.data?.info, operateUser], ([now, user]) => {
     if (now) now.applUserName ||= user
   })
 
   /** The application as it is sent. */
-  const body = () => ({ ...record.data, operateUser: operateUser.value })
+  async function body() {
+    await identify()
+    return { ...record.data, operateUser: operateUser.value }
+  }
   /** The same when the user saves it: it says then, too, that it has no files. */
-  const saved = () => ({ ...body(), ...(info.value.appendixId ? {} : { appendixFileUrls: '' }) })
+  const saved = async () => ({
+    ...(await body()),
+    ...(info.value.appendixId ? {} : { appendixFileUrls: '' }),
+  })
   /** Shows what the server has made of it. Until that is known nothing more can be written, or it would be lost. */
   async function renew() {
     const before = record.data
@@ -80,15 +86,22 @@ export function useApplication(given?: string) {
   const picked = shallowRef<string[]>([])
   async function add(spares: CatalogueSpare[]) {
     if (!id.value) {
-      const { data } = await sparepartApplInfo.saveAdd({ ...body(), details: spares })
+      const { data } = await sparepartApplInfo.saveAdd({ ...(await body()), details: spares })
       if (!data) throw new Error('an application without an id')
       id.value = data
     } else {
       const details = withSpares(record.data?.details ?? [], spares, given ? {} : { isNewAdd: true })
-      await sparepartApplInfo.updatePur({ ...body(), details })
+      await sparepartApplInfo.updatePur({ ...(await body()), details })
     }
     if (!given) picked.value = [...picked.value, ...spares.flatMap((spare) => spare.spId ?? [])]
     await renew()
+  }
+
+  /** Gives the application to another ship. What was picked from the catalogue of the former one doesn't go along. */
+  function moveTo(ship: Pick<SpareApplicationInfo, 'vesselId' | 'vesselName'>) {
+    Object.assign(info.value, ship)
+    if (record.data) record.data.details = []
+    picked.value = []
   }
 
   /** Whether each line has what the form asks of it. */
@@ -97,7 +110,7 @@ export function useApplication(given?: string) {
   const isSaved = ref(false)
   /** Adds parts that the ship's catalogue doesn't know. */
   async function addNew(spareList: NewSpare[]) {
-    await sparepartApplInfo.updatePur(body())
+    await sparepartApplInfo.updatePur(await body())
     if (areFilled('applQuantity', 'applyUnitPrice')) isSaved.value = true
     await sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList })
     await renew()
@@ -115,6 +128,7 @@ export function useApplication(given?: string) {
     saved,
     picked,
     add,
+    moveTo,
     addNew,
     areFilled,
     isSaved,
