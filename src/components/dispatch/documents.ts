@@ -22,11 +22,6 @@ const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
   facts,
   files: { label: 'dispatch.shipScheduling.file', ids },
 })
-/** A sheet of lines. It stays blank without any. */
-const linesIn = (title: string, lines: Line[] = []): Sheet => ({
-  title,
-  groups: lines.length ? [{ lines }] : undefined,
-})
 
 const numbers = (one: VoyageContact) => [
   known('dispatch.voyageInstruction.email', one.mail),
@@ -89,9 +84,12 @@ export const VoyageInstructionDetail = documentOf({
             ]
           : [],
       },
-      linesIn('dispatch.title.loadingPortInfo', agents.filter(isLoading).map(agent)),
-      linesIn('dispatch.title.unloadingPortInfo', agents.filter((one) => !isLoading(one)).map(agent)),
-      linesIn('dispatch.title.contractInfo', parts.contactsVoyageCommandDetails?.map(contact)),
+      { title: 'dispatch.title.loadingPortInfo', lines: agents.filter(isLoading).map(agent) },
+      {
+        title: 'dispatch.title.unloadingPortInfo',
+        lines: agents.filter((one) => !isLoading(one)).map(agent),
+      },
+      { title: 'dispatch.title.contractInfo', lines: parts.contactsVoyageCommandDetails?.map(contact) },
       {
         title: 'dispatch.title.attention',
         ...(matters.length && { text: matters.map((matter) => matter.projectExplain ?? '').join('\n\n') }),
@@ -128,9 +126,9 @@ export const LogbookDetail = documentOf({
       ],
       info?.appendixId,
     ),
-    linesIn(
-      'dispatch.title.summaryInformation',
-      details?.map((event) => ({
+    {
+      title: 'dispatch.title.summaryInformation',
+      lines: details?.map((event) => ({
         title: known('dispatch.logbook.logName', event.navigationDynamics),
         rows: [
           ...halves(
@@ -142,7 +140,7 @@ export const LogbookDetail = documentOf({
           known('dispatch.logbook.comment', event.situationDescription),
         ],
       })),
-    ),
+    },
   ],
 })
 
@@ -164,9 +162,9 @@ export const MinutedDetail = documentOf({
       ],
       info?.appendixId,
     ),
-    linesIn(
-      'dispatch.title.meetingContent',
-      meetingContentDetail?.map((matter) => ({
+    {
+      title: 'dispatch.title.meetingContent',
+      lines: meetingContentDetail?.map((matter) => ({
         title: known('dispatch.minuted.reportDept', matter.reportDepartment),
         rows: [
           long('dispatch.minuted.reportEvents', matter.reportMatters),
@@ -174,17 +172,17 @@ export const MinutedDetail = documentOf({
           long('dispatch.minuted.comment', matter.remark),
         ],
       })),
-    ),
-    linesIn(
-      'dispatch.title.meetingPeople',
-      meetingParticipatDetail?.map((one) => ({
+    },
+    {
+      title: 'dispatch.title.meetingPeople',
+      lines: meetingParticipatDetail?.map((one) => ({
         title: known('dispatch.minuted.meetingDept', one.participatDepartment),
         rows: [
           long('dispatch.minuted.meetingPeople', one.participatUser),
           long('dispatch.minuted.comment', one.remark),
         ],
       })),
-    ),
+    },
   ],
 })
 
