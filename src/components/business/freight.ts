@@ -4,86 +4,83 @@ import {
   businessMarketRentchengCostInfo,
   businessOtherRentchengCostInfo,
   type DomesticTradeCostTotals,
-  type DomesticTradeFreight,
-  type Freight,
   type FreightParameters,
 } from '../../api/business'
 import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
+import { documentOf } from '../common/documentOf'
 import { type FieldRow, halves, some } from '../common/fields'
 import { dashed, money, plain } from './cells'
-import { accountTab, type DetailKind } from './detailKind'
+import { accountOf, basic } from './sheets'
 
 const tonne = () => t('oil.common.ton')
 const day = () => t('business.timeStatistics.dayUnit')
 const per = (currency: string, unit: string) => `${currency}/${unit}`
 
+interface FreightKind {
+  title: string
+  ask: typeof businessForeignTradeCostInfo.getForeignTradeCostInfoById
+  parameterTitle: string
+}
 /** Bills for the freight of one voyage. */
 const freight = ({
+  title,
+  ask,
   cells,
   parameters,
   parameterTitle,
   unit,
-  ...own
-}: Pick<DetailKind<Freight>, 'title' | 'ask'> & {
+}: FreightKind & {
   /** How their facts show what is absent. */
   cells: typeof plain
-  parameterTitle: string
   parameters: (one: FreightParameters, currency: string) => FieldRow[]
   /** What follows an amount of the calculation. */
   unit?: (currency: string) => string
-}): DetailKind<Freight> => ({
-  ...own,
-  tabs({ info, parameterInfo, costCalculationInfoList, accountInfo }) {
-    const currency = info?.currency ?? ''
-    return [
-      {
-        title: 'business.title.basicInformation',
-        parts: [
-          {
-            facts: cells('foreignTradeFreight', {
-              makePeople: info?.makeUser,
-              makeDate: info?.makeDate,
-              ship: info?.vesselName,
-              voyageNo: info?.voyNo,
-              contractNo: info?.contractNo,
-              shipowner: info?.shipOwner,
-              tenant: info?.rentHome,
-              currency: info?.currency,
-              freightType: info?.freightType,
-              comment: info?.remark,
-            }),
-          },
-          { files: info?.appendixId },
-        ],
-      },
-      { title: parameterTitle, parts: [{ facts: parameters(parameterInfo ?? {}, currency) }] },
-      {
-        title: 'business.title.freightMath',
-        parts: [
-          {
-            lines: costCalculationInfoList?.map((row) => ({
-              title: { label: '', value: row.costDescription },
-              rows: [
-                ...cells('foreignTradeFreight', { formula: row.calculationFormula }),
-                ...halves(
-                  ...dashed('foreignTradeFreight', {
-                    borrow: money(row.debtor, unit?.(currency)),
-                    loan: money(row.lender, unit?.(currency)),
-                  }),
-                ),
-                ...dashed('foreignTradeFreight', { comment: row.remark }),
-              ],
-            })),
-          },
-        ],
-      },
-      accountTab(accountInfo),
-    ]
-  },
-})
+}) =>
+  documentOf({
+    title,
+    ask: (id) => ask({ id }),
+    sheets({ info, parameterInfo, costCalculationInfoList, accountInfo }) {
+      const currency = info?.currency ?? ''
+      return [
+        basic(
+          cells('foreignTradeFreight', {
+            makePeople: info?.makeUser,
+            makeDate: info?.makeDate,
+            ship: info?.vesselName,
+            voyageNo: info?.voyNo,
+            contractNo: info?.contractNo,
+            shipowner: info?.shipOwner,
+            tenant: info?.rentHome,
+            currency: info?.currency,
+            freightType: info?.freightType,
+            comment: info?.remark,
+          }),
+          info?.appendixId,
+        ),
+        { title: parameterTitle, facts: parameters(parameterInfo ?? {}, currency) },
+        {
+          title: 'business.title.freightMath',
+          lines: costCalculationInfoList?.map((row) => ({
+            title: { label: '', value: row.costDescription },
+            rows: [
+              ...cells('foreignTradeFreight', { formula: row.calculationFormula }),
+              ...halves(
+                ...dashed('foreignTradeFreight', {
+                  borrow: money(row.debtor, unit?.(currency)),
+                  loan: money(row.lender, unit?.(currency)),
+                }),
+              ),
+              ...dashed('foreignTradeFreight', { comment: row.remark }),
+            ],
+          })),
+        },
+        accountOf(accountInfo),
+      ]
+    },
+  })
 
-export const foreignTradeFreight = freight({
+export const ForeignTradeFreightDetail = freight({
   title: 'business.title.foreignTradeFreightDetail',
   ask: businessForeignTradeCostInfo.getForeignTradeCostInfoById,
   cells: plain,
@@ -105,7 +102,7 @@ export const foreignTradeFreight = freight({
 })
 
 /** On the free market own ships and chartered ones have the same bills, from two sources. */
-const marketFreight = (own: Pick<DetailKind<Freight>, 'title' | 'ask'> & { parameterTitle: string }) =>
+const marketFreight = (own: FreightKind) =>
   freight({
     ...own,
     cells: dashed,
@@ -124,12 +121,12 @@ const marketFreight = (own: Pick<DetailKind<Freight>, 'title' | 'ask'> & { param
       }),
   })
 
-export const distanceRentIncome = marketFreight({
+export const DistanceRentIncomeDetail = marketFreight({
   title: 'business.title.distanceRentIncomeDetail',
   ask: businessMarketRentchengCostInfo.getMarketRentchengCostInfoById,
   parameterTitle: 'business.title.mathParams',
 })
-export const foreignTradeDistanceRent = marketFreight({
+export const ForeignTradeDistanceRentDetail = marketFreight({
   title: 'business.title.foreignTradeDistanceRentDetail',
   ask: businessOtherRentchengCostInfo.getMarketRentchengCostInfoById,
   parameterTitle: 'business.title.feeParams',
@@ -149,97 +146,79 @@ const costs = (one: DomesticTradeCostTotals) => ({
 const sum = (values: unknown[]) => values.reduce((total: number, value) => total + (Number(value) || 0), 0)
 
 /** Coal along the coast: own ships and chartered ones differ in the title alone. */
-const domesticTradeFreight = (title: string): DetailKind<DomesticTradeFreight> => ({
-  title,
-  ask: businessDomesticTradeCostInfo.getDomesticTradeCostInfoById,
-  tabs({ info, domesticTradeVoyageDetails, parameterInfo, costTotalInfo, accountInfo }) {
-    const currency = info?.currency ?? ''
-    const shares = costs(costTotalInfo ?? {})
-    const days = (value: unknown) => ({ value, unit: day() })
-    return [
-      {
-        title: 'business.title.basicInformation',
-        parts: [
-          {
-            facts: plain('domesticTradeFreight', {
-              ship: info?.vesselName,
-              voyageNo: info?.voyNo,
-              contractNo: info?.contractNo,
-              tenant: info?.rentHome,
-              shipowner: info?.shipOwner,
-              loadPort: info?.loadPort,
-              unloadPort: info?.unloadPort,
-              freightVolume: info?.freightVolume,
-              freightPrice: info?.settlementRate,
-              oilLinkagePrice: info?.fuelLinkagePrice,
-              currency: info?.currency,
-              makePeople: info?.makeUser,
-              makeDate: info?.makeDate,
-              comment: info?.remark,
-            }),
-          },
-          { files: info?.appendixId },
-        ],
-      },
-      {
-        title: 'business.title.voyageInfo',
-        parts: [
-          {
-            lines: domesticTradeVoyageDetails?.map((row) => ({
-              title: {
-                label: 'business.domesticTradeFreight.voyageDynamic',
-                value: row.navigationDynamics,
-                empty: '',
-              },
-              rows: [
-                ...halves(
-                  ...plain('domesticTradeFreight', { portType: row.portType, portName: row.portName }),
-                ),
-                ...plain('domesticTradeFreight', { time: row.businessTime, comment: row.remark }),
-              ],
-            })),
-          },
-        ],
-      },
-      {
-        title: 'business.title.mathParams',
-        parts: [
-          {
-            facts: dashed('domesticTradeFreight', {
-              loadTime: days(parameterInfo?.loadTime),
-              unloadTime: days(parameterInfo?.unloadTime),
-              totalTime: days(parameterInfo?.handTotal),
-              allowTime: days(parameterInfo?.allowableTime),
-              efficiencyTime: days(parameterInfo?.efficiencyTime),
-              rates: money(parameterInfo?.rate, per(currency, day())),
-              linkageFreight: money(parameterInfo?.linkageTariff, per(currency, tonne())),
-            }),
-          },
-        ],
-      },
-      {
-        title: 'business.title.totalFreight',
-        parts: [
-          {
-            facts: Object.entries(shares).flatMap(([name, share]) =>
-              dashed('domesticTradeFreight', { [name]: money(share, currency) }),
-            ),
-          },
-        ],
-        totals: [
-          {
-            title: 'business.domesticTradeFreight.totalFee',
-            value: moneyFormat(sum(Object.values(shares))),
-            unit: currency,
-          },
-        ],
-      },
-      accountTab(accountInfo),
-    ]
-  },
-})
+const domesticTradeFreight = (title: string) =>
+  documentOf({
+    title,
+    ask: (id) => businessDomesticTradeCostInfo.getDomesticTradeCostInfoById({ id }),
+    sheets({ info, domesticTradeVoyageDetails, parameterInfo, costTotalInfo, accountInfo }) {
+      const currency = info?.currency ?? ''
+      const shares = costs(costTotalInfo ?? {})
+      const days = (value: unknown) => ({ value, unit: day() })
+      return [
+        basic(
+          plain('domesticTradeFreight', {
+            ship: info?.vesselName,
+            voyageNo: info?.voyNo,
+            contractNo: info?.contractNo,
+            tenant: info?.rentHome,
+            shipowner: info?.shipOwner,
+            loadPort: info?.loadPort,
+            unloadPort: info?.unloadPort,
+            freightVolume: info?.freightVolume,
+            freightPrice: info?.settlementRate,
+            oilLinkagePrice: info?.fuelLinkagePrice,
+            currency: info?.currency,
+            makePeople: info?.makeUser,
+            makeDate: info?.makeDate,
+            comment: info?.remark,
+          }),
+          info?.appendixId,
+        ),
+        {
+          title: 'business.title.voyageInfo',
+          lines: domesticTradeVoyageDetails?.map((row) => ({
+            title: {
+              label: 'business.domesticTradeFreight.voyageDynamic',
+              value: row.navigationDynamics,
+              empty: '',
+            },
+            rows: [
+              ...halves(...plain('domesticTradeFreight', { portType: row.portType, portName: row.portName })),
+              ...plain('domesticTradeFreight', { time: row.businessTime, comment: row.remark }),
+            ],
+          })),
+        },
+        {
+          title: 'business.title.mathParams',
+          facts: dashed('domesticTradeFreight', {
+            loadTime: days(parameterInfo?.loadTime),
+            unloadTime: days(parameterInfo?.unloadTime),
+            totalTime: days(parameterInfo?.handTotal),
+            allowTime: days(parameterInfo?.allowableTime),
+            efficiencyTime: days(parameterInfo?.efficiencyTime),
+            rates: money(parameterInfo?.rate, per(currency, day())),
+            linkageFreight: money(parameterInfo?.linkageTariff, per(currency, tonne())),
+          }),
+        },
+        {
+          title: 'business.title.totalFreight',
+          facts: Object.entries(shares).flatMap(([name, share]) =>
+            dashed('domesticTradeFreight', { [name]: money(share, currency) }),
+          ),
+          totals: [
+            {
+              title: 'business.domesticTradeFreight.totalFee',
+              value: moneyFormat(sum(Object.values(shares))),
+              unit: currency,
+            },
+          ],
+        },
+        accountOf(accountInfo),
+      ]
+    },
+  })
 
-export const ownDomesticTradeFreight = domesticTradeFreight('business.title.domesticTradeFreightDetail')
-export const foreignDomesticTradeFreight = domesticTradeFreight(
+export const OwnDomesticTradeFreightDetail = domesticTradeFreight('business.title.domesticTradeFreightDetail')
+export const ForeignDomesticTradeFreightDetail = domesticTradeFreight(
   'business.title.foreignDomesticTradeFreightDetail',
 )

@@ -1,102 +1,80 @@
-import {
-  businessDemurrageInfo,
-  businessPortChargesInfo,
-  type Demurrage,
-  type DemurrageRecord,
-  type PortCharges,
-} from '../../api/business'
+import { businessDemurrageInfo, businessPortChargesInfo, type DemurrageRecord } from '../../api/business'
 import { t } from '../../i18n'
+import { documentOf } from '../common/documentOf'
 import { type FieldRow, halves } from '../common/fields'
 import { amountAsSent } from './amounts'
 import { dashed, plain, sentMoney } from './cells'
-import { accountTab, type DetailKind } from './detailKind'
+import { accountOf, basic } from './sheets'
 
 /** Every port that isn't one of loading is one of discharge. */
 export const portType = ({ portTypeId }: DemurrageRecord) =>
   t(String(portTypeId) === '2' ? 'business.common.loadPort' : 'business.common.unloadPort')
 
 /** Money for a stay in port that was too long, or short. */
-export const lateAndDispatchMoney: DetailKind<Demurrage> = {
+export const LateAndDispatchMoneyDetail = documentOf({
   title: 'business.title.lateAndDispatchMoneyDetail',
-  ask: businessDemurrageInfo.getOneById,
-  tabs({ info, details, timeDetails }) {
+  ask: (id) => businessDemurrageInfo.getOneById({ id }),
+  sheets({ info, details, timeDetails }) {
     const one = info ?? {}
-    const daily = `${one.currency ?? ''}${t('/天')}`
+    const daily = `${one.currency ?? ''}/${t('business.timeStatistics.dayUnit')}`
     return [
-      {
-        title: 'business.title.basicInformation',
-        parts: [
-          {
-            facts: plain('lateAndDispatchMoney', {
-              ship: one.vesselName,
-              voyageNo: one.voyageNumber,
-              contractNo: one.contract,
-              tenant: one.charterer,
-              shipowner: one.shipOwner,
-              portType: portType(one),
-              port: one.portName,
-              country: one.country,
-              currency: one.currency,
-              lateMoneyRate: sentMoney(one.demurrageRate, daily),
-              dispatchMoneyRate: sentMoney(one.dispatchRate, daily),
-              goods: one.goods,
-              freightVolume: sentMoney(one.freightVolume, 'MT'),
-              loadRate: sentMoney(one.loadingRate, 'MT'),
-              makePeople: one.makeUser,
-              makeDate: one.makeDate,
-              freightType: one.costType,
-              comment: one.remark,
-            }),
-          },
-          { files: one.appendFlag },
-        ],
-      },
+      basic(
+        plain('lateAndDispatchMoney', {
+          ship: one.vesselName,
+          voyageNo: one.voyageNumber,
+          contractNo: one.contract,
+          tenant: one.charterer,
+          shipowner: one.shipOwner,
+          portType: portType(one),
+          port: one.portName,
+          country: one.country,
+          currency: one.currency,
+          lateMoneyRate: sentMoney(one.demurrageRate, daily),
+          dispatchMoneyRate: sentMoney(one.dispatchRate, daily),
+          goods: one.goods,
+          freightVolume: sentMoney(one.freightVolume, 'MT'),
+          loadRate: sentMoney(one.loadingRate, 'MT'),
+          makePeople: one.makeUser,
+          makeDate: one.makeDate,
+          freightType: one.costType,
+          comment: one.remark,
+        }),
+        one.appendFlag,
+      ),
       {
         title: 'business.title.timeInfo',
-        parts: [
-          {
-            lines: timeDetails?.map((row) => ({
-              title: dashed('foreignDomesticTradeFreight', { voyageDynamic: row.navigationDynamics })[0],
-              rows: dashed('lateAndDispatchMoney', { time: row.navigationTime, comment: row.remark }),
-            })),
-          },
-        ],
+        lines: timeDetails?.map((row) => ({
+          title: dashed('foreignDomesticTradeFreight', { voyageDynamic: row.navigationDynamics })[0],
+          rows: dashed('lateAndDispatchMoney', { time: row.navigationTime, comment: row.remark }),
+        })),
       },
       {
         title: 'business.title.expensesDetail',
-        parts: [
-          {
-            lines: details?.map((row) => ({
-              title: plain('lateAndDispatchMoney', { date: row.feeTime })[0],
-              rows: dashed('lateAndDispatchMoney', {
-                week: row.week,
-                startDate: row.startTime,
-                endDate: row.endTime,
-                rate: row.rate,
-                wasteTime: row.consumeTime,
-                totalTime: row.totalTime,
-                comment: row.remark,
-              }),
-            })),
-          },
-        ],
+        lines: details?.map((row) => ({
+          title: plain('lateAndDispatchMoney', { date: row.feeTime })[0],
+          rows: dashed('lateAndDispatchMoney', {
+            week: row.week,
+            startDate: row.startTime,
+            endDate: row.endTime,
+            rate: row.rate,
+            wasteTime: row.consumeTime,
+            totalTime: row.totalTime,
+            comment: row.remark,
+          }),
+        })),
       },
       {
         title: 'business.title.expensesSummary',
-        parts: [
-          {
-            facts: plain('lateAndDispatchMoney', {
-              allowTime: one.allowTakeUpTime,
-              realTime: one.realTakeUpTime,
-              lateTime: one.demurrageTime,
-              dispatchTime: one.dispatchTime,
-              lateMoney: sentMoney(one.demurrageFee),
-              dispatchMoney: sentMoney(one.dispatchFee),
-            }),
-          },
-        ],
+        facts: plain('lateAndDispatchMoney', {
+          allowTime: one.allowTakeUpTime,
+          realTime: one.realTakeUpTime,
+          lateTime: one.demurrageTime,
+          dispatchTime: one.dispatchTime,
+          lateMoney: sentMoney(one.demurrageFee),
+          dispatchMoney: sentMoney(one.dispatchFee),
+        }),
       },
-      accountTab({
+      accountOf({
         contacts: one.linkMan,
         contactNumber: one.linkPhone,
         payeeName: one.payee,
@@ -108,49 +86,41 @@ export const lateAndDispatchMoney: DetailKind<Demurrage> = {
       }),
     ]
   },
-}
+})
 
 /** What a voyage cost in its ports. */
-export const portCharges: DetailKind<PortCharges> = {
+export const PortChargesDetail = documentOf({
   title: 'business.title.portChargesDetail',
-  ask: businessPortChargesInfo.getOneById,
-  tabs: ({ info, details }) => [
+  ask: (id) => businessPortChargesInfo.getOneById({ id }),
+  sheets: ({ info, details }) => [
     {
       title: 'business.title.basicInformation',
-      parts: [
-        {
-          facts: plain('portCharges', {
-            shipName: info?.vesselName,
-            voyageNo: info?.voyageNumber,
-            currency: info?.currency,
-            makePeople: info?.makeUser,
-            makeDate: info?.makeDate,
-            exchangeRate: info?.exchangeRate,
-            comment: info?.remark,
-          }),
-        },
-      ],
+      facts: plain('portCharges', {
+        shipName: info?.vesselName,
+        voyageNo: info?.voyageNumber,
+        currency: info?.currency,
+        makePeople: info?.makeUser,
+        makeDate: info?.makeDate,
+        exchangeRate: info?.exchangeRate,
+        comment: info?.remark,
+      }),
     },
     {
       title: 'business.title.expensesDetail',
-      parts: [
-        {
-          lines: details?.map((port) => ({
-            title: plain('portCharges', { port: port.portName })[0],
-            rows: [
-              ...dashed('portCharges', { portType: port.portType, agentName: port.agentName }),
-              ...halves(
-                ...(port.childs ?? []).map(
-                  (item): FieldRow => ({ label: item.itemName ?? '', ...sentMoney(item.fee) }),
-                ),
-              ),
-              { label: 'business.portCharges.totalCharge', ...sentMoney(port.total), sum: true },
-              { label: 'business.portCharges.file', files: port.appendixFlag },
-              ...dashed('portCharges', { comment: port.comment }),
-            ],
-          })),
-        },
-      ],
+      lines: details?.map((port) => ({
+        title: plain('portCharges', { port: port.portName })[0],
+        rows: [
+          ...dashed('portCharges', { portType: port.portType, agentName: port.agentName }),
+          ...halves(
+            ...(port.childs ?? []).map(
+              (item): FieldRow => ({ label: item.itemName ?? '', ...sentMoney(item.fee) }),
+            ),
+          ),
+          { label: 'business.portCharges.totalCharge', ...sentMoney(port.total), sum: true },
+          { label: 'business.portCharges.file', files: port.appendixFlag },
+          ...dashed('portCharges', { comment: port.comment }),
+        ],
+      })),
       totals: [
         {
           title: 'business.portCharges.totalPortChargesOriginalCoin',
@@ -163,4 +133,4 @@ export const portCharges: DetailKind<PortCharges> = {
       ],
     },
   ],
-}
+})

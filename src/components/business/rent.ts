@@ -3,17 +3,17 @@ import {
   businessPeriodRentCostInfo,
   businessVoyageRentchengCostInfo,
   type RentPeriod,
-  type TimeRent,
-  type VoyageCost,
 } from '../../api/business'
 import { open } from '../../app/visits'
 import { t } from '../../i18n'
+import type { Group } from '../common/DocumentPage.vue'
+import { documentOf } from '../common/documentOf'
 import { halves } from '../common/fields'
 import { type Cell, dashed, money } from './cells'
-import { accountTab, type DetailKind, type Part } from './detailKind'
+import { accountOf, basic } from './sheets'
 
 /** The time on hire, or off hire: its totals, then each period of it. */
-const periodsOf = (heading: string, periods: RentPeriod[], totals: Record<string, Cell>): Part => ({
+const periodsOf = (heading: string, periods: RentPeriod[], totals: Record<string, Cell>): Group => ({
   heading,
   head: halves(...dashed('timeRentIncome', totals)),
   lines: periods.map((period) => ({
@@ -28,157 +28,143 @@ const periodsOf = (heading: string, periods: RentPeriod[], totals: Record<string
 
 /** Bills for hire: those of chartered ships name the unit of their days. */
 const timeRent = ({
+  title,
+  ask,
   dayUnit,
-  ...own
-}: Pick<DetailKind<TimeRent>, 'title' | 'ask'> & { dayUnit?: string }): DetailKind<TimeRent> => ({
-  ...own,
-  tabs({ info, periodCurrentRentView, periodRentCalculationInfoList, accountInfo }) {
-    const { rentDays, rents, stopRentDays, currentRent } = periodCurrentRentView ?? {}
-    const periods = (rentType: string) =>
-      (periodCurrentRentView?.periodCurrentRentInfoList ?? []).filter(
-        (period) => String(period.rentType) === rentType,
-      )
-    const lost = periods('2').reduce((total, { lossRent }) => total + (Number(lossRent) || 0), 0)
-    const unit = dayUnit && t(dayUnit)
-    return [
-      {
-        title: 'business.title.basicInformation',
-        parts: [
-          {
-            facts: dashed('timeRentIncome', {
-              ship: info?.vesselName,
-              firstVoyageNo: info?.initVoyNo,
-              contractNo: info?.contractNo,
-              tenant: info?.rentHome,
-              shipowner: info?.shipOwner,
-              currency: info?.currency,
-              isLast: t(['0', ''].includes(String(info?.ifLast)) ? 'common.no' : 'common.yes'),
-              givePlace: info?.handShipPlace,
-              giveTimeLT: info?.handShipTimeLt,
-              giveTimeGMT: info?.handShipTimeGmt,
-              overVoyageNo: info?.endVoyNo,
-              returnPlace: info?.returnShipPlace,
-              returnTimeLT: info?.returnShipTimeLt,
-              returnTimeGMT: info?.returnShipTimeGmt,
-              makePeople: info?.makeUser,
-              makeDate: info?.makeDate,
-              exchangeRate: info?.localRate,
-              comment: info?.remark,
+}: {
+  title: string
+  ask: typeof businessPeriodRentCostInfo.getPeriodRentCostInfoById
+  dayUnit?: string
+}) =>
+  documentOf({
+    title,
+    ask: (id) => ask({ id }),
+    sheets({ info, periodCurrentRentView, periodRentCalculationInfoList, accountInfo }) {
+      const { rentDays, rents, stopRentDays, currentRent } = periodCurrentRentView ?? {}
+      const periods = (rentType: string) =>
+        (periodCurrentRentView?.periodCurrentRentInfoList ?? []).filter(
+          (period) => String(period.rentType) === rentType,
+        )
+      const lost = periods('2').reduce((total, { lossRent }) => total + (Number(lossRent) || 0), 0)
+      const unit = dayUnit && t(dayUnit)
+      return [
+        basic(
+          dashed('timeRentIncome', {
+            ship: info?.vesselName,
+            firstVoyageNo: info?.initVoyNo,
+            contractNo: info?.contractNo,
+            tenant: info?.rentHome,
+            shipowner: info?.shipOwner,
+            currency: info?.currency,
+            isLast: t(['0', ''].includes(String(info?.ifLast)) ? 'common.no' : 'common.yes'),
+            givePlace: info?.handShipPlace,
+            giveTimeLT: info?.handShipTimeLt,
+            giveTimeGMT: info?.handShipTimeGmt,
+            overVoyageNo: info?.endVoyNo,
+            returnPlace: info?.returnShipPlace,
+            returnTimeLT: info?.returnShipTimeLt,
+            returnTimeGMT: info?.returnShipTimeGmt,
+            makePeople: info?.makeUser,
+            makeDate: info?.makeDate,
+            exchangeRate: info?.localRate,
+            comment: info?.remark,
+          }),
+          info?.appendixId,
+        ),
+        {
+          title: 'business.title.rentMoney',
+          groups: [
+            periodsOf('business.timeRentIncome.rentTime', periods('1'), {
+              totalDays: money(rentDays, unit),
+              totalRentMoney: money(rents),
             }),
-          },
-          { files: info?.appendixId },
-        ],
-      },
-      {
-        title: 'business.title.rentMoney',
-        parts: [
-          periodsOf('business.timeRentIncome.rentTime', periods('1'), {
-            totalDays: money(rentDays, unit),
-            totalRentMoney: money(rents),
-          }),
-          periodsOf('business.timeRentIncome.stopRentTime', periods('2'), {
-            totalDays: money(stopRentDays, unit),
-            totalLoseRentMoney: money(lost),
-          }),
-        ],
-        totals: [{ title: 'business.timeRentIncome.timeRent', value: money(currentRent).value as string }],
-      },
-      {
-        title: 'business.title.rentMoneyCalculation',
-        parts: [
-          {
-            lines: periodRentCalculationInfoList?.map((line) => ({
-              title: { label: '', value: line.costItem },
-              rows: [
-                ...halves(
-                  ...dashed('timeRentIncome', {
-                    formula: line.base,
-                    calculationWay: money(line.parameter),
-                    borrow: money(line.debtor),
-                    loan: money(line.lender),
-                  }),
-                ),
-                ...dashed('timeRentIncome', { comment: line.remark }),
-              ],
-            })),
-          },
-        ],
-      },
-      accountTab(accountInfo),
-    ]
-  },
-})
+            periodsOf('business.timeRentIncome.stopRentTime', periods('2'), {
+              totalDays: money(stopRentDays, unit),
+              totalLoseRentMoney: money(lost),
+            }),
+          ],
+          totals: [{ title: 'business.timeRentIncome.timeRent', value: money(currentRent).value as string }],
+        },
+        {
+          title: 'business.title.rentMoneyCalculation',
+          lines: periodRentCalculationInfoList?.map((line) => ({
+            title: { label: '', value: line.costItem },
+            rows: [
+              ...halves(
+                ...dashed('timeRentIncome', {
+                  formula: line.base,
+                  calculationWay: money(line.parameter),
+                  borrow: money(line.debtor),
+                  loan: money(line.lender),
+                }),
+              ),
+              ...dashed('timeRentIncome', { comment: line.remark }),
+            ],
+          })),
+        },
+        accountOf(accountInfo),
+      ]
+    },
+  })
 
-export const timeRentIncome = timeRent({
+export const TimeRentIncomeDetail = timeRent({
   title: 'business.title.timeRentIncomeDetail',
   ask: businessPeriodRentCostInfo.getPeriodRentCostInfoById,
 })
-export const foreignTradeTimeRent = timeRent({
+export const ForeignTradeTimeRentDetail = timeRent({
   title: 'business.title.foreignTradeTimeRentDetail',
   ask: businessOtherPeriodRentCostInfo.getPeriodRentCostInfoById,
   dayUnit: 'business.timeStatistics.dayUnit',
 })
 
 /** What a voyage cost, and what was left of it. */
-export const distanceRentCost: DetailKind<VoyageCost> = {
+export const DistanceRentCostDetail = documentOf({
   title: 'business.title.distanceRentCostDetail',
-  ask: businessVoyageRentchengCostInfo.getVoyageRentchengCostInfoById,
-  tabs({ info, details }) {
+  ask: (id) => businessVoyageRentchengCostInfo.getVoyageRentchengCostInfoById({ id }),
+  opens: ['RefuelList'],
+  sheets({ info, details }) {
     const tonne = t('oil.common.ton')
     const one = info ?? {}
     const cells = (values: Parameters<typeof dashed>[1]) => dashed('distanceRentCost', values)
     return [
-      {
-        title: 'business.title.basicInformation',
-        parts: [
-          {
-            facts: cells({
-              ship: one.vesselName,
-              voyageNo: one.voyNo,
-              contractsNo: one.contractNo,
-              tenant: one.rentHome,
-              goodsName: one.goodsName,
-              currency: one.currency,
-              loadPort: one.loadPort,
-              unloadPort: one.unloadPort,
-              makePeople: one.makeUser,
-              makeDate: one.makeDate,
-              comment: one.remark,
-            }),
-          },
-          { files: one.appendixId },
-        ],
-      },
+      basic(
+        cells({
+          ship: one.vesselName,
+          voyageNo: one.voyNo,
+          contractsNo: one.contractNo,
+          tenant: one.rentHome,
+          goodsName: one.goodsName,
+          currency: one.currency,
+          loadPort: one.loadPort,
+          unloadPort: one.unloadPort,
+          makePeople: one.makeUser,
+          makeDate: one.makeDate,
+          comment: one.remark,
+        }),
+        one.appendixId,
+      ),
       {
         title: 'business.title.voyageTime',
-        parts: [
-          {
-            facts: cells({
-              voyageStartTime: one.voyageStartDate,
-              voyageEndTime: one.voyageEndDate,
-              totalVoyageTime: one.voyageTotalTime,
-            }),
-          },
-        ],
+        facts: cells({
+          voyageStartTime: one.voyageStartDate,
+          voyageEndTime: one.voyageEndDate,
+          totalVoyageTime: one.voyageTotalTime,
+        }),
       },
       {
         title: 'business.title.oilCost',
-        parts: [
-          {
-            lines: details?.map((fuel) => ({
-              title: { label: '', value: fuel.fuelName },
-              rows: cells({
-                oilDay: money(
-                  Number(one.voyageTotalTime) ? Number(fuel.voyageFuel) / Number(one.voyageTotalTime) : 0,
-                  `${tonne}/${t('business.timeStatistics.dayUnit')}`,
-                ),
-                price: money(fuel.unitPrice, `${one.currency ?? ''}${tonne}`),
-                voyageOil: money(fuel.voyageFuel, tonne),
-                totalFee: money(fuel.costTotal),
-              }),
-            })),
-          },
-        ],
+        lines: details?.map((fuel) => ({
+          title: { label: '', value: fuel.fuelName },
+          rows: cells({
+            oilDay: money(
+              Number(one.voyageTotalTime) ? Number(fuel.voyageFuel) / Number(one.voyageTotalTime) : 0,
+              `${tonne}/${t('business.timeStatistics.dayUnit')}`,
+            ),
+            price: money(fuel.unitPrice, `${one.currency ?? ''}${tonne}`),
+            voyageOil: money(fuel.voyageFuel, tonne),
+            totalFee: money(fuel.costTotal),
+          }),
+        })),
         action: {
           text: 'business.distanceRentCost.refuel',
           run: () => open('RefuelList', { vesselId: one.vesselId ?? '' }),
@@ -186,47 +172,35 @@ export const distanceRentCost: DetailKind<VoyageCost> = {
       },
       {
         title: 'business.title.portFee',
-        parts: [
-          {
-            facts: cells({
-              loadPortFee: one.loadCharges,
-              unloadPortFee: one.unloadCharges,
-              totalPortFee: one.chargesTotal,
-            }),
-          },
-        ],
+        facts: cells({
+          loadPortFee: one.loadCharges,
+          unloadPortFee: one.unloadCharges,
+          totalPortFee: one.chargesTotal,
+        }),
       },
       {
         title: 'business.title.freightIncome',
-        parts: [
-          {
-            facts: cells({
-              realLoad: money(one.actualLoadTon, tonne),
-              deficitCapsule: money(one.deficitTon, tonne),
-              charging: money(one.billTon, tonne),
-              freightPrice: money(one.freightUnitPrice),
-              deficitCapsuleFreight: money(one.deficitFreight),
-              lateFee: money(one.demurrage),
-              dispatchMoney: money(one.quickFee),
-              totalFreight: money(one.freightTotal),
-              totalIncome: money(one.incomeTotal),
-            }),
-          },
-        ],
+        facts: cells({
+          realLoad: money(one.actualLoadTon, tonne),
+          deficitCapsule: money(one.deficitTon, tonne),
+          charging: money(one.billTon, tonne),
+          freightPrice: money(one.freightUnitPrice),
+          deficitCapsuleFreight: money(one.deficitFreight),
+          lateFee: money(one.demurrage),
+          dispatchMoney: money(one.quickFee),
+          totalFreight: money(one.freightTotal),
+          totalIncome: money(one.incomeTotal),
+        }),
       },
       {
         title: 'business.title.voyageIncome',
-        parts: [
-          {
-            facts: cells({
-              otherCost: money(one.otherCosts),
-              voyageCost: money(one.voyageCostTotal),
-              voyageIncome: money(one.voyageProfit),
-              rentDay: money(one.dailyRentLevel),
-            }),
-          },
-        ],
+        facts: cells({
+          otherCost: money(one.otherCosts),
+          voyageCost: money(one.voyageCostTotal),
+          voyageIncome: money(one.voyageProfit),
+          rentDay: money(one.dailyRentLevel),
+        }),
       },
     ]
   },
-}
+})

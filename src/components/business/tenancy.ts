@@ -1,13 +1,15 @@
+import { defineComponent, h, type PropType } from 'vue'
 import {
   businessTenancyManagerInfo,
-  type Tenancy,
   type TenancyAbstractRecord,
   type TenancyRecord,
   type TenancyVoyageRow,
 } from '../../api/business'
-import { halves } from '../common/fields'
+import DocumentPage, { type Sheet } from '../common/DocumentPage.vue'
+import { type FieldRow, halves } from '../common/fields'
+import { useRecord } from '../common/useRecord'
 import { plain } from './cells'
-import { accountTab, type DetailKind, type Part } from './detailKind'
+import { accountOf, basic } from './sheets'
 
 /** Contracts for coal along the coast, for other voyages, and for a time differ in what they agree on. */
 type Layout = 'coast' | 'voyage' | 'time'
@@ -16,9 +18,9 @@ const layoutOf = ({ charterMode, businessType, tradeType }: TenancyRecord): Layo
   return businessType === '电煤' && tradeType === '内贸' ? 'coast' : 'voyage'
 }
 
-const terms: Record<Layout, (one: TenancyAbstractRecord) => Part> = {
-  coast: (one) => ({
-    facts: plain('tenancy', {
+const terms: Record<Layout, (one: TenancyAbstractRecord) => FieldRow[]> = {
+  coast: (one) =>
+    plain('tenancy', {
       currency: one.currency,
       profitAndLossRate: one.tonProportion,
       moveShipFreight: one.removalCost,
@@ -27,15 +29,12 @@ const terms: Record<Layout, (one: TenancyAbstractRecord) => Part> = {
       navigationAroundFreight: one.enduranceCost,
       hangKongTime: one.hkWaterwayTime,
     }),
-  }),
-  voyage: (one) => ({
-    facts: [
-      ...plain('tenancy', { currency: one.currency }),
-      ...plain('marketStatistics', { agent: one.agent }),
-    ],
-  }),
-  time: (one) => ({
-    facts: plain('tenancy', {
+  voyage: (one) => [
+    ...plain('tenancy', { currency: one.currency }),
+    ...plain('marketStatistics', { agent: one.agent }),
+  ],
+  time: (one) =>
+    plain('tenancy', {
       ship: one.vesselName,
       currency: one.currency,
       heavyOilPrice: one.heavyOilUnitPrice,
@@ -50,7 +49,6 @@ const terms: Record<Layout, (one: TenancyAbstractRecord) => Part> = {
       returnEndDate: one.deliveryEndDate,
       dailyRent: one.dailyRent,
     }),
-  }),
 }
 
 /** The rows come port by port: those of one voyage stand together. */
@@ -72,33 +70,40 @@ const voyageRows = (voyage: TenancyVoyageRow, layout: Layout) =>
   )
 
 /** The voyages of a contract. Those along the coast are shown without their ports. */
-function voyageParts(sent: TenancyVoyageRow[], layout: Layout): Part[] {
+function voyagesOf(sent: TenancyVoyageRow[], layout: Layout): Pick<Sheet, 'lines' | 'groups'> {
   const voyages = voyagesIn(sent).map(({ voyage, ports }) => {
     const [title] = plain('tenancy', { ship: voyage.vesselName })
     return { title, rows: voyageRows(voyage, layout), ports }
   })
-  if (layout === 'coast') return [{ lines: voyages }]
-  return voyages.map(({ title, rows, ports }) => ({
-    head: [title, ...rows],
-    lines: ports.map((port) => ({
-      title: plain('tenancy', { portType: port.portType })[0],
-      rows: plain('tenancy', { loadRate: port.loadRate, portName: port.portName, comment: port.remark }),
+  if (layout === 'coast' || !voyages.length) return { lines: voyages }
+  return {
+    groups: voyages.map(({ title, rows, ports }) => ({
+      head: [title, ...rows],
+      lines: ports.map((port) => ({
+        title: plain('tenancy', { portType: port.portType })[0],
+        rows: plain('tenancy', { loadRate: port.loadRate, portName: port.portName, comment: port.remark }),
+      })),
     })),
-  }))
+  }
 }
 
-/** A contract. What is known of it from the list already tells how its tabs look. */
-export function tenancyKind(known: TenancyRecord): DetailKind<Tenancy> {
-  const layout = layoutOf(known)
-  return {
-    title: 'business.title.tenancyDetail',
-    ask: businessTenancyManagerInfo.getTenancyManagerInfoById,
-    tabs: ({ info, tenancyAbstractInfo, tenancyAccountInfo, tenancyVoyageDetailView }) => [
-      {
-        title: 'business.title.basicInformation',
-        parts: [
-          {
-            facts: plain('tenancy', {
+/** What is known of a contract from the list already tells how its tabs look. */
+export const TenancyDetail = defineComponent({
+  needs: ['tenancy'],
+  props: { tenancy: { type: Object as PropType<TenancyRecord>, required: true } },
+  setup({ tenancy }) {
+    const layout = layoutOf(tenancy)
+    const record = useRecord(() =>
+      businessTenancyManagerInfo.getTenancyManagerInfoById({ id: tenancy.id ?? '' }),
+    )
+    return () => {
+      const { info, tenancyAbstractInfo, tenancyVoyageDetailView, tenancyAccountInfo } = record.data ?? {}
+      return h(DocumentPage, {
+        title: 'business.title.tenancyDetail',
+        record,
+        sheets: [
+          basic(
+            plain('tenancy', {
               makePeople: info?.makeUser,
               makeDate: info?.makeDate,
               contractType: info?.contractType,
@@ -113,18 +118,22 @@ export function tenancyKind(known: TenancyRecord): DetailKind<Tenancy> {
               charteringWay: info?.charterMode,
               comment: info?.remark,
             }),
-          },
-          { files: info?.appendixId },
+            info?.appendixId,
+          ),
+          { title: 'business.title.tenancyInfo', facts: terms[layout](tenancyAbstractInfo ?? {}) },
+          layout === 'time'
+            ? {
+                title: 'business.title.payWay',
+                // Nothing stands where nothing is agreed.
+                ...(info?.paymentMode && { text: info.paymentMode }),
+              }
+            : {
+                title: 'business.title.voyageInfo',
+                ...voyagesOf(tenancyVoyageDetailView ?? [], layout),
+              },
+          accountOf(tenancyAccountInfo),
         ],
-      },
-      { title: 'business.title.tenancyInfo', parts: [terms[layout](tenancyAbstractInfo ?? {})] },
-      layout === 'time'
-        ? { title: 'business.title.payWay', parts: [{ text: info?.paymentMode }] }
-        : {
-            title: 'business.title.voyageInfo',
-            parts: voyageParts(tenancyVoyageDetailView ?? [], layout),
-          },
-      accountTab(tenancyAccountInfo),
-    ],
-  }
-}
+      })
+    }
+  },
+})
