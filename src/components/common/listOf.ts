@@ -4,6 +4,7 @@ import type { Args } from '../../app/visits'
 import type { RouteName } from '../../routes'
 import type { Panel } from './FilterPanel.vue'
 import type { FieldRow } from './fields'
+import type { Sign } from './RecordCard.vue'
 import TableList from './TableList.vue'
 import type { Choices, Query } from './usePagedList'
 
@@ -20,6 +21,8 @@ export interface ListEntry<Row, Beside = undefined> {
   /** The fields that a choice empties, since they belonged to the former one. */
   clears?: Record<string, string[]>
   panel?: () => Panel
+  /** Further fields that confirming the panel sets, by those of the request as it stands. */
+  confirms?: (query: Query) => Query
   /** The hint in the search box; without it there is none. */
   search?: string
   unpaged?: boolean
@@ -30,6 +33,8 @@ export interface ListEntry<Row, Beside = undefined> {
   /** Nothing stands where there are no records. */
   blank?: boolean
   heading: (row: Row) => string | null | undefined
+  /** A warning before the heading. */
+  sign?: (row: Row) => Sign | undefined
   /** A word beside the heading that makes a record stand out. */
   badge?: (row: Row) => string
   rows: (row: Row, beside?: Beside) => FieldRow[]
