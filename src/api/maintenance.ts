@@ -80,6 +80,90 @@ export type InterimReport = Sent<{
   wetherSubmit: true
 }>
 
+/** A job that comes again and again on one device, as it is planned. */
+export type WorkOrderPlanRecord = Sent<{
+  id: string
+  orderType: string
+  vesselName: string
+  deviceName: string
+  workOrderNo: string
+  deptName: string
+  deviceManagerName: string
+  workWayValue: string
+  workLevelValue: string
+  maintainPeriod: number
+  periodUnit: string
+  frontTalerance: number
+  backTalerance: number
+  taleranceUnit: string
+  planContent: string
+  lastFinishDate: string
+  overhaulRunTime: number
+  planDate: string
+  relationReportIds: string
+}>
+
+/** A job that was done, put off or cancelled. */
+export type WorkOrderHistoryRecord = Sent<{
+  id: string
+  deviceName: string
+  workWayKey: string
+  workOrderNo: string
+  deviceLevel: string
+  deviceManagerName: string
+  maintainPeriod: number
+  periodUnit: string
+  overhaulRunTime: number
+  planDate: string
+  finishDate: string
+  delayFlag: string
+  cancelFlag: string
+}>
+export type WorkOrderHistoryDetail = Sent<{
+  id: string
+  workOrderNo: string
+  vesselName: string
+  deptName: string
+  deviceName: string
+  deviceManagerName: string
+  lastFinishDate: string
+  planContent: string
+  executionUser: string
+  finishDate: string
+  executionContent: string
+  workWayKey: string
+  overhaulTotalRunTime: number
+  periodUnit: string
+  /** What the office replied last. */
+  lastReplyHis: Sent<{ operateUserName: string; operateDate: string; operateOpinion: string }>
+  spOutStoreId: string
+  maOutStoreId: string
+  relationReportIds: string
+  appendixIds: string
+}>
+
+/** A running-hour timer in the list of a ship's timers. */
+export type DeviceTimerRecord = Sent<{
+  deviceName: string
+  principalName: string
+  timerStartupDate: string
+  clockRecordDate: string
+  totalRunningTime: number
+  averageRunningTime: number
+  /** After how many days without a reading it warns. */
+  warnTime: number
+}>
+/** One reading of a timer. */
+export type TimerUpdateRecord = Sent<{
+  deviceName: string
+  principalName: string
+  operateTime: string
+  recordUserName: string
+  increaseRunningTime: number
+  clockRecordDate: string
+  averageRunningTime: number
+}>
+
 /** A kind of device with the ship's devices of that kind, and their parts. */
 export type DeviceTypeBranch = Sent<{ id: string; typeName: string; children: DeviceBranch[] }>
 interface DeviceBranch {
@@ -190,11 +274,15 @@ export const maintainDeviceInfo = {
 }
 
 export const maintainDeviceTimerInfo = {
-  getPageByCondition: read('/maintainDeviceTimerInfo/query/getPageByCondition'),
+  getPageByCondition: read<PageResult<DeviceTimerRecord>>(
+    '/maintainDeviceTimerInfo/query/getPageByCondition',
+  ),
 }
 
 export const maintainDeviceTimerUpdateHis = {
-  getReportPageByCondition: read('/maintainDeviceTimerUpdateHis/query/getReportPageByCondition'),
+  getReportPageByCondition: read<PageResult<TimerUpdateRecord>>(
+    '/maintainDeviceTimerUpdateHis/query/getReportPageByCondition',
+  ),
 }
 
 export const maintainDeviceType = {
@@ -205,20 +293,28 @@ export const maintainDeviceType = {
 }
 
 export const maintainWorkOrderHistory = {
-  getDetailInfoById: read('/maintainWorkOrderHistory/query/getDetailInfoById'),
-  getPageByCondition: read('/maintainWorkOrderHistory/query/getPageByCondition'),
+  getDetailInfoById: read<WorkOrderHistoryDetail, { id: string }>(
+    '/maintainWorkOrderHistory/query/getDetailInfoById',
+  ),
+  getPageByCondition: read<PageResult<WorkOrderHistoryRecord>>(
+    '/maintainWorkOrderHistory/query/getPageByCondition',
+  ),
 }
 
 export const maintainWorkOrderOperateHis = {
   getDelayOrCancelHistories: read<
     DelayCancelHistoryEntry[],
-    { workOrderId: string; prevWorkOrderIds: string }
+    { workOrderId: string; prevWorkOrderIds?: string }
   >('/maintainWorkOrderOperateHis/query/getDelayOrCancelHistories'),
 }
 
 export const maintainWorkOrderPlan = {
-  getDetailInfoById: read('/maintainWorkOrderPlan/query/getDetailInfoById'),
-  getPlanPageByCondition: read('/maintainWorkOrderPlan/query/getPlanPageByCondition'),
+  getDetailInfoById: read<WorkOrderPlanRecord, { id: string }>(
+    '/maintainWorkOrderPlan/query/getDetailInfoById',
+  ),
+  getPlanPageByCondition: read<PageResult<WorkOrderPlanRecord>>(
+    '/maintainWorkOrderPlan/query/getPlanPageByCondition',
+  ),
 }
 
 export const maintainWorkOrderReport = {

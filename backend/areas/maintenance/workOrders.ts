@@ -5,6 +5,8 @@ import type { Account } from '../../fleet/company.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf, deviceTypes, materialOf, materialTypes, placeOf, spareOf } from '../../fleet/stores.ts'
 import { colon, say } from '../../words.ts'
+import { formerJobs, registerHistory } from './history.ts'
+import { jobs, workWays } from './jobs.ts'
 
 /** Who has a report: its executor, who confirms it or hands it ashore, or the office. */
 type Desk = 'executor' | 'confirmer' | 'submitter' | 'office'
@@ -101,58 +103,6 @@ const tasksOf: Record<Desk, [businessCode: string, title: string]> = {
   office: ['MAINTAIN-WORKORDER-REPLY', say('工单报告待批复', 'Work-order report awaits a reply')],
 }
 
-/** A job: the device, what is to be done and how it is planned, every so many hours or days or only once. */
-const jobs = [
-  [
-    'cylinder-2',
-    say(
-      '吊缸检修：测量缸套磨损，更换活塞环，检查连杆大端轴承',
-      "Overhaul the cylinder: measure the liner's wear, renew the piston rings, inspect the big-end bearing",
-    ),
-    '1',
-    8000,
-  ],
-  [
-    'emergency-generator',
-    say(
-      '启动试验：蓄电池启动和液压启动各一次，带负荷运行 30 分钟',
-      'Starting test: once by battery, once by hydraulics, then 30 minutes under load',
-    ),
-    '2',
-    7,
-  ],
-  [
-    'steering-gear',
-    say('更换液压油，清洗油箱和滤器', 'Renew the hydraulic oil, clean tank and filters'),
-    '2',
-    365,
-  ],
-  ['windlass-brake', say('更换刹车片，调整间隙', 'Renew the brake lining, adjust the clearance'), '3', null],
-  [
-    'turbocharger',
-    say('清洗压气机端，检查轴承油位', 'Wash the compressor side, check the bearing oil level'),
-    '1',
-    500,
-  ],
-  [
-    'injectors-1',
-    say('拆检喷油器，校验启阀压力', 'Inspect the injectors, test the opening pressure'),
-    '1',
-    2000,
-  ],
-  [
-    'lifeboat',
-    say('降放试验，检查吊艇索和脱钩装置', 'Lowering test, inspect falls and release gear'),
-    '2',
-    90,
-  ],
-] as const
-const workWays: Record<string, string> = {
-  1: say('定时', 'By running hours'),
-  2: say('定期', 'Periodic'),
-  3: say('临时', 'Interim'),
-}
-
 /** Those that people have tasks for, with what each stands at. The job of the same place is theirs. */
 const awaited = [
   ['maintain-workorder', '00'],
@@ -237,9 +187,11 @@ function newReport({ company, ships, depts, roles, files, person }: Fleet, index
           averageRunningTime: 18.5,
         }
       : null,
+    /** What the office said last. */
+    lastReplyHis: null as null | { operateUserName: string; operateDate: string; operateOpinion: string },
   }
 }
-type Report = ReturnType<typeof newReport>
+export type Report = ReturnType<typeof newReport>
 
 const used = (outStoreQuantity: number, storeQuantity: number) => ({
   outStoreQuantity,
@@ -273,6 +225,7 @@ const materialsUsed = [
 export const workOrders: Area = (endpoints, fleet) => {
   const { staff, workflow } = fleet
   const reports = Array.from({ length: 36 }, (_, index) => newReport(fleet, index))
+  const former = formerJobs(reports)
 
   /** Whose turn it is, by the name of the account. */
   function holderOf({ statusFlag, vesselId, deviceManagerId }: Report) {
@@ -301,11 +254,12 @@ export const workOrders: Area = (endpoints, fleet) => {
     }),
   )
   endpoints.get('/maintainWorkOrderReport/query/getDetailInfoById', ({ id }) => byId(reports, id))
+  registerHistory(endpoints, () => [...reports, ...former])
 
   /** Steps of delays and cancellations, the newest first, by the report. */
   const delays = new Map(
-    reports
-      .filter((report) => report.prevWorkOrderIds)
+    [...reports, ...former]
+      .filter((report) => report.delayFlag === '1' || report.cancelFlag === '1')
       .map(({ id, cancelFlag }) => [
         id,
         [
@@ -345,10 +299,13 @@ export const workOrders: Area = (endpoints, fleet) => {
   /** Puts a report into a state, which is the task of whose turn it is then. */
   function put(report: Report, statusFlag: string, { role, staffName }: Account, opinion: unknown = '') {
     const { status, desk } = stateOf(statusFlag)
+    const by = `${role.roleName} ${staffName}`
+    if (stateOf(report.statusFlag).desk === 'office')
+      report.lastReplyHis = { operateUserName: by, operateDate: day(), operateOpinion: text(opinion) }
     delays.get(report.id)?.unshift({
       operateOpinion: text(opinion),
       operateDate: day(),
-      operateUserName: `${role.roleName} ${staffName}`,
+      operateUserName: by,
       operateContent: status,
       operateReason: '',
     })

@@ -1,0 +1,15 @@
+import { expect, it, vi } from 'vitest'
+import { readingSign } from './rows'
+
+it.each([
+  ['2026-03-17', 0, true],
+  ['2026-03-18', 0, false],
+  ['2026-03-11', 7, false],
+  ['2026-03-10', 7, true],
+  ['2026-03-10 16:20:00', 7, true],
+  ['2025-01-01', null, false],
+  [null, 7, false],
+])('a timer read on %s that warns after %s days: %s', (clockRecordDate, warnTime, warns) => {
+  vi.setSystemTime('2026-03-18T15:00')
+  expect(Boolean(readingSign({ clockRecordDate, warnTime }))).toBe(warns)
+})

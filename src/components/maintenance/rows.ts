@@ -1,0 +1,47 @@
+import { IconAlertTriangle, IconClock } from '@tabler/icons-vue'
+import { toDate, today } from '../../utils/dates'
+import {
+  getDeptRoleOptions,
+  getShipDeptOptions,
+  getVesselRoleOptions,
+  getWorkWayOptions,
+  ownCompany,
+} from '../../utils/options'
+import type { PanelPick } from '../common/FilterPanel.vue'
+import type { Sign } from '../common/RecordCard.vue'
+
+const warning: Sign = { icon: IconAlertTriangle, says: 'wb.common.warn' }
+const dueSigns: Record<string, Sign> = {
+  delay: { icon: IconClock, says: 'wb.report.delay' },
+  warn: warning,
+}
+/** Tells that a job was put off, or falls due soon. */
+export const dueSign = ({ orderType }: { orderType?: string | null }) => dueSigns[orderType ?? '']
+
+/** Tells that a timer should have been read before today. */
+export function readingSign(timer: { clockRecordDate?: string | null; warnTime?: number | null }) {
+  const due = toDate(timer.clockRecordDate?.slice(0, 10))
+  if (!due || timer.warnTime == null) return
+  due.setDate(due.getDate() + Number(timer.warnTime))
+  return due < (toDate(today()) as Date) ? warning : undefined
+}
+
+/** Whose jobs a list shows: those of a department, and those that somebody is in charge of. */
+export function peoplePicks(): PanelPick[] {
+  const all = getVesselRoleOptions(ownCompany().compId)
+  return [
+    { title: 'wb.plan.deptName', field: 'deptId', options: getShipDeptOptions() },
+    {
+      title: 'wb.plan.deviceManager',
+      field: 'deviceManagerId',
+      options: { per: 'deptId', options: (dept) => (dept ? getDeptRoleOptions(dept) : all) },
+      outlasts: true,
+    },
+  ]
+}
+
+export const workWayPick = (): PanelPick => ({
+  title: 'wb.plan.workWay',
+  field: 'workWayKey',
+  options: getWorkWayOptions(ownCompany().compId),
+})
