@@ -7,9 +7,9 @@ const quarter = String(Math.ceil(Number(month) / 3))
 const page1 = { compId: 'langang', currentPage: '1', pageSize: '10' }
 const dates = { beginDate: '', endDate: '' }
 const newest = { vesselId: '', order: 'Desc' }
-/** What each list asks for first, aboard a ship. What isn't here isn't sent. */
+/** What each list asks its endpoint for first, aboard a ship. What isn't here isn't sent. */
 const firstRequests = {
-  'oil/report page': {
+  'oil/report oilBunkeringReport/query/page': {
     ...page1,
     ...dates,
     vesselId: '',
@@ -18,7 +18,7 @@ const firstRequests = {
     oilNameId: '',
     searchKeyword: '',
   },
-  'oil/quality page': {
+  'oil/quality oilFeedback/query/page': {
     ...page1,
     ...dates,
     vesselId: '',
@@ -27,9 +27,13 @@ const firstRequests = {
     oilNameId: '',
     searchKeyword: '',
   },
-  'waste/register getPageByCondition': { ...page1, statusFlagArr: '1', statusFlag: '' },
+  'waste/register wasteMaterialsRegisterInfo/query/getPageByCondition': {
+    ...page1,
+    statusFlagArr: '1',
+    statusFlag: '',
+  },
   'waste/apply getWasteApplyPage': { ...page1, statusFlagArr: '1', statusFlag: '' },
-  'waste/inquiry getPageByCondition': {
+  'waste/inquiry wasteMaterialsEnquiryInfo/query/getPageByCondition': {
     ...page1,
     ...newest,
     statusFlag: '',
@@ -37,8 +41,13 @@ const firstRequests = {
     endDate: '',
     orderColunm: 'makeDate',
   },
-  'waste/offer getPageBy': { ...page1, ...newest, queryStatus: '', orderColunm: 'createDate' },
-  'waste/priceratio getPageBy': {
+  'waste/offer wasteMaterialsOfferInfo/query/getPageBy': {
+    ...page1,
+    ...newest,
+    queryStatus: '',
+    orderColunm: 'createDate',
+  },
+  'waste/priceratio wasteMaterialsParityInfo/query/getPageBy': {
     ...page1,
     ...newest,
     queryType: '1',
@@ -62,12 +71,12 @@ const firstRequests = {
 
 test('each list asks for what it shows first', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
-  const sent = record(page)
   for (const [list, fields] of Object.entries(firstRequests)) {
-    const [path, name] = list.split(' ')
-    sent.length = 0
+    const [path, endpoint] = list.split(' ')
+    // Lists may read on at once, so their endpoints are told apart by more than the last name.
+    const first = page.waitForRequest((request) => request.url().includes(`/${endpoint}?`))
     await openAt(page, `#/${path}`)
-    await expect.poll(() => sent.find((one) => one.name === name)?.fields, list).toEqual(fields)
+    expect(Object.fromEntries(new URL((await first).url()).searchParams), list).toEqual(fields)
   }
 })
 
