@@ -13,6 +13,8 @@ test('waste is sold for the prices and with the opinions of those who decide', a
   await opinions.first().fill('按市价处理')
   await approve.click()
   await expect(page.getByText('请填写预估价格')).toBeVisible()
+  await prices.nth(0).pressSequentially('.5')
+  await expect(prices.nth(0)).toHaveValue('0.5')
   await prices.nth(0).fill('12.345')
   await expect(prices.nth(0)).toHaveValue('12.34')
   await prices.nth(1).fill('0')
