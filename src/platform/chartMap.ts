@@ -47,7 +47,7 @@ export class ShipChartMap {
   /** Draws the chart into the screen of the fleet map, in place of a former one. Its script is fetched first. */
   async init() {
     await library()
-    this.map?.remove()
+    this.remove()
     this.map = window.seaChart.map('mapXY', {
       center: this.centerLatlng,
       zoom: 5,
@@ -82,6 +82,7 @@ export class ShipChartMap {
   }
   remove() {
     this.map?.remove()
+    this.map = undefined
   }
 
   private get drawn() {
