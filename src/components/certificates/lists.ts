@@ -79,7 +79,7 @@ export const companyCertificates: CertificateList = {
   ranges: [expiry],
   rows: (row) => [
     ...halves(
-      known('zs.common.responsibleDepartment', row.responsibilityDepartment),
+      known('责任部门', row.responsibilityDepartment),
       known('zs.common.crtCoding', row.crtNo),
       known('zs.common.issuingAgency', row.issueDept),
       known('zs.common.crtType', row.crtType),

@@ -12,7 +12,7 @@ const parameters = (constCode: string, ...first: OptionItem[]) =>
   )
 /** Who issues certificates also surveys. */
 export const getIssuerOptions = () => parameters('ISSUE_DEPT')
-export const getIssuerFilterOptions = () => parameters('ISSUE_DEPT', all('zs.common.issuingAgency'))
+export const getIssuerFilterOptions = () => parameters('ISSUE_DEPT', all('签发机构'))
 export const getCertificateTypeOptions = () => parameters('CRT_TYPE')
 export const getSurveyItemOptions = () => parameters('SURVEY_ITEM')
 
@@ -32,4 +32,4 @@ const depts = (query?: { compId: string }, ...first: OptionItem[]) =>
     ...first,
   )
 export const getDeptOptions = () => depts(ownCompany())
-export const getDeptFilterOptions = () => depts(undefined, all('zs.common.responsibleDepartment'))
+export const getDeptFilterOptions = () => depts(undefined, all('责任部门'))
