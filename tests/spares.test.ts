@@ -189,6 +189,9 @@ test('what the ship asks for is approved ashore, arrives in part and lies on its
     await expect(page).toHaveURL(/Apply$/)
   }
 
+  // Places and people that didn't come are asked for again when they are needed.
+  for (const list of ['supplyLocationInfo/query/selectList', 'staffListByVesselAndDeptId'])
+    await page.route(`**/${list}*`, (route) => route.fulfill({ json: { code: 'SPARE_001' } }), { times: 1 })
   await signIn('linguodong')
   await page.goto('/#/Task')
   await page.locator('.nv-task').filter({ hasText: '高压油管、缸套水封圈' }).click()

@@ -9,10 +9,10 @@ it("never offers one ship's places for another, however late they come", async (
       answers[vesselId] = () => answer([{ text: `store of ${vesselId}`, value: vesselId }])
     })
   const ship = ref('first')
-  const tree = effectScope(true).run(() => useShipTree(() => ship.value, read))
+  const places = effectScope(true).run(() => useShipTree(() => ship.value, read))
   const names = async () => {
     await nextTick()
-    return tree?.value.map((entry) => entry.text)
+    return places?.tree.value.map((entry) => entry.text)
   }
   ship.value = 'second'
   await nextTick()

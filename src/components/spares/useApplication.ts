@@ -116,7 +116,7 @@ export function useApplication(given?: string) {
     await renew()
   }
 
-  const devices = useShipTree(
+  const { tree: devices, load: readTree } = useShipTree(
     () => info.value.vesselId,
     (vesselId) => readDevices(vesselId, { subjectType: '0', locationFlag: '0' }),
   )
@@ -133,6 +133,7 @@ export function useApplication(given?: string) {
     areFilled,
     isSaved,
     devices,
+    readTree,
     units: getUnitOptions(),
   }
 }
