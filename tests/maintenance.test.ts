@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
+import { expect, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -14,7 +14,7 @@ test('a report is filled in aboard, confirmed, handed ashore and replied to', as
     fillUserId: expect.any(String),
   }
   const ship = { vesselId: 'lancang7', vesselName: '澜沧 7' }
-  const openTask = async (account: string, title: string) => {
+  const openTaskOf = async (account: string, title: string) => {
     await signIn(account)
     await page.goto('/#/Task')
     await page.locator('.nv-task').filter({ hasText: title }).filter({ hasText: '主机 2 号缸' }).click()
@@ -56,16 +56,16 @@ test('a report is filled in aboard, confirmed, handed ashore and replied to', as
   })
 
   const by = { operateUser: '船长 周海涛', operateDate: expect.any(String) }
-  await openTask('zhouhaitao', '工单报告待确认')
+  await openTaskOf('zhouhaitao', '工单报告待确认')
   await button(page, '确认').click()
   await expect(page).toHaveURL(/Task/)
   expect(bodyOf('saveConfirm')).toEqual({ ...by, workOrders: [{ ...report, ...ship, statusFlag: '10' }] })
-  await openTask('zhouhaitao', '工单报告待提交岸基')
+  await openTaskOf('zhouhaitao', '工单报告待提交岸基')
   await button(page, '提交岸基').click()
   await expect(page).toHaveURL(/Task/)
   expect(bodyOf('saveSubmit')).toEqual({ ...by, workOrders: [{ ...report, ...ship, statusFlag: '15' }] })
 
-  await openTask('chenlixin', '工单报告待批复')
+  await openTaskOf('chenlixin', '工单报告待批复')
   await page.getByLabel('批复内容').fill('同意，下次复查 3 号缸')
   await button(page, '批复通过').click()
   await expect(page).toHaveURL(/Task/)
@@ -82,7 +82,10 @@ test('a report is filled in aboard, confirmed, handed ashore and replied to', as
   await expect(cards(page).filter({ hasText: 'GD-2026-0214' })).toContainText('已完成')
 })
 
-test('an interim report is created once, however often it is saved', async ({ page, signIn }) => {
+test('an interim report is created once, however often it is saved, and confirmed', async ({
+  page,
+  signIn,
+}) => {
   await signIn('linguodong')
   await page.goto('/#/maintain/maintenanceAddReport?vesselId=lancang7&vesselName=澜沧 7')
   const sent = record(page)
@@ -131,6 +134,16 @@ test('an interim report is created once, however often it is saved', async ({ pa
     { ...report, id: expect.stringMatching(/./), wetherSubmit: true },
   ])
   expect(sent.filter((one) => one.name === 'uploadFiles')).toHaveLength(1)
+
+  await signIn('zhouhaitao')
+  await openTask(page, '主机 主机增压器')
+  await expect(page.getByText('更换油封')).toBeVisible()
+  await button(page, '确认').click()
+  await expect(page).toHaveURL(/Task/)
+  const id = reports()[1].id
+  expect(sent.find((one) => one.name === 'saveConfirm')?.fields).toMatchObject({ workOrders: [{ id }] })
+  await openTask(page, '主机 主机增压器')
+  await expect(page.getByText('已确认，待提交')).toBeVisible()
 })
 
 test('a refused return keeps the reason, and a saved completion date is never replaced', async ({

@@ -223,6 +223,9 @@ export type CheckGroup = Sent<{
 /** A report on an inspection by checklist. */
 export type InspectionReport = Sent<{
   id: string
+  reportCode: string
+  status: string
+  statusFlag: string
   vesselId: string
   vesselName: string
   deptId: string
@@ -237,6 +240,8 @@ export type InspectionReport = Sent<{
   fillDate: string
   checkDate: string
   operateDate: string
+  finishDate: string
+  oldFinishDate: string
   appendixIds: string
   appendixFileUrls: string
   detailInfoList: CheckGroup[]
@@ -244,15 +249,23 @@ export type InspectionReport = Sent<{
   wetherSubmit: true
 }>
 
+/** Passes an inspection report on: who does it, and when. */
+type InspectionStep = Pick<InspectionReport, 'id' | 'replyPerson'> & { replyTime: string }
+
 export const maintainCheckedReport = {
-  confirmReport: write('/maintainCheckedReport/api/confirmReport'),
-  getInfoById: read('/maintainCheckedReport/query/getInfoById'),
-  getPageByCondition: read('/maintainCheckedReport/query/getPageByCondition'),
+  confirmReport: write<unknown, InspectionStep>('/maintainCheckedReport/api/confirmReport'),
+  getInfoById: read<InspectionReport, { id: string }>('/maintainCheckedReport/query/getInfoById'),
+  getPageByCondition: read<PageResult<InspectionReport>>('/maintainCheckedReport/query/getPageByCondition'),
   getTemplateById: read<CheckGroup[], { templateId: string }>('/maintainCheckedReport/query/getTemplateById'),
-  replyReport: write('/maintainCheckedReport/api/replyReport'),
-  returnReport: write('/maintainCheckedReport/api/returnReport'),
+  replyReport: write<unknown, InspectionStep & { replyContent: string }>(
+    '/maintainCheckedReport/api/replyReport',
+  ),
+  returnReport: write<
+    unknown,
+    Pick<InspectionReport, 'id' | 'replyPerson'> & { replyContent: string; wetherReturn: true }
+  >('/maintainCheckedReport/api/returnReport'),
   saveOrSubmitReport: write<string, InspectionReport>('/maintainCheckedReport/api/saveOrSubmitReport'),
-  submitReportToLand: write('/maintainCheckedReport/api/submitReportToLand'),
+  submitReportToLand: write<unknown, InspectionStep>('/maintainCheckedReport/api/submitReportToLand'),
 }
 
 export const maintainCheckedTemplate = {

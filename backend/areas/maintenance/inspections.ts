@@ -1,7 +1,9 @@
-import { randomUUID } from 'node:crypto'
-import { type Asked, byId, matching, same, text } from '../../answers.ts'
+import { type Asked, byId, from, matching, mentions, page, Refusal, same, until } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { say } from '../../words.ts'
+import { day } from '../../dates.ts'
+import type { Account, Fleet } from '../../fleet/index.ts'
+import { taken } from '../../fleet/workflow.ts'
+import { colon, say } from '../../words.ts'
 
 const templates = [
   {
@@ -30,6 +32,12 @@ const templates = [
   },
 ]
 
+const checkTypes: Record<string, string> = {
+  safety: say('安全检查', 'Safety inspection'),
+  pollution: say('防污染检查', 'Pollution prevention inspection'),
+  hull: say('船体结构检查', 'Hull inspection'),
+}
+
 /** What every template asks for. */
 const checks = [
   {
@@ -50,31 +58,196 @@ const checks = [
   },
 ]
 
-/** Inspections by checklist. */
-export const inspections: Area = (endpoints) => {
-  const reports = new Map<string, Asked>()
+interface State {
+  status: string
+  /** Who has it now: who fills it in, the captain or the office. */
+  desk?: 'filler' | 'captain' | 'office'
+  /** The task that they get. */
+  businessCode: string
+  title: string
+}
+const states: Record<string, State> = {
+  '05': {
+    status: say('已保存，待提交', 'Saved, to be submitted'),
+    desk: 'filler',
+    businessCode: 'MAINTAIN-CHECKREPORT',
+    title: say('检查性报告待填写', 'Inspection report to be filled in'),
+  },
+  10: {
+    status: say('已提交，待确认', 'Submitted, to be confirmed'),
+    desk: 'captain',
+    businessCode: 'MAINTAIN-CHECKREPORT-CONFIRM',
+    title: say('检查性报告待确认', 'Inspection report to be confirmed'),
+  },
+  15: {
+    status: say('已确认，待提交', 'Confirmed, to be submitted'),
+    desk: 'captain',
+    businessCode: 'MAINTAIN-CHECKREPORT-SUBMIT',
+    title: say('检查性报告待提交岸基', 'Inspection report to be submitted ashore'),
+  },
+  20: {
+    status: say('已提交，待批复', 'Submitted, to be approved'),
+    desk: 'office',
+    businessCode: 'MAINTAIN-CHECKREPORT-REPLY',
+    title: say('检查性报告待批复', 'Inspection report awaits a reply'),
+  },
+  '06': {
+    status: say('已退回，待修改', 'Returned, to be modified'),
+    desk: 'filler',
+    businessCode: 'MAINTAIN-CHECKREPORT-EDIT',
+    title: say('检查性报告待修改', 'Inspection report to be changed'),
+  },
+  60: {
+    status: say('已完成', 'Completed'),
+    businessCode: 'MAINTAIN-CHECKREPORT-MSG',
+    title: say('检查性报告已批复', 'Inspection report replied to'),
+  },
+}
+
+/** Those that people have tasks for, with what each stands at. */
+const awaited = [
+  ['maintain-checkreport', '05'],
+  ['maintain-checkreport-edit', '06'],
+  ['maintain-checkreport-confirm', '10'],
+  ['maintain-checkreport-submit', '15'],
+  ['maintain-checkreport-reply', '20'],
+  ['maintain-checkreport-msg', '60'],
+]
+
+const fault = say(
+  '机舱二层左舷 2 号灭火器压力偏低，已换上备用瓶，空瓶待到港后送检充装。',
+  'Extinguisher 2 on the second deck, port side, has little pressure. A spare one is in its place; it will be filled in the next port.',
+)
+/** The checks of a template, without answers or with those of a sample. */
+const checksOf = (templateId: string, answers?: { checker: Account; index: number }) =>
+  checks.map(({ items, ...group }, place) => ({
+    ...group,
+    detailList: items.map((checkContent, item) => {
+      // Some things nobody has looked at yet.
+      const isChecked = answers && (answers.index + place + item) % 4 !== 3
+      const checkResult = isChecked ? String((answers.index + item + 1) % 3) : ''
+      const { role, staffId, staffName } = answers?.checker ?? {}
+      return {
+        id: `${templateId}-${group.checkTypeCode}-${item}`,
+        checkContent,
+        checkerStaffId: isChecked ? staffId : '',
+        checkerDutyName: isChecked ? `${role?.roleName}  ${staffName}` : '',
+        checkResult,
+        remark: checkResult === '0' ? fault : null,
+        appendixIds: '',
+      }
+    }),
+  }))
+
+function newReport({ ships, depts, officer, files }: Fleet, index: number) {
+  const [id, statusFlag] = awaited[index] ?? [`inspection-${index}`, index % 5 ? '60' : '20']
+  const ship = ships[index < 14 ? 0 : index % ships.length]
+  const template = templates[index % templates.length]
+  const filler = officer(ship.vesselId, 'chiefEngineer')
+  return {
+    id,
+    reportCode: `JC-2026-${String(96 - index).padStart(4, '0')}`,
+    statusFlag,
+    status: states[statusFlag].status,
+    vesselId: ship.vesselId,
+    vesselName: ship.vesselName,
+    deptId: template.deptId,
+    deptName: byId(depts, template.deptId, 'deptId').deptName,
+    checkTypeCode: template.checkTypeCode,
+    checkTypeName: checkTypes[template.checkTypeCode],
+    templateId: template.id,
+    templateName: template.templateName,
+    fillerDutyId: filler.role.roleId,
+    // Whoever goes on with this one has to give a name.
+    fillerDutyName: index === 0 ? '' : `${filler.role.roleName} ${filler.staffName}`,
+    filler: filler.username,
+    replyPerson: '',
+    fillDate: day(-1 - 4 * index),
+    checkDate: index === 0 ? '' : day(-2 - 4 * index),
+    appendixIds:
+      index % 3
+        ? files.samples(say('检查照片.png', 'Inspection.png'), say('检查记录.pdf', 'Record.pdf'))
+        : '',
+    detailInfoList: checksOf(template.id, { checker: filler, index }),
+  }
+}
+type Report = ReturnType<typeof newReport>
+
+/** Inspections by checklist: filled in, confirmed aboard, handed ashore and replied to. */
+export const inspections: Area = (endpoints, fleet) => {
+  const reports = Array.from({ length: 24 }, (_, index) => newReport(fleet, index))
+
   endpoints.get('/maintainCheckedTemplate/query/getTemplateDatas', (asked) =>
     matching(templates, asked, { checkTypeCode: same('checkTypeCode'), deptId: same('deptId') }),
   )
-  endpoints.get('/maintainCheckedReport/query/getTemplateById', ({ templateId }) => {
-    byId(templates, templateId)
-    return checks.map(({ items, ...group }) => ({
-      ...group,
-      detailList: items.map((checkContent, index) => ({
-        id: `${templateId}-${group.checkTypeCode}-${index}`,
-        checkContent,
-        checkerStaffId: '',
-        checkerDutyName: '',
-        checkResult: '',
-        remark: '',
-        appendixIds: '',
-      })),
-    }))
+  endpoints.get('/maintainCheckedReport/query/getTemplateById', ({ templateId }) =>
+    checksOf(byId(templates, templateId).id),
+  )
+
+  const holderOf = ({ statusFlag, vesselId, filler }: Report) =>
+    ({ filler, captain: fleet.officer(vesselId, 'captain').username, office: 'chenlixin', nobody: '' })[
+      states[statusFlag].desk ?? 'nobody'
+    ]
+  endpoints.get('/maintainCheckedReport/query/getPageByCondition', (asked, account) => {
+    const found = page(reports, asked, {
+      vesselId: same('vesselId'),
+      searchType: (report) => holderOf(report) === account.username,
+      checkTypeCode: same('checkTypeCode'),
+      statusFlag: same('statusFlag'),
+      fillerDutyId: same('fillerDutyId'),
+      fillStartDate: from('fillDate'),
+      fillEndDate: until('fillDate'),
+      searchKeyword: mentions('reportCode'),
+    })
+    return { ...found, records: found.records.map(({ detailInfoList, ...report }) => report) }
   })
-  endpoints.post('/maintainCheckedReport/api/saveOrSubmitReport', (asked) => {
-    const id = text(asked.id) || randomUUID()
-    reports.set(id, { ...asked, id })
+  endpoints.get('/maintainCheckedReport/query/getInfoById', ({ id }) => byId(reports, id))
+
+  /** Puts a report into a state, which is the task of whose turn it is then. */
+  function put(report: Report, statusFlag: string) {
+    const { status, businessCode, title } = states[statusFlag]
+    Object.assign(report, { statusFlag, status })
+    const matter = {
+      businessCode,
+      messageTitle: title,
+      messageContent: `${report.vesselName}${colon}${report.templateName}`,
+    }
+    const to = holderOf(report)
+    fleet.workflow.pass(
+      report.id,
+      to ? { to, ...matter, status: statusFlag === '06' ? 'RETURN' : undefined } : undefined,
+    )
+    if (!to) fleet.messages.tell(report.filler, { ...matter, businessId: report.id })
+  }
+
+  endpoints.post('/maintainCheckedReport/api/saveOrSubmitReport', (asked, account) => {
+    let report = reports.find((one) => one.id === asked.id)
+    if (!report) {
+      const reportCode = `JC-2026-${String(73 + reports.length).padStart(4, '0')}`
+      const id = `inspection-${reports.length}`
+      report = { ...newReport(fleet, 0), id, reportCode, filler: account.username }
+      reports.unshift(report)
+    }
+    const { id, reportCode } = report
+    Object.assign(report, asked, { id, reportCode, fillerDutyId: account.role.roleId })
+    put(report, asked.wetherSubmit === true ? '10' : '05')
     return id
   })
-  endpoints.get('/maintainCheckedReport/query/getInfoById', ({ id }) => reports.get(text(id)))
+
+  /** Takes a step with a report, if it is the turn of that step. */
+  const step = (at: string, next: string) => (asked: Asked) => {
+    const report = byId(reports, asked.id)
+    if (report.statusFlag !== at) throw new Refusal('INSPECTION_001', taken)
+    put(report, next)
+  }
+  endpoints.post('/maintainCheckedReport/api/confirmReport', step('10', '15'))
+  endpoints.post('/maintainCheckedReport/api/submitReportToLand', step('15', '20'))
+  // This one tells in words whether it was done.
+  endpoints.post('/maintainCheckedReport/api/replyReport', (asked, _account, context) => {
+    const report = byId(reports, asked.id)
+    const isDue = report.statusFlag === '20'
+    if (isDue) put(report, '60')
+    return context.json({ code: '200', data: null, message: isDue ? 'Success' : 'Fail' })
+  })
+  endpoints.post('/maintainCheckedReport/api/returnReport', ({ id }) => put(byId(reports, id), '06'))
 }

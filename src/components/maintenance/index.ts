@@ -1,4 +1,8 @@
 export { MaintainDeviceTimer, MaintainPlan, MaintainUpdate } from './lists'
+export { default as MaintainCheck } from './MaintainCheck.vue'
+export { default as MaintainCheckAdd } from './MaintainCheckAdd.vue'
+export { default as MaintainCheckDetail } from './MaintainCheckDetail.vue'
+export { default as MaintainCheckEdit } from './MaintainCheckEdit.vue'
 export { default as MaintainHistory } from './MaintainHistory.vue'
 export { default as MaintainHistoryDetail } from './MaintainHistoryDetail.vue'
 export { default as MaintainHome } from './MaintainHome.vue'

@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test'
+import { expect, openTask, record, test } from './app'
+
+const cards = (page: Page) => page.locator('.nv-card')
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const textFile = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
+async function pick(page: Page, label: string, choice: string) {
+  await page.getByLabel(label, { exact: true }).first().click()
+  await page.locator('.van-picker-column__item').filter({ hasText: choice }).first().click()
+  await page.locator('.van-picker__confirm:visible').click()
+  await expect(page.locator('.van-picker')).toHaveCount(0)
+}
+
+test('a checklist is filled in from its template, comes back from ashore, and is replied to', async ({
+  page,
+  signIn,
+}) => {
+  const sent = record(page)
+  const bodies = (name: string) => sent.filter((one) => one.name === name).map((one) => one.fields)
+  await signIn('linguodong')
+  await page.goto('/#/maintain/check')
+  await button(page, '新增').click()
+  await pick(page, '船舶名称', '澜沧 7')
+  await pick(page, '部门', '轮机部')
+  await pick(page, '检查类型', '安全检查')
+  await pick(page, '检查模板', '机舱月度安全检查')
+  const first = page.locator('.nv-group').first()
+  await pick(page, '检查人', '电机员')
+  await first.getByRole('button', { name: '否', exact: true }).click()
+  await page.getByLabel('备注').first().fill('2 号灭火器压力偏低')
+  await page.locator('input[type=file]').setInputFiles(textFile('灭火器.txt'))
+
+  await button(page, '保存').click()
+  await expect(page.getByText('带*号的为必填项')).toBeVisible()
+  await button(page, '确认').click()
+  await page.getByLabel('检查日期').click()
+  await page.locator('.van-picker__confirm:visible').click()
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await button(page, '提交').click()
+  await expect(page).toHaveURL(/maintain\/check$/)
+  const report = {
+    vesselId: 'lancang7',
+    deptId: 'engine',
+    checkTypeCode: 'safety',
+    templateId: 'safety-month',
+    fillerDutyName: '轮机长 林国栋',
+    appendixIds: expect.stringMatching(/^appendix-\d+$/),
+    detailInfoList: [
+      {
+        detailList: [
+          { checkerStaffId: 'staff-zhengshuo', checkResult: '0', remark: '2 号灭火器压力偏低' },
+          { checkResult: '' },
+        ],
+      },
+      {},
+    ],
+  }
+  expect(bodies('saveOrSubmitReport')).toMatchObject([
+    { ...report, wetherSubmit: null },
+    { ...report, wetherSubmit: true, id: expect.stringMatching(/./) },
+  ])
+  expect(bodies('uploadFiles')).toHaveLength(1)
+  const id = bodies('saveOrSubmitReport')[1].id
+  const by = (replyPerson: string) => ({ id, replyPerson })
+  const replyTime = expect.stringMatching(/^\d{4}-\d\d-\d\d$/)
+
+  const passOn = async (answer: string) => {
+    await signIn('zhouhaitao')
+    await openTask(page, '检查性报告待确认')
+    await expect(page.getByText(answer)).toBeVisible()
+    await button(page, '确认').click()
+    await expect(page).toHaveURL(/Task/)
+    await openTask(page, '检查性报告待提交岸基')
+    await button(page, '提交岸基').click()
+    await expect(page).toHaveURL(/Task/)
+    await signIn('chenlixin')
+    await openTask(page, '检查性报告待批复')
+  }
+  await passOn('已提交，待确认')
+  expect(bodies('confirmReport')).toEqual([{ ...by('船长 周海涛'), replyTime }])
+  expect(bodies('submitReportToLand')).toEqual([{ ...by('船长 周海涛'), replyTime }])
+  await button(page, '退回').click()
+  await page.getByPlaceholder('请输入退回原因').fill('缺应急消防泵')
+  await page.getByText('完成', { exact: true }).click()
+  await page.locator('.van-dialog__confirm').click()
+  await expect(page).toHaveURL(/Task/)
+  expect(bodies('returnReport')).toEqual([
+    { ...by('技术部经理 陈立新'), replyContent: '缺应急消防泵', wetherReturn: true },
+  ])
+
+  // Whoever has filled it in may now add what the template lacks.
+  await signIn('linguodong')
+  await openTask(page, '检查性报告待修改')
+  await expect(page.getByText('已退回，待修改')).toBeVisible()
+  await button(page, '新增项目').first().click()
+  await page.getByLabel('检查项目及要求').fill('应急消防泵出水压力 0.6 MPa')
+  await page.locator('input[type=file]').setInputFiles(textFile('消防泵.txt'))
+  await button(page, '提交').click()
+  await expect(page).toHaveURL(/Task/)
+  expect(bodies('saveOrSubmitReport').at(-1)).toMatchObject({
+    id,
+    wetherSubmit: true,
+    appendixIds: expect.stringMatching(/^appendix-\d+,appendix-\d+$/),
+    detailInfoList: [
+      { detailList: [{}, {}, { checkContent: '应急消防泵出水压力 0.6 MPa', isNewAdd: true }] },
+      {},
+    ],
+  })
+
+  await passOn('已提交，待确认')
+  const refusal = { json: { code: '200', message: 'Fail' } }
+  await page.route('**/replyReport', (route) => route.fulfill(refusal), { times: 1 })
+  for (const outcome of ['操作失败', '操作成功']) {
+    await button(page, '批复通过').click()
+    await page.locator('.van-dialog__confirm').click()
+    await expect(page.getByText(outcome)).toBeVisible()
+  }
+  expect(bodies('replyReport').at(-1)).toEqual({ ...by('技术部经理 陈立新'), replyTime, replyContent: '' })
+  await page.goto('/#/maintain/check')
+  await page.getByText('待处理', { exact: true }).first().click()
+  await page.getByText('全部', { exact: true }).click()
+  await expect(cards(page).first()).toContainText('已完成')
+})
+
+test('the status and the rights at their place decide what can be done with a report', async ({
+  page,
+  signIn,
+}) => {
+  const steps = page.locator('.nv-foot .van-button')
+  const offered = async (id: string) => {
+    await page.goto(`/#/maintain/checkDetail?id=maintain-checkreport${id}`)
+    await expect(page.getByText('JC-2026-')).toBeVisible()
+    return steps.allInnerTexts()
+  }
+  await signIn('chenlixin')
+  expect(await offered('')).toEqual([])
+  expect(await offered('-edit')).toEqual([])
+  expect(await offered('-confirm')).toEqual(['退回', '确认'])
+  expect(await offered('-submit')).toEqual(['退回', '提交岸基'])
+  expect(await offered('-reply')).toEqual(['退回', '批复通过'])
+  expect(await offered('-msg')).toEqual([])
+  // The captain hands reports ashore, but neither writes them nor replies.
+  await signIn('zhouhaitao')
+  expect(await offered('-submit')).toEqual(['退回', '提交岸基'])
+  expect(await offered('-reply')).toEqual([])
+  await page.goto('/#/maintain/check')
+  await page.getByText('待处理', { exact: true }).first().click()
+  await page.getByText('全部', { exact: true }).click()
+  await expect(button(page, '新增')).toHaveCount(0)
+  await cards(page).filter({ hasText: '已退回，待修改' }).click()
+  await expect(page).toHaveURL(/checkDetail/)
+})
