@@ -25,7 +25,7 @@ function cargo(digit: number): Name {
 const digits = Array.from({ length: 10 }, (_, digit) => digit)
 
 /** What the codes mean with which ships tell their type: those of the radio system, and finer ones of six digits. */
-export const SHIP_DICTIONARY: Record<number, Name | undefined> = Object.fromEntries([
+export const SHIP_DICTIONARY: Record<string, Name | undefined> = Object.fromEntries([
   [0, { zh: '不可用（默认）', en: 'Not available (default)' }],
   ...Array.from({ length: 19 }, (_, code) => [code + 1, { zh: '备用', en: 'Reserved for future use' }]),
   ...classes.flatMap(([ten, zh, en]) =>
@@ -124,11 +124,12 @@ const navistat = [
   '未定义',
 ]
 
+/** A blank is no code, though as a number it would be 0. */
 export function shipType(code: unknown) {
-  const name = SHIP_DICTIONARY[Number(code ?? Number.NaN)]
+  const name = SHIP_DICTIONARY[String(code)]
   return name && byLanguage(name.zh, name.en)
 }
 export function statusName(code: unknown) {
-  const status = navistat[Number(code ?? Number.NaN)]
+  const status = navistat.find((_, place) => String(place) === String(code))
   return status && t(status)
 }
