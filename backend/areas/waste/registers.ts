@@ -67,7 +67,8 @@ export const wasteRegisters: Area = (endpoints, fleet) => {
         appendixFlag: index % 3 ? '' : fleet.files.samples(say('报废鉴定.pdf', 'Survey of the waste.pdf')),
         details: newItems(fleet, index).map((item, place) => ({
           ...item,
-          estimatePrice: isPriced ? 1234.5 + 410 * place : null,
+          // What has no price yet is sent as nothing or as 0.
+          estimatePrice: isPriced ? 1234.5 + 410 * place : [null, 0][place % 2],
           verifyRemark: isPriced ? say('按废金属市价处理', 'Sell at the market price of scrap') : '',
         })),
       }
