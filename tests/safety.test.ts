@@ -45,6 +45,20 @@ test('an on-board inspection is decided from its task, and tells then what is pu
   await expect(page.getByRole('button', { name: '审核通过' })).toHaveCount(0)
 })
 
+test('a monthly inspection tells its history though it has neither findings nor an id of its own', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openAt(page, '#/safety/safeCheck/month/monthCheckList')
+  await page.route('**/getInfo*', (route) => route.fulfill({ json: { code: '200', data: { info: {} } } }))
+  await page.locator('.nv-card').first().click()
+  await page.getByRole('tab', { name: '隐患排查整改详情' }).click()
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  await page.getByRole('tab', { name: '操作历史' }).click()
+  await expect(page.getByText('提交检查')).toBeVisible()
+})
+
 test('folders are walked down and up, each as it was left', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/safety/safeSupervise/safeSuperviseHome')

@@ -260,6 +260,8 @@ export type SafetyTrainingPlanRow = Sent<{
   trainingPlace: string
   /** In units of ten thousand yuan. */
   estimatedCost: number
+  /** When this is 0, the cost is shown as it was sent. */
+  money: number | string
   trainingWay: string
   trainingInstitution: string
   remark: string

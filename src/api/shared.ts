@@ -48,7 +48,9 @@ const ofCompany =
     ask(typeof of === 'string' ? { compId: of } : of)
 
 export const staff = {
-  deptListByCompId: read<Dept[], OfCompany & { vesselBankFlag?: string }>('/staff/query/deptListByCompId'),
+  deptListByCompId: read<Dept[], OfCompany & { vesselBankFlag?: string | null }>(
+    '/staff/query/deptListByCompId',
+  ),
   getCurrentUserInfo: read<StaffRecord, never>('/staff/query/getCurrentUserInfo'),
   getDeptPageByCompId: read<
     PageResult<Dept>,

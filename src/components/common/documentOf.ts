@@ -10,7 +10,7 @@ interface DocumentKind<Data extends object> {
   title: string
   ask: (id: string) => Promise<Envelope<Data>>
   /** By what its histories and its approval know it, if it has any. */
-  keys?: (data: Partial<Data>) => RecordKeys
+  keys?: (data: Partial<Data>, id: string) => RecordKeys
   /** Whose it is, and its number. */
   about?: (data: Partial<Data>) => [whose?: string | null, number?: string | null]
   /** What it says of itself, and whom it is about. */
@@ -28,7 +28,10 @@ export const documentOf = <Data extends object>(kind: DocumentKind<Data>): Compo
     keptFor: kind.opens,
     props: { id: { type: String, required: true } },
     setup({ id }) {
-      const record = useRecord(() => kind.ask(id), kind.keys)
+      const record = useRecord(
+        () => kind.ask(id),
+        (data) => kind.keys?.(data, id) ?? {},
+      )
       return () => {
         const data = (record.data ?? {}) as Partial<Data>
         return h(DocumentPage, {

@@ -1,6 +1,6 @@
 import type { Envelope } from '../../api/request'
 import { type OfCompany, type StatusEntry, staff } from '../../api/shared'
-import { aboard, currentUser } from '../../app/account'
+import { currentUser, userInfo } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { all, filledBy, getUserVesselOptions, option } from '../../utils/options'
 
@@ -22,7 +22,7 @@ export const statusChoices = (ask: (of: OfCompany) => Promise<Envelope<StatusEnt
 /** The departments of the side that the user is on. */
 export const deptChoices = () =>
   filledBy(
-    () => staff.deptListByCompId({ ...usersCompany(), vesselBankFlag: aboard() ? 'V' : 'B' }),
+    () => staff.deptListByCompId({ ...usersCompany(), vesselBankFlag: userInfo().vesselBankFlag }),
     (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
     all('safety.common.allDepts'),
   )

@@ -63,7 +63,7 @@ export const SafeWorkView = documentOf({
 export const MonthCheckView = documentOf({
   title: 'safety.title.shipMonthView',
   ask: (id) => safetyMonthlyShipInspectInfo.getInfo({ id }),
-  keys: ({ info }) => ({ id: info?.id }),
+  keys: (_inspection, id) => ({ id }),
   sheets: ({ info, details }) => [
     basic(
       [
@@ -98,7 +98,7 @@ export const MonthCheckView = documentOf({
 export const OfficeView = documentOf({
   title: 'safety.title.officeSpaceCheckView',
   ask: (id) => safetyOfficeSpaceInspectInfo.getInfo({ id }),
-  keys: ({ info }) => ({ id: info?.id }),
+  keys: (_inspection, id) => ({ id }),
   sheets: ({ info, details }) => [
     basic(
       [

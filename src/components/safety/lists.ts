@@ -22,7 +22,7 @@ import { byLanguage, t } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { moneyFormatFour } from '../../utils/money'
 import { all, choices, filledBy, option } from '../../utils/options'
-import { halves, labelled, some, stateRow } from '../common/fields'
+import { type FieldRow, halves, known, labelled, priced, stateRow } from '../common/fields'
 import { type ListEntry, listOf } from '../common/listOf'
 import TableList from '../common/TableList.vue'
 import type { Period } from '../common/usePagedList'
@@ -70,6 +70,10 @@ const inspectedOn = (row: { inspectDate?: string | null }) => ({
   label: 'safety.col.checkDate',
   value: row.inspectDate,
 })
+const status = (row: MonthlyShipInspectRecord | OfficeSpaceInspectRecord) => ({
+  label: 'safety.col.status',
+  value: byLanguage(row.status, row.statusEn),
+})
 const ship = (row: MonthlyShipInspectRecord | AttendBoardInspectRecord) => ({
   label: 'safety.col.shipName',
   value: byLanguage(row.vesselName, row.vesselNameEn),
@@ -99,7 +103,7 @@ export const MonthCheckList = listOf<MonthlyShipInspectRecord>({
       { label: 'safety.col.checkPerson', value: row.reporter },
       inspectedOn(row),
     ),
-  state: (row) => stateRow('safety.col.status', row),
+  state: status,
   opens: 'MonthCheckView',
 })
 
@@ -154,7 +158,7 @@ export const OfficeList = listOf<OfficeSpaceInspectRecord>({
       { label: 'safety.col.checkPerson', value: row.rummager },
       inspectedOn(row),
     ),
-  state: (row) => stateRow('safety.col.status', row),
+  state: status,
   opens: 'OfficeView',
 })
 
@@ -225,6 +229,13 @@ export const SafeSystemList = listOf<SafetySystemRow>({
 
 const year: Period = { by: 'year', title: (chosen) => labelled('safety.col.year') + chosen }
 
+function budget({ estimatedCost, money }: SafetyTrainingPlanRow): FieldRow {
+  const label = 'safety.col.money'
+  if (Number(money ?? 1) === 0) return known(label, estimatedCost)
+  if (!Number(estimatedCost)) return { label, value: 0 }
+  return { label, value: moneyFormatFour(estimatedCost), unit: t('safety.unit.money').trim() }
+}
+
 export const SafeTrainList = listOf<SafetyTrainingPlanRow>({
   title: 'safety.title.safeTrainPlan',
   ask: safetyTrainingPlanInfo.getPageByCondition,
@@ -234,20 +245,10 @@ export const SafeTrainList = listOf<SafetyTrainingPlanRow>({
   rows: (row) => [
     ...halves(
       { label: 'safety.col.trainObject', value: row.trainingObjects },
-      {
-        label: 'safety.col.trainClassTime',
-        value: some(row.trainingHours) ?? '--',
-        unit: t('safety.unit.hour').trim(),
-      },
+      priced('safety.col.trainClassTime', row.trainingHours, t('safety.unit.hour').trim()),
       { label: 'safety.col.trainTime', value: row.trainingTime },
       { label: 'safety.col.trainPlace', value: row.trainingPlace },
-      Number(row.estimatedCost)
-        ? {
-            label: 'safety.col.money',
-            value: moneyFormatFour(row.estimatedCost),
-            unit: t('safety.unit.money').trim(),
-          }
-        : { label: 'safety.col.money', value: 0 },
+      budget(row),
       { label: 'safety.col.trainType', value: row.trainingWay },
     ),
     { label: 'safety.col.trainDeptOrPerson', value: row.trainingInstitution },
