@@ -51,13 +51,13 @@ test('what the first approver settles for an application for publications is sav
   expect(saved).toMatchObject({
     name: 'saveEdit',
     fields: {
-      info: { subjectId: 'maintenance,stores,stores-deck' },
+      info: { subjectId: '6401,640102,64010201' },
       details: [
         {
           typeCode: 'chart',
           details: [
-            { subjectId: 'maintenance,stores,stores-deck', verifyQuantity: '3' },
-            { subjectId: 'maintenance,stores,stores-deck', verifyQuantity: 2 },
+            { subjectId: '6401,640102,64010201', verifyQuantity: '3' },
+            { subjectId: '6401,640102,64010201', verifyQuantity: 2 },
           ],
         },
         { details: [{ subjectName: '船舶维护费/修理费/航修费', verifyQuantity: 1 }] },

@@ -157,7 +157,12 @@ export const servicerMerchantInfo = {
 }
 
 /** A cost subject; up to three levels. */
-export type CostSubject = Sent<{ id: string; subjectName: string; children: CostSubject[] }>
+export type CostSubject = Sent<{
+  id: string
+  subjectNo: string
+  subjectName: string
+  children: CostSubject[]
+}>
 
 export const financeCostSubject = {
   getListByCondition: read<CostSubject[], OfCompany & { subjectType: string | number; subjectYear?: string }>(

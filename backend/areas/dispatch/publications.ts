@@ -55,7 +55,7 @@ const catalogue = [
   },
 ]
 const subject = {
-  subjectId: 'operation,charts',
+  subjectId: '6402,640202',
   subjectName: say('营运费用/航海资料费', 'Operation/Charts and publications'),
 }
 

@@ -131,13 +131,13 @@ interface SubjectBranch {
   value: string
   children?: SubjectBranch[]
 }
-const subject = ({ id, subjectName, children }: CostSubject): SubjectBranch => ({
-  text: subjectName ?? '',
-  value: id ?? '',
-  children: children?.map(subject),
-})
-/** The cost subjects of a year, as a tree to choose from. */
-export async function getCostSubjects(subjectYear: string) {
+/** The cost subjects of a year, as a tree to choose from. Some documents name them by id, others by number. */
+export async function getCostSubjects(subjectYear: string, key: 'id' | 'subjectNo') {
+  const branch = (subject: CostSubject): SubjectBranch => ({
+    text: subject.subjectName ?? '',
+    value: subject[key] ?? '',
+    children: subject.children?.map(branch),
+  })
   const asked = { ...ownCompany(), subjectType: 0, subjectYear }
-  return (await financeCostSubject.getListByCondition(asked)).data?.map(subject)
+  return (await financeCostSubject.getListByCondition(asked)).data?.map(branch)
 }
