@@ -131,10 +131,8 @@ export const LogbookDetail = documentOf({
       lines: details?.map((event) => ({
         title: known('dispatch.logbook.logName', event.navigationDynamics),
         rows: [
-          ...halves(
-            known('dispatch.logbook.portType', event.portType),
-            known('dispatch.logbook.portName', event.portName),
-          ),
+          known('dispatch.logbook.portType', event.portType),
+          known('dispatch.logbook.portName', event.portName),
           known('dispatch.logbook.dynamicDescription', event.dynamicDescription),
           known('dispatch.logbook.time', event.time),
           known('dispatch.logbook.comment', event.situationDescription),

@@ -1,7 +1,6 @@
 export { default as DispatchHome } from './DispatchHome.vue'
 export { default as DispatchStatisticsHome } from './DispatchStatisticsHome.vue'
 export { default as DomesticTradeCharteringDetail } from './DomesticTradeCharteringDetail.vue'
-export { default as DomesticTradeCharteringList } from './DomesticTradeCharteringList.vue'
 export * from './documents'
 export * from './lists'
 export { default as NavigationApplyDetail } from './NavigationApplyDetail.vue'

@@ -1,8 +1,10 @@
+import { IconAlertTriangle } from '@tabler/icons-vue'
 import {
   dispatchDynamicReportInfo,
   dispatchLogAbstractInfo,
   dispatchMeetingRecordInfo,
   dispatchPortFreightRateStatisticsInfo,
+  dispatchTradeRentShipStatisticsInfo,
   dispatchVoyageCommandInfo,
   navigationApplyPur,
   navigationShipSupplyInfo,
@@ -128,6 +130,23 @@ export const MinutedList = listOf({
   ],
   state: (row) => stateRow('dispatch.minuted.status', row),
   opens: 'MinutedDetail',
+})
+
+export const DomesticTradeCharteringList = listOf({
+  title: 'dispatch.title.domesticTradeChartering',
+  ask: dispatchTradeRentShipStatisticsInfo.getPageByCondition,
+  query: () => ({}),
+  sign: ({ sta }) =>
+    sta === 'dangerChange' ? { icon: IconAlertTriangle, says: 'wb.common.warn' } : undefined,
+  heading: (row) => labelled('dispatch.domesticTradeChartering.year') + (row.year ?? ''),
+  rows: (row) => [
+    known('dispatch.domesticTradeChartering.shipCompany', row.content),
+    ...halves(
+      known('dispatch.domesticTradeChartering.makePeople', row.makeUser),
+      known('dispatch.domesticTradeChartering.makeDate', row.makeDate),
+    ),
+  ],
+  opens: 'DomesticTradeCharteringDetail',
 })
 
 export const PortInfoAndFreighTrateList = listOf({
