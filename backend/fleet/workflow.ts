@@ -103,7 +103,10 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
      * Hands a document on without a decision of the office, such as from the chief engineer to the captain: it is the
      * task of who is named, and nobody's when nobody is.
      */
-    pass(businessId: string, next?: Omit<Matter, 'businessId'> & { to: string; status?: 'RETURN' }) {
+    pass(
+      businessId: string,
+      next?: Omit<Matter, 'businessId'> & { to: string; status?: 'RETURN' | 'TO_BE_MORE' },
+    ) {
       tasks.settle(businessId)
       holders.set(businessId, next?.to ?? '')
       if (!next) return

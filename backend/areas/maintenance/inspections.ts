@@ -62,8 +62,9 @@ interface State {
   status: string
   /** Who has it now: who fills it in, the captain or the office. */
   desk?: 'filler' | 'captain' | 'office'
-  /** The task that they get. */
+  /** The task that they get. What is to be filled in opens in its form. */
   businessCode: string
+  fills?: 'RETURN' | 'TO_BE_MORE'
   title: string
 }
 const states: Record<string, State> = {
@@ -71,6 +72,7 @@ const states: Record<string, State> = {
     status: say('已保存，待提交', 'Saved, to be submitted'),
     desk: 'filler',
     businessCode: 'MAINTAIN-CHECKREPORT',
+    fills: 'TO_BE_MORE',
     title: say('检查性报告待填写', 'Inspection report to be filled in'),
   },
   10: {
@@ -95,6 +97,7 @@ const states: Record<string, State> = {
     status: say('已退回，待修改', 'Returned, to be modified'),
     desk: 'filler',
     businessCode: 'MAINTAIN-CHECKREPORT-EDIT',
+    fills: 'RETURN',
     title: say('检查性报告待修改', 'Inspection report to be changed'),
   },
   60: {
@@ -205,7 +208,7 @@ export const inspections: Area = (endpoints, fleet) => {
 
   /** Puts a report into a state, which is the task of whose turn it is then. */
   function put(report: Report, statusFlag: string) {
-    const { status, businessCode, title } = states[statusFlag]
+    const { status, businessCode, fills, title } = states[statusFlag]
     Object.assign(report, { statusFlag, status })
     const matter = {
       businessCode,
@@ -213,10 +216,7 @@ export const inspections: Area = (endpoints, fleet) => {
       messageContent: `${report.vesselName}${colon}${report.templateName}`,
     }
     const to = holderOf(report)
-    fleet.workflow.pass(
-      report.id,
-      to ? { to, ...matter, status: statusFlag === '06' ? 'RETURN' : undefined } : undefined,
-    )
+    fleet.workflow.pass(report.id, to ? { to, ...matter, status: fills } : undefined)
     if (!to) fleet.messages.tell(report.filler, { ...matter, businessId: report.id })
   }
 

@@ -174,7 +174,7 @@ export function usePagedList<Row>(the: {
   /** Takes the choice in a dropdown; those that hang on it start again with their first entry. */
   function choose(field: string, value: string | number) {
     query.value[field] = value
-    for (const other of the.clears?.[field] ?? []) query.value[other] = ''
+    for (const other of the.clears?.[field] ?? []) if (query.value[other]) query.value[other] = ''
     for (const one of hanging) if (one.per === field) query.value[one.field] = fill(one)
     return reload()
   }

@@ -1,0 +1,76 @@
+import type { Page } from '@playwright/test'
+import { expect, record, test } from './app'
+
+const cards = (page: Page) => page.locator('.nv-card')
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const dropdown = async (page: Page, from: string, to: string) => {
+  await page.locator('.van-dropdown-menu__title').getByText(from, { exact: true }).click()
+  await page.locator('.van-dropdown-item__option').getByText(to, { exact: true }).click()
+}
+const inPanel = (page: Page, heading: string) => page.locator(`h3:text-is("${heading}") + button`)
+async function pick(page: Page, heading: string, choice: string, then = '确认') {
+  await inPanel(page, heading).click()
+  await page.locator('.van-picker-column__item').filter({ hasText: choice }).first().click()
+  await button(page, then).click()
+}
+
+test('the history asks for one ship and for how its jobs ended, and shows one job at a time', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const sent = record(page)
+  const asked = () => sent.filter((one) => one.name === 'getPageByCondition').at(-1)?.fields
+  await page.goto('/#/maintain/history')
+  await expect(cards(page).first()).toBeVisible()
+  expect(asked()).toMatchObject({ vesselId: 'lancang7', deptId: '', currentPage: '1' })
+  expect(asked()).not.toHaveProperty('complateSituation')
+  expect(asked()).not.toHaveProperty('searchType')
+
+  await dropdown(page, '全部情况', '延期')
+  await expect.poll(asked).toMatchObject({ complateSituation: '2' })
+  expect(asked()).not.toHaveProperty('searchType')
+  // One that was put off and then cancelled counts as put off.
+  await expect(cards(page).filter({ hasText: 'GD-2025-0385' })).toContainText(/临时.*延期/s)
+
+  // Somebody who was chosen from one department stays chosen when all are offered again.
+  await page.getByText('筛选', { exact: true }).click()
+  await pick(page, '部门名称', '轮机部')
+  await pick(page, '设备主管', '轮机长')
+  await pick(page, '部门名称', '甲板部')
+  await expect(inPanel(page, '设备主管')).toHaveText('轮机长')
+  await pick(page, '部门名称', '甲板部', '取消')
+  await expect(inPanel(page, '设备主管')).toHaveText('轮机长')
+  await button(page, '确定').click()
+  const chosen = { complateSituation: '2', searchType: '2', deptId: '', deviceManagerId: 'chiefEngineer' }
+  await expect.poll(asked).toMatchObject(chosen)
+
+  await cards(page).first().click()
+  await page.getByText('延期/取消历史').click()
+  await expect(page.locator('.nv-history li')).toHaveCount(2)
+  await page.goBack()
+  await expect(cards(page).first()).toBeVisible()
+  expect(asked()).toMatchObject(chosen)
+})
+
+test('running hours tell which timers are late, and plans which jobs are due', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  const sent = record(page)
+  const asked = () => sent.at(-1)?.fields
+  const warned = () => page.locator('.nv-card-title:has([aria-label="预警"])')
+  await page.goto('/#/maintain/timer/deviceTimer')
+  await expect(warned()).toHaveText(['2 号发电柴油机', '应急发电机'])
+  expect(asked()).toMatchObject({ vesselId: 'lancang7', ifWarn: '' })
+  await dropdown(page, '全部状态', '预警')
+  await expect(cards(page)).toHaveCount(2)
+
+  await page.goto('/#/maintain/plan')
+  await expect(page.locator('.nv-card-title:has([aria-label="延期"])')).toHaveText('主机 2 号缸')
+  await dropdown(page, '全部状态', '预警')
+  await expect.poll(asked).toMatchObject({ orderType: 'all' })
+  expect(asked()).not.toHaveProperty('searchType')
+  await cards(page).first().click()
+  await expect(page.getByText('关联报表')).toBeVisible()
+  await page.locator('.nv-clip').click()
+  await expect(page.locator('.nv-files li')).toHaveCount(2)
+})
