@@ -48,6 +48,7 @@ export const MonthsList = listOf<MonthSettlementRecord>({
         options: filledBy(
           () => financeMonthSettlement.getDeptList(usersCompany()),
           (dept) => option(dept.deptName, dept.deptId),
+          all('crewManage.common.default'),
         ),
       },
     ],
