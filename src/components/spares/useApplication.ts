@@ -1,4 +1,5 @@
 import { computed, ref, shallowRef, watch } from 'vue'
+import { rowsOf } from '../../api/request'
 import {
   type CatalogueSpare,
   type NewSpare,
@@ -47,7 +48,7 @@ export function useApplication(given?: string) {
     if (!id.value) return { data: blank() }
     const answer = await sparepartApplInfo.getOneById({ id: id.value })
     // The server has no empty price: what a new application was never given comes back as 0.
-    const lines = given ? [] : (answer.data?.details ?? []).flatMap((group) => group.details ?? [])
+    const lines = given ? [] : rowsOf(answer.data?.details).flatMap((group) => rowsOf(group.details))
     for (const line of lines) if (Number(line.applyUnitPrice) === 0) line.applyUnitPrice = ''
     return answer
   })
