@@ -112,7 +112,7 @@ export function useApplication(given?: string) {
   /** Adds parts that the ship's catalogue doesn't know. */
   async function addNew(spareList: NewSpare[]) {
     await sparepartApplInfo.updatePur(await body())
-    if (areFilled('applQuantity', 'applyUnitPrice')) isSaved.value = true
+    if (lines.value.length && areFilled('applQuantity', 'applyUnitPrice')) isSaved.value = true
     await sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList })
     await renew()
   }
