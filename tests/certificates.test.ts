@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
+import { expect, openTask, record, test } from './app'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dataOf = (page: Page, path: string) =>
@@ -11,15 +11,6 @@ async function refuses(page: Page, why: string) {
   await button(page, '保存').click()
   await expect(page.getByRole('dialog').filter({ hasText: why })).toBeVisible()
   await button(page, '确认').click()
-}
-async function openTask(page: Page, title: string) {
-  await page.goto('/#/Task')
-  const task = page.locator('.nv-task', { hasText: title })
-  await expect(async () => {
-    await page.locator('.nv-task').last().scrollIntoViewIfNeeded({ timeout: 500 })
-    expect(await task.count()).toBe(1)
-  }).toPass({ intervals: [100] })
-  await task.click()
 }
 /** Takes what a picker stands on, or one of its entries. */
 async function pick(page: Page, label: string, entry?: string) {

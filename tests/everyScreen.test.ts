@@ -2,12 +2,9 @@ import { type RouteName, routes } from '../src/routes'
 import { expect, test } from './app'
 
 /** What a screen may be handed in the address. */
-const args = new URLSearchParams(
-  ['id', 'taskId', 'taskid', 'billId', 'purchaseId', 'enquiryId', 'servicerId', 'vesselId'].map((name) => [
-    name,
-    'none',
-  ]),
-)
+const handed =
+  'id taskId taskid billId purchaseId enquiryId servicerId vesselId crtId seafarerId dutyId tenancy year voyage'
+const args = new URLSearchParams(handed.split(' ').map((name) => [name, 'none']))
 
 const answers = {
   'has nothing to tell': { json: { code: '200', data: null } },
