@@ -17,6 +17,7 @@ export const formerJobs = (reports: Report[]) =>
     id: `${report.id}-former`,
     workOrderNo: `GD-2025-${String(388 - index).padStart(4, '0')}`,
     statusFlag: '60',
+    lastFinishDate: index % 6 ? day(-660 - 3 * index) : '',
     planDate: day(-300 - 3 * index),
     finishDate: index % 5 === 3 ? '' : day(-298 - 3 * index),
     executionUser: say('轮机长、机工 2 人', 'Chief Engineer, 2 motormen'),

@@ -1,4 +1,5 @@
 import { IconAlertTriangle, IconClock } from '@tabler/icons-vue'
+import type { WorkOrderHistoryDetail, WorkOrderReportRecord } from '../../api/maintenance'
 import { toDate, today } from '../../utils/dates'
 import {
   getDeptRoleOptions,
@@ -8,6 +9,7 @@ import {
   ownCompany,
 } from '../../utils/options'
 import type { PanelPick } from '../common/FilterPanel.vue'
+import type { FieldRow } from '../common/fields'
 import type { Sign } from '../common/RecordCard.vue'
 
 const warning: Sign = { icon: IconAlertTriangle, says: 'wb.common.warn' }
@@ -25,6 +27,16 @@ export function readingSign(timer: { clockRecordDate?: string | null; warnTime?:
   due.setDate(due.getDate() + Number(timer.warnTime))
   return due < (toDate(today()) as Date) ? warning : undefined
 }
+
+/** Which job a document is about, and how it was planned. */
+export const jobFacts = (job: WorkOrderReportRecord | WorkOrderHistoryDetail): FieldRow[] => [
+  { label: 'wb.plan.vesselName', value: job.vesselName },
+  { label: 'wb.plan.department', value: job.deptName },
+  { label: 'wb.plan.deviceName', value: job.deviceName },
+  { label: 'wb.plan.deviceManager', value: job.deviceManagerName },
+  { label: 'wb.plan.lastFinishDate', value: job.lastFinishDate },
+  { label: 'wb.plan.planContent', value: job.planContent },
+]
 
 /** Whose jobs a list shows: those of a department, and those that somebody is in charge of. */
 export function peoplePicks(): PanelPick[] {
