@@ -33,6 +33,14 @@ export function applicationType({ applTypeId }: SpareApplicationInfo): FieldRow[
   return type ? [{ label: 'sp.applyDepail.applyType', value: type }] : []
 }
 
+/** What the attachments of an application are saved as. */
+export const applicationFiles = ({ vesselId }: SpareApplicationInfo) => ({
+  appendixType: 'v',
+  fromTableName: 'sparepart_appl_info',
+  modelId: 'sparepart',
+  vesselId,
+})
+
 /** Gives an application back aboard, where no workflow decides on it. */
 export const returnApplication = async (applId: string | null | undefined, auditMind: string) =>
   sparepartApplInfo.back({ taskId: '', operateUser: await askOperator(), auditMind, info: { applId } })
