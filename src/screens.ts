@@ -7,7 +7,7 @@ import Login from './components/user/Login.vue'
 import { allTexts } from './i18n'
 import { type RouteName, routes } from './routes'
 
-/** The areas that exist, each a piece of the client of its own. */
+/** The areas, each a piece of the client of its own. */
 const areas = import.meta.glob<Record<string, Component>>('./components/*/index.ts')
 const areaOf = (name: string) => areas[`./components/${name}/index.ts`]
 
@@ -19,8 +19,8 @@ async function screenOf(name: RouteName, area: string) {
   const tooLong = new Promise<never>((_, refuse) =>
     setTimeout(() => refuse(new Error(`${area} is late`)), patience),
   )
-  const [screens] = await Promise.race([Promise.all([areaOf(area)?.(), allTexts()]), tooLong])
-  return screens?.[name] ?? (await import('./components/common/NotBuilt.vue')).default
+  const [screens] = await Promise.race([Promise.all([areaOf(area)(), allTexts()]), tooLong])
+  return screens[name]
 }
 
 export function addScreens(router: Router) {
@@ -53,7 +53,7 @@ async function quiet() {
  * needs, then one area after the other whenever nothing else is under way.
  */
 export async function fetchAreas() {
-  const fetched = (name: string) => areaOf(name)?.().catch(() => {})
+  const fetched = (name: string) => areaOf(name)().catch(() => {})
   await idle()
   await Promise.all([allTexts().catch(() => {}), fetched('home')])
   const others = new Set(Object.values(routes).map(([, area]) => area as string))

@@ -11,7 +11,7 @@ beforeEach(() => {
   vi.clearAllMocks()
 })
 
-/** Every screen there is. One that isn't built yet takes nothing. */
+/** Every screen there is. */
 const areas = import.meta.glob<Record<string, Component & { props?: object }>>('../*/index.ts')
 const built: Awaited<ReturnType<(typeof areas)[string]>> = {}
 beforeAll(async () => {
@@ -23,7 +23,7 @@ it('hands every document over under a name that its screen takes', () => {
     ['NEED_HANDLE', 'RETURN'].flatMap((noticeTaskStatus) => {
       taskLink({ businessCode, businessId: 'document', noticeTaskStatus })
       const [name, args] = open.mock.lastCall as [RouteName, Record<string, unknown>]
-      const taken = Object.keys(name in built ? (built[name].props ?? {}) : args)
+      const taken = Object.keys(built[name].props ?? {})
       return Object.keys(args)
         .filter((arg) => !taken.includes(arg))
         .map((arg) => `${businessCode}: ${name} takes no ${arg}`)
