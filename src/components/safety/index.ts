@@ -1,6 +1,5 @@
 export { default as CarView } from './CarView.vue'
 export * from './collections'
-export { default as DriverList } from './DriverList.vue'
 export * from './documents'
 export * from './lists'
 export { default as MonthsView } from './MonthsView.vue'

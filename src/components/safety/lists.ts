@@ -1,12 +1,15 @@
+import { IconAlertTriangle } from '@tabler/icons-vue'
 import { defineComponent, h } from 'vue'
 import {
   type AttendBoardInspectRecord,
+  type DriverStatisticRow,
   type MonthlyShipInspectRecord,
   type OfficeSpaceInspectRecord,
   type SafetySystemRow,
   type SafetyTrainingPlanRow,
   type SafetyWorkPlanRecord,
   safetyAttendBoardInspectInfo,
+  safetyDriverStatisticInfo,
   safetyMonthlyShipInspectInfo,
   safetyOfficeSpaceInspectInfo,
   safetySystemInfo,
@@ -193,6 +196,32 @@ export const CarList = defineComponent({
       { entry: cars },
       { right: () => h('button', { onClick: () => open('DriverList') }, t('safety.col.driverStatistics')) },
     ),
+})
+
+export const DriverList = listOf<DriverStatisticRow>({
+  title: 'safety.title.driverStatistics',
+  ask: safetyDriverStatisticInfo.getPageByCondition,
+  query: usersCompany,
+  end: 'safety.message.finishedText',
+  heading: (row) => row.driverName,
+  sign: (row) =>
+    Number(row.overdueFlag) === 1
+      ? { icon: IconAlertTriangle, says: 'crewManage.crews.overDate' }
+      : undefined,
+  rows: (row) => [
+    ...halves(
+      { label: 'safety.col.birthday', value: row.birthday },
+      { label: 'safety.col.receiveLicenseTime', value: row.firstDrivingLicenseTime },
+      { label: 'safety.col.allowCarType', value: row.quasiDrivingType },
+      { label: 'safety.col.effectiveDate', value: row.effectiveDate },
+    ),
+    { label: 'safety.col.licenseNumber', value: row.licenseNumber },
+    ...halves(
+      { label: 'safety.col.allowTime', value: row.privilegedTime },
+      { label: 'safety.col.file', files: row.appendixIds },
+    ),
+    remark(row),
+  ],
 })
 
 export const SafeSystemList = listOf<SafetySystemRow>({
