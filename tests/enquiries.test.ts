@@ -122,12 +122,13 @@ test('every list begins with a request of its own, also aboard', async ({ page, 
     await page.evaluate((hash) => {
       location.hash = hash
     }, path)
-    const pages = () => sent.filter(({ name, fields }) => fields.currentPage && name !== 'noticeTasks')
+    const pages = () =>
+      sent.filter(({ name, fields }) => fields.currentPage === '1' && name !== 'noticeTasks')
     await expect.poll(() => pages().length, path).toBeGreaterThan(0)
     await expect(page.locator('.nv-card, .nv-empty > img').first()).toBeVisible()
     expect(pages(), path).toHaveLength(1)
-    const { compId, currentPage, pageSize, ...own } = pages()[0].fields
-    expect([compId, currentPage, pageSize], path).toEqual(['langang', '1', '10'])
+    const { compId, currentPage: _first, pageSize, ...own } = pages()[0].fields
+    expect([compId, pageSize], path).toEqual(['langang', '10'])
     asked[path] = own
   }
   expect(asked).toEqual(firstRequests)

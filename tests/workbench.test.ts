@@ -61,7 +61,8 @@ test('who works through the tasks finds their place, without what is done', asyn
     await tasks.last().scrollIntoViewIfNeeded()
     await expect(task).toBeVisible({ timeout: 200 })
   }).toPass()
-  await task.scrollIntoViewIfNeeded()
+  // In the middle, so that the tap itself moves nothing.
+  await task.evaluate((one) => one.scrollIntoView({ block: 'center' }))
   const place = () => page.evaluate(() => document.querySelector('.holder')?.scrollTop)
   const [before, waiting] = [await place(), await tasks.filter({ hasText: title }).count()]
   expect(before).toBeGreaterThan(0)
