@@ -56,7 +56,7 @@ export const cloudDiskFolder = {
   moveDiskItems: write<unknown, (DiskItem & { parentFolderId: string })[]>(
     '/cloudDiskFolder/api/moveDiskItems',
   ),
-  addDiskFiles: write<unknown, { appendixIds: string; folderId: string; compId: string; filePath: string }>(
+  addDiskFiles: write<unknown, { appendixIds: string[]; folderId: string; compId: string; filePath: string }>(
     '/cloudDiskFolder/api/addDiskFiles',
   ),
 }

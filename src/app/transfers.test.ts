@@ -75,6 +75,24 @@ it('goes on with a failed upload after what the server has already', async () =>
   expect(stored('uploadHistorys')).toMatchObject([{ progress: 100, fileUrl: 'https://files/files/log.txt' }])
 })
 
+it('files an upload once, also when the user loses patience while it is being filed', async () => {
+  let filed = (_answer: object) => {}
+  putIntoFolder.mockReturnValueOnce(
+    new Promise((answer) => {
+      filed = answer
+    }),
+  )
+  const task = addUploadTask(log, 'folder')
+  await moment()
+  if (task) runUploadTask(task)
+  await moment()
+  filed({})
+  await moment()
+  expect(putIntoFolder).toHaveBeenCalledTimes(1)
+  expect(putIntoFolder).toHaveBeenCalledWith(expect.objectContaining({ appendixIds: ['attachment'] }))
+  expect(userTransfers().uploadHistorys).toHaveLength(1)
+})
+
 it('sends a file again whose upload has got stuck, and files it once', async () => {
   userTransfers()
   let late = (_answer: typeof uploaded) => {}
@@ -93,13 +111,17 @@ it('sends a file again whose upload has got stuck, and files it once', async () 
   expect(userTransfers().uploadHistorys).toHaveLength(1)
 })
 
-it('files nothing in the name of the next user, who finds none of it', async () => {
-  store('downloadHistorys', [{ fileName: 'from an earlier launch' }])
-  expect(userTransfers().downloadHistorys).toHaveLength(1)
+it('files nothing in the name of the next user, who finds none of it; the former one finds it again', async () => {
+  const former = [{ fileName: 'from an earlier launch' }]
+  store('downloadHistorys', former)
+  // Whatever is used first after a restart, it doesn't write over what is stored.
   addUploadTask(log, 'folder')
+  expect(userTransfers().downloadHistorys).toEqual(former)
   logIn('somebody else')
   await moment()
   expect(saveFiles).not.toHaveBeenCalled()
   const lists = userTransfers()
-  expect([lists.downloadHistorys, lists.uploadTasks, stored('downloadHistorys')]).toEqual([[], [], undefined])
+  expect([lists.downloadHistorys, lists.uploadTasks, stored('downloadHistorys')]).toEqual([[], [], []])
+  logIn(`user ${user}`)
+  expect(userTransfers().downloadHistorys).toEqual(former)
 })

@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { cloudDiskFolder } from '../api/cloudDisk'
 import { type AppendixRecord, appendix } from '../api/files'
 import { rowsOf } from '../api/request'
+import { keepAnswer } from '../keepAnswer'
 import { saveData } from '../platform/download'
 import {
   appendixRecord,
@@ -52,15 +53,20 @@ let owner: string | undefined
 
 /**
  * The transfers of the user, which go on whatever screen is shown. After a restart the downloads and what is done are
- * found again; an upload has lost its file. Nobody finds what belongs to another account.
+ * found again; an upload has lost its file. Nobody finds what belongs to another account: that is put aside until its
+ * user is back.
  */
 export function userTransfers() {
   const userId = userInfo().userId ?? ''
   if (userId === owner) return lists
   owner = userId
-  const isOwn = (stored('transfersOf') ?? userId) === userId
+  const former = stored<string>('transfersOf') ?? userId
   for (const name of Object.keys(lists) as ListName[]) {
-    if (!isOwn) localStorage.removeItem(name)
+    if (former !== userId) {
+      store(`${name} ${former}`, stored(name) ?? [])
+      store(name, stored(`${name} ${userId}`) ?? [])
+      localStorage.removeItem(`${name} ${userId}`)
+    }
     lists[name] = name === 'uploadTasks' ? [] : rowsOf(stored<TransferTask[]>(name))
   }
   store('transfersOf', userId)
@@ -68,7 +74,7 @@ export function userTransfers() {
 }
 
 function add(name: 'uploadTasks' | 'downloadTasks', task: Partial<TransferTask>) {
-  lists[name].unshift({
+  userTransfers()[name].unshift({
     status: 0,
     fileName: '',
     folderId: '',
@@ -102,6 +108,7 @@ export const deleteTask = (task: TransferTask) => remove(listsOf(task)[task.stat
 
 function finish(task: TransferTask) {
   const [tasks, history] = listsOf(task)
+  userTransfers()
   task.status = 1
   task.createDate = Format(new Date(), 'yyyy-MM-dd hh:mm:ss')
   if (!lists[history].includes(task)) lists[history].unshift(task)
@@ -138,11 +145,15 @@ async function run(
   }
 }
 
-/** What an upload sends, and what the server has of it already: after a failure it goes on from there. */
+/**
+ * What an upload sends, and what the server has of it already: after a failure it goes on from there. What is being
+ * saved or filed isn't sent a second time when the user loses patience: a file would stand in its folder twice.
+ */
 interface Upload {
   file: File
   record?: AppendixRecord
-  appendixId?: string
+  save?: () => Promise<string[]>
+  putIntoFolder?: () => Promise<unknown>
 }
 const uploads = new WeakMap<TransferTask, Upload>()
 
@@ -171,17 +182,13 @@ export function runUploadTask(task: TransferTask) {
     }
     const { record } = upload
     task.progress = 80
-    upload.appendixId ??= (await step(() => saveRecords([record])))[0]
-    const { appendixId } = upload
+    upload.save ??= keepAnswer(() => saveRecords([record]))
+    const appendixIds = await step(upload.save)
     task.progress = 90
-    await step(() =>
-      cloudDiskFolder.addDiskFiles({
-        appendixIds: appendixId,
-        folderId: task.folderId,
-        compId: task.compId,
-        filePath: record.appendixPath,
-      }),
-    )
+    const { folderId, compId } = task
+    const placed = { appendixIds, folderId, compId, filePath: record.appendixPath }
+    upload.putIntoFolder ??= keepAnswer(() => cloudDiskFolder.addDiskFiles(placed))
+    await step(upload.putIntoFolder)
     task.size = record.appendixSize
     task.fileUrl = fileAddress(record.appendixPath)
     task.progress = 100

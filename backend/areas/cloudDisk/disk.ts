@@ -156,6 +156,6 @@ export const disk: Area = (endpoints, { files }) => {
     }
   })
   endpoints.post('/cloudDiskFolder/api/addDiskFiles', ({ appendixIds, folderId }) => {
-    for (const id of text(appendixIds).split(',')) addFile(text(folderId), id)
+    for (const id of rowsIn<string>(appendixIds)) addFile(text(folderId), id)
   })
 }
