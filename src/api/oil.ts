@@ -1,9 +1,7 @@
 import { type PageResult, read, type Sent, write } from './request'
+import type { NamedStatus, OfCompany } from './shared'
 
 // Bunkering.
-
-/** A state of the oil documents, as their lists offer it. */
-export type OilStatus = Sent<{ statusFlag: string; statusName: string; statusNameEn: string }>
 
 interface OilStates {
   approveStatus: string
@@ -54,7 +52,7 @@ export type BunkeringReportRecord = Sent<
 >
 
 export const oilBunkeringReport = {
-  getStatusList: read<OilStatus[], { compId: string }>('/oilBunkeringReport/query/getStatusList'),
+  getStatusList: read<NamedStatus[], OfCompany>('/oilBunkeringReport/query/getStatusList'),
   one: read<BunkeringReportRecord, { oilBunkeringReportId: string }>('/oilBunkeringReport/query/one'),
   page: read<PageResult<BunkeringReportRecord>>('/oilBunkeringReport/query/page'),
 }
@@ -96,13 +94,13 @@ export type OilFeedbackRecord = Sent<
 >
 
 export const oilFeedback = {
-  getStatusList: read<OilStatus[], { compId: string }>('/oilFeedback/query/getStatusList'),
+  getStatusList: read<NamedStatus[], OfCompany>('/oilFeedback/query/getStatusList'),
   one: read<OilFeedbackRecord, { oilFeedbackId: string }>('/oilFeedback/query/one'),
   page: read<PageResult<OilFeedbackRecord>>('/oilFeedback/query/page'),
 }
 
 export const oilName = {
-  page: read<PageResult<Sent<{ id: string }>>, { compId: string }>('/oilName/query/page'),
+  page: read<PageResult<Sent<{ id: string }>>, OfCompany>('/oilName/query/page'),
 }
 
 /** A tank of the ship, with what is in it. */
@@ -162,9 +160,7 @@ export type OilApplyRow = Sent<
 >
 
 export const getOilApplyPage = read<PageResult<OilApplyRow>>('/oilApply/query/getOilApplyPage')
-export const getOilApplyStatusList = read<OilStatus[], { compId: string }>(
-  '/oilApply/query/getOilApplyStatusList',
-)
+export const getOilApplyStatusList = read<NamedStatus[], OfCompany>('/oilApply/query/getOilApplyStatusList')
 export const getOilApplyDetail = read<OilApplyRecord, { oilBunkeringApplyId: string }>(
   '/oilApply/query/getOilApplyDetail',
 )

@@ -1,4 +1,5 @@
 import { type PageResult, read, type Sent, write } from './request'
+import type { OfCompany, StatusEntry, StatusWord } from './shared'
 
 // Waste materials.
 
@@ -20,10 +21,6 @@ export type WasteItem = Sent<{
   itemRemark: string
 }>
 
-type WasteStatus = Sent<{ statusFlag: string; status: string; statusEn: string }>
-/** The states of quotations and comparisons are known by their words alone. */
-type NamedStatus = Sent<{ value: string; valueEn: string }>
-
 export type WasteRegister = Sent<
   WasteStates & {
     id: string
@@ -44,7 +41,7 @@ export const wasteMaterialsRegisterInfo = {
     '/wasteMaterialsRegisterInfo/query/getOneById',
   ),
   getPageByCondition: read<PageResult<WasteRegister>>('/wasteMaterialsRegisterInfo/query/getPageByCondition'),
-  getStatusList: read<WasteStatus[], { compId: string }>('/wasteMaterialsRegisterInfo/query/getStatusList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/wasteMaterialsRegisterInfo/query/getStatusList'),
 }
 
 export type WasteEnquiry = Sent<
@@ -77,7 +74,7 @@ export type WasteEnquiryRecord = Sent<{
 export const wasteMaterialsEnquiryInfo = {
   getEnquiryInfo: read<WasteEnquiryRecord, { id: string }>('/wasteMaterialsEnquiryInfo/query/getEnquiryInfo'),
   getPageByCondition: read<PageResult<WasteEnquiry>>('/wasteMaterialsEnquiryInfo/query/getPageByCondition'),
-  getStatusList: read<WasteStatus[], { compId: string }>('/wasteMaterialsEnquiryInfo/query/getStatusList'),
+  getStatusList: read<StatusEntry[], OfCompany>('/wasteMaterialsEnquiryInfo/query/getStatusList'),
 }
 
 /** An enquiry with the quotations for it. */
@@ -128,9 +125,7 @@ export type WasteOfferRecord = Sent<{
 export const wasteMaterialsOfferInfo = {
   getOneById: read<WasteOfferRecord, { id: string }>('/wasteMaterialsOfferInfo/query/getOneById'),
   getPageBy: read<PageResult<WasteOfferGroup>>('/wasteMaterialsOfferInfo/query/getPageBy'),
-  getStatusByCompId: read<NamedStatus[], { compId: string }>(
-    '/wasteMaterialsOfferInfo/query/getStatusByCompId',
-  ),
+  getStatusByCompId: read<StatusWord[], OfCompany>('/wasteMaterialsOfferInfo/query/getStatusByCompId'),
 }
 
 /** The comparison of what is offered for a batch. */
@@ -175,9 +170,7 @@ export const wasteMaterialsParityInfo = {
     { id: string }
   >('/wasteMaterialsParityInfo/query/getOneById'),
   getPageBy: read<PageResult<WasteParity>>('/wasteMaterialsParityInfo/query/getPageBy'),
-  getStatusByCompId: read<NamedStatus[], { compId: string }>(
-    '/wasteMaterialsParityInfo/query/getStatusByCompId',
-  ),
+  getStatusByCompId: read<StatusWord[], OfCompany>('/wasteMaterialsParityInfo/query/getStatusByCompId'),
 }
 
 /** The price and the opinion are written by whoever decides. */
@@ -212,7 +205,7 @@ export type WasteApplyRow = Sent<
 >
 
 export const getWasteApplyPage = read<PageResult<WasteApplyRow>>('/wasteApply/query/getWasteApplyPage')
-export const getWasteApplyStatusList = read<WasteStatus[], { compId: string }>(
+export const getWasteApplyStatusList = read<StatusEntry[], OfCompany>(
   '/wasteApply/query/getWasteApplyStatusList',
 )
 export const getWasteApplyDetail = read<WasteApplyRecord, { id: string }>(

@@ -2,23 +2,15 @@ import {
   getOilApplyPage,
   getOilApplyStatusList,
   type OilApplyRow,
-  type OilStatus,
   oilBunkeringReport,
   oilFeedback,
 } from '../../api/oil'
-import type { Envelope } from '../../api/request'
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
-import { all, filledBy, getUserVesselOptions, option, ownCompany } from '../../utils/options'
+import { getNamedStatusOptions, getUserVesselOptions, ownCompany } from '../../utils/options'
 import { halves, labelled, sent, stateRow } from '../common/fields'
 import { listOf } from '../common/listOf'
 
-const states = (ask: (query: { compId: string }) => Promise<Envelope<OilStatus[]>>) =>
-  filledBy(
-    () => ask(ownCompany()),
-    (state) => option(byLanguage(state.statusName, state.statusNameEn), state.statusFlag),
-    all('dispatch.common.allStatus'),
-  )
 const state = (row: OilApplyRow) =>
   stateRow('oil.oilApply.status', row, byLanguage(row.statusName, row.statusNameEn))
 const dated = (title: string) => () => ({ ranges: [{ title, from: 'beginDate', to: 'endDate' }] })
@@ -39,7 +31,7 @@ export const OilApplyList = listOf({
   filters: () => ({
     statusType: GLOBAL.handleOptions,
     vesselId: getUserVesselOptions(),
-    statusFlag: states(getOilApplyStatusList),
+    statusFlag: getNamedStatusOptions(getOilApplyStatusList),
   }),
   panel: dated('oil.oilApply.applydate'),
   heading: (row) => row.oilNameAndMark,
@@ -71,7 +63,7 @@ export const ReportList = listOf({
   }),
   filters: () => ({
     vesselId: getUserVesselOptions(),
-    statusFlag: states(oilBunkeringReport.getStatusList),
+    statusFlag: getNamedStatusOptions(oilBunkeringReport.getStatusList),
   }),
   panel: dated('oil.oilReport.retrofittingDate'),
   heading: (row) => row.oilNameAndMark,
@@ -102,7 +94,10 @@ export const QualityList = listOf({
     statusType: '',
     searchKeyword: '',
   }),
-  filters: () => ({ vesselId: getUserVesselOptions(), statusFlag: states(oilFeedback.getStatusList) }),
+  filters: () => ({
+    vesselId: getUserVesselOptions(),
+    statusFlag: getNamedStatusOptions(oilFeedback.getStatusList),
+  }),
   panel: dated('oil.oilQuality.feedbackDate'),
   heading: (row) => labelled('oil.oilApply.voyage') + (row.voyageNumber ?? ''),
   rows: (row) => [

@@ -7,11 +7,11 @@ import {
 import { rowsOf } from '../../api/request'
 import { t } from '../../i18n'
 import { getOfferDeadlineText } from '../../utils/deadline'
-import { ownCompany } from '../../utils/options'
+import { getStatusOptions, ownCompany } from '../../utils/options'
 import { halves, known, labelled } from '../common/fields'
 import { listOf } from '../common/listOf'
 import { documentOf } from './documentKind'
-import { countFiles, statuses } from './names'
+import { countFiles } from './names'
 
 // Ships are sought for a cargo: enquiries for them, and what is asked for the voyage.
 
@@ -19,7 +19,7 @@ export const inquiryList = listOf({
   title: 'route.charterInquiry',
   ask: purchaseCharteringEnquiryInfo.getPageByCondition,
   query: () => ({ ...ownCompany(), companyId: '', statusFlag: '' }),
-  filters: () => ({ statusFlag: statuses(purchaseCharteringEnquiryInfo.getStatusList) }),
+  filters: () => ({ statusFlag: getStatusOptions(purchaseCharteringEnquiryInfo.getStatusList) }),
   end: '',
   heading: (row) => labelled('询价单号') + (row.enquiryNo ?? ''),
   rows: (row) => [
@@ -36,7 +36,7 @@ export const quotationList = listOf({
   title: 'route.charterQuotation',
   ask: purchaseCharteringQuotationInfo.getPageByCondition,
   query: () => ({ ...ownCompany(), companyId: '', queryStatus: '' }),
-  filters: () => ({ queryStatus: statuses(purchaseCharteringQuotationInfo.getStatusByCompId) }),
+  filters: () => ({ queryStatus: getStatusOptions(purchaseCharteringQuotationInfo.getStatusByCompId) }),
   end: '',
   heading: (row) => labelled('询价单号') + (row.inquiryNo ?? ''),
   rows: (row) => [

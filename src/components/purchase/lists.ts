@@ -9,7 +9,7 @@ import {
   purSpBillInfo,
   purSpPurchasInfo,
 } from '../../api/purchase'
-import { company, purchaseParameterStatus, vessel } from '../../api/shared'
+import { company, vessel } from '../../api/shared'
 import { byLanguage, t } from '../../i18n'
 import { twoDecimals } from '../../utils/money'
 import {
@@ -19,8 +19,10 @@ import {
   getAllVesselFilterOptions,
   getBillStatusOptions,
   getOilSettleStatusOptions,
+  getOrderStatusOptions,
   getPendingTrackAllOptions,
   getPurchaseStatusOptions,
+  getStatusOptions,
   getUserVesselOptions,
   option,
   ownCompany,
@@ -29,7 +31,7 @@ import {
 import { halves, some } from '../common/fields'
 import { type ListEntry, listOf } from '../common/listOf'
 import type { Query } from '../common/usePagedList'
-import { parameterNames, statuses } from './names'
+import { parameterNames } from './names'
 
 /** What tells the lists for different goods apart. */
 type Own = Pick<ListEntry<PurchaseRow>, 'title' | 'ask' | 'opens'>
@@ -65,7 +67,7 @@ export const OilPurchaseList = listOf({
       'cg.oilPurchase.track': '2',
     }),
     vesselId: companyShips(),
-    statusFlag: statuses(purchaseOilPurchasInfo.getStatusList),
+    statusFlag: getStatusOptions(purchaseOilPurchasInfo.getStatusList),
   }),
   end: '',
   heading: (row) => row.oilNameAndMark,
@@ -141,12 +143,7 @@ export const sparePurchaseList = listOf({
     vesselId: companyShips(),
     status: {
       per: 'queryType',
-      options: (queryType) =>
-        filledBy(
-          () => purchaseParameterStatus.selectList({ queryType, queryMode: 'purchas', queryFrom: '2' }),
-          (row) => option(byLanguage(row.statusName, row.statusNameEn), row.status),
-          all('route.allstatus'),
-        ),
+      options: getOrderStatusOptions,
     },
   }),
   end: '',

@@ -1,16 +1,9 @@
 import { appendix } from '../../api/files'
 import type { PurchaseDocument, PurchaseLine } from '../../api/purchase'
-import { dataOf, type Envelope, rowsOf } from '../../api/request'
-import {
-  type CostSubject,
-  company,
-  financeCostSubject,
-  type OfCompany,
-  parameterCompany,
-  type StatusEntry,
-} from '../../api/shared'
+import { dataOf, rowsOf } from '../../api/request'
+import { type CostSubject, company, financeCostSubject, parameterCompany } from '../../api/shared'
 import { byLanguage } from '../../i18n'
-import { all, filledBy, option, ownCompany } from '../../utils/options'
+import { ownCompany } from '../../utils/options'
 import { useLookup } from '../common/useLookup'
 
 /** The names that a company gives the keys of one of its lists. */
@@ -65,11 +58,3 @@ export async function companyCurrency(compId?: string | null) {
 /** How many of the attachments that a record names are there; nothing while that isn't known. */
 export const countFiles = async (appendixIds?: string | null) =>
   appendixIds ? (await dataOf(appendix.getFileList({ appendixIds })))?.length : 0
-
-/** The states that the user's company knows for one kind of document, to filter its list by. */
-export const statuses = (ask: (of: OfCompany) => Promise<Envelope<StatusEntry[]>>) =>
-  filledBy(
-    () => ask(ownCompany()),
-    (row) => option(byLanguage(row.status, row.statusEn), row.statusFlag),
-    all('route.allstatus'),
-  )

@@ -1,4 +1,3 @@
-import type { Envelope, Sent } from '../../api/request'
 import {
   getWasteApplyPage,
   getWasteApplyStatusList,
@@ -8,25 +7,9 @@ import {
 } from '../../api/waste'
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
-import { all, filledBy, getUserVesselOptions, option, ownCompany } from '../../utils/options'
+import { getStatusOptions, getStatusWordOptions, getUserVesselOptions, ownCompany } from '../../utils/options'
 import { halves, sent, stateRow } from '../common/fields'
 import { listOf } from '../common/listOf'
-
-type StatesOf<State> = (query: { compId: string }) => Promise<Envelope<Sent<State>[]>>
-
-const states = (ask: StatesOf<{ statusFlag: string; status: string; statusEn: string }>, first: string) =>
-  filledBy(
-    () => ask(ownCompany()),
-    (state) => option(byLanguage(state.status, state.statusEn), state.statusFlag),
-    all(first),
-  )
-/** States that the server knows by their Chinese words. */
-export const namedStates = (ask: StatesOf<{ value: string; valueEn: string }>) =>
-  filledBy(
-    () => ask(ownCompany()),
-    (state) => option(byLanguage(state.value, state.valueEn), state.value),
-    all('waste.common.allStatus'),
-  )
 
 /** What the lists of registers and of applications have in common: ship and dates are sent once they are chosen. */
 const registered = {
@@ -35,10 +18,10 @@ const registered = {
     ranges: [{ title: 'waste.wasteRegister.registrationDate', from: 'startDate', to: 'endDate' }],
   }),
 }
-const registeredBy = (ask: Parameters<typeof states>[0]) => () => ({
+const registeredBy = (ask: Parameters<typeof getStatusOptions>[0]) => () => ({
   statusFlagArr: GLOBAL.handleOptions,
   vesselId: getUserVesselOptions(),
-  statusFlag: states(ask, 'dispatch.common.allStatus'),
+  statusFlag: getStatusOptions(ask),
 })
 
 export const RegisterList = listOf({
@@ -93,7 +76,7 @@ export const InquiryList = listOf({
   }),
   filters: () => ({
     vesselId: getUserVesselOptions(),
-    statusFlag: states(wasteMaterialsEnquiryInfo.getStatusList, 'waste.common.allStatus'),
+    statusFlag: getStatusOptions(wasteMaterialsEnquiryInfo.getStatusList),
   }),
   panel: () => ({
     ranges: [{ title: 'waste.common.makeDate', from: 'startDate', to: 'endDate' }],
@@ -131,7 +114,7 @@ export const PriceratioList = listOf({
   filters: () => ({
     queryType: GLOBAL.handleOptions,
     vesselId: getUserVesselOptions(),
-    queryStatus: namedStates(wasteMaterialsParityInfo.getStatusByCompId),
+    queryStatus: getStatusWordOptions(wasteMaterialsParityInfo.getStatusByCompId),
   }),
   end: 'waste.message.finishedText',
   heading: (row) => row.vesselNames,

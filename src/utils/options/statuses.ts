@@ -51,20 +51,25 @@ const namedEntry = (row: NamedStatus) => option(byLanguage(row.statusName, row.s
 export const getStatusOptions = (ask: Ask<StatusEntry>) =>
   filledBy(() => ask(ownCompany()), statusEntry, allStatuses())
 
+/** The same where their names come under other fields. */
+export const getNamedStatusOptions = (ask: Ask<NamedStatus>) =>
+  filledBy(() => ask(ownCompany()), namedEntry, allStatuses())
+
 /** States without a code: the server knows them by their Chinese word. */
-const words = (ask: Ask<StatusWord>, of: OfCompany = ownCompany()) =>
+export const getStatusWordOptions = (ask: Ask<StatusWord>, of: OfCompany = ownCompany()) =>
   filledBy(
     () => ask(of),
     (row) => (row.value ? option(byLanguage(row.value, row.valueEn), row.value) : undefined),
     allStatuses(),
   )
 
-export const getSpareApplStatusOptions = () => words(sparepartApplInfo.getStatus)
-export const getSpareInStoreStatusOptions = () => words(supplySparepartInStoreInfo.getStatus)
-export const getMaterialInStoreStatusOptions = () => words(supplyMaterielInStoreInfo.getStatus)
-export const getNavigationApplyStatusOptions = () => words(navigationApplyPur.getStatusListBy)
-export const getRewardsStatusOptions = () => words(crewRewardsPunishmentsInfo.getStatusByCompId)
-export const getShiftPlanStatusOptions = () => words(crewBatchShiftsPlanInfo.getStatusByCompId)
+export const getSpareApplStatusOptions = () => getStatusWordOptions(sparepartApplInfo.getStatus)
+export const getSpareInStoreStatusOptions = () => getStatusWordOptions(supplySparepartInStoreInfo.getStatus)
+export const getMaterialInStoreStatusOptions = () => getStatusWordOptions(supplyMaterielInStoreInfo.getStatus)
+export const getNavigationApplyStatusOptions = () => getStatusWordOptions(navigationApplyPur.getStatusListBy)
+export const getRewardsStatusOptions = () =>
+  getStatusWordOptions(crewRewardsPunishmentsInfo.getStatusByCompId)
+export const getShiftPlanStatusOptions = () => getStatusWordOptions(crewBatchShiftsPlanInfo.getStatusByCompId)
 
 const fileStatuses = (code: string) =>
   filledBy(
@@ -84,13 +89,15 @@ const purchaseStatuses = (queryMode: string, queryType: string) =>
 
 /** The states of statements: those to be handled ("1"), those followed ("2"), or all of them (""). */
 export const getBillStatusOptions = (queryType: string) => purchaseStatuses('bill', queryType)
+/** The same for purchase orders. */
+export const getOrderStatusOptions = (queryType: string) => purchaseStatuses('purchas', queryType)
 
 export const getOilSettleStatusOptions = (compId: string) =>
   filledBy(() => purchaseOilSettleInfo.getStatusList({ compId }), statusEntry, allStatuses())
 
 const enquiries = () => purchaseStatuses('enquiry', '')
 const quotations = () => purchaseStatuses('quotes', '')
-const orders = () => purchaseStatuses('purchas', '1')
+const orders = () => getOrderStatusOptions('1')
 const comparisons = () => purchaseStatuses('parity', '1')
 const oilStatuses = <Row>(ask: Ask<Row>, entry: (row: Row) => OptionItem) =>
   filledBy(() => ask({ compId: settings.oilCompanyId }), entry, allStatuses())
@@ -136,7 +143,7 @@ const repairLists: Partial<Record<number, (of: OfCompany) => OptionItem[]>> = {
   5: repairStatuses(repairVoyageRepairBudgetInfo.getStatusList, statusEntry),
   6: repairStatuses(repairVoyageSettlementInfo.getSettlementStatusList, statusEntry),
   7: repairStatuses(repairVoyageAcceptanceInfo.getStatusList, statusEntry),
-  11: (of) => words(repairYardApplyInfo.getStatus, of),
+  11: (of) => getStatusWordOptions(repairYardApplyInfo.getStatus, of),
   12: repairStatuses(repairQualityFeedbackInfo.getStatusList, statusEntry),
   21: repairStatuses(repairYardProjectInfo.getStatusList, statusEntry),
   22: repairStatuses(repairFinalReportInfo.getStatus, statusEntry),
