@@ -13,9 +13,10 @@ import { today } from '../../utils/dates'
 import { ownCompany } from '../../utils/options'
 import { isEmpty } from '../common/fields'
 import { useRecord } from '../common/useRecord'
+import { useShipTree } from '../common/useShipTree'
 import { withSpares } from './application'
 import { askOperator, getUnitOptions } from './bills'
-import { readDevices, useShipTree } from './trees'
+import { readDevices } from './trees'
 
 const blank = (): SpareApplication => ({
   auditMind: '',

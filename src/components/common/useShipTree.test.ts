@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { effectScope, nextTick, ref } from 'vue'
-import { useShipTree } from './trees'
+import { useShipTree } from './useShipTree'
 
 it("never offers one ship's places for another, however late they come", async () => {
   const answers: Record<string, () => void> = {}
