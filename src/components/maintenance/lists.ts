@@ -37,7 +37,7 @@ export const MaintainPlan = listOf({
   }),
   filters: () => ({
     vesselId: getStoredVesselFilterOptions(),
-    orderType: choices({ 'wb.common.allstatus': '', 'wb.common.warn': 'all' }),
+    orderType: choices({ 'wb.common.warn': 'all', 'wb.common.allstatus': '' }),
   }),
   clears: { orderType: ['searchType'] },
   panel: () => ({ picks: [...peoplePicks(), workWayPick()] }),
