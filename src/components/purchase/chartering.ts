@@ -8,9 +8,9 @@ import { rowsOf } from '../../api/request'
 import { t } from '../../i18n'
 import { getOfferDeadlineText } from '../../utils/deadline'
 import { getStatusOptions, ownCompany } from '../../utils/options'
+import { documentOf } from '../common/documentOf'
 import { halves, known, labelled } from '../common/fields'
 import { listOf } from '../common/listOf'
-import { documentOf } from './documentKind'
 import { countFiles } from './names'
 
 // Ships are sought for a cargo: enquiries for them, and what is asked for the voyage.

@@ -10,9 +10,9 @@ import {
 } from '../../api/purchase'
 import { moneyFormat, twoDecimals } from '../../utils/money'
 import type { Group } from '../common/DocumentPage.vue'
+import { documentOf } from '../common/documentOf'
 import { type FieldRow, halves, known, sent, some } from '../common/fields'
 import type { Total } from '../common/TotalList.vue'
-import { documentOf } from './documentKind'
 import { companyCurrency, countFiles } from './names'
 import { suppliers } from './rows'
 

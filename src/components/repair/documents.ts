@@ -1,33 +1,30 @@
-import { defineComponent, h } from 'vue'
-import type { RepairBill, RepairBillRecord, RepairHeader, RepairItem } from '../../api/repair'
+import type { RepairBill, RepairBillRecord, RepairHeader } from '../../api/repair'
 import type { Envelope, Sent } from '../../api/request'
 import { t } from '../../i18n'
-import type { Sheet } from '../common/DocumentPage.vue'
+import { type DocumentKind, documentOf } from '../common/documentOf'
 import { type FieldRow, some } from '../common/fields'
 import type { RecordKeys } from '../common/useRecord'
-import RepairDocument from './RepairDocument.vue'
 
-/** A kind of document: where it comes from and what is shown of it. */
-export interface DocumentKind<Data extends object> {
-  title: string
+/** The screen of a document of a repair. A 0 among its facts counts as absent. */
+export const repairDocument = <Data extends object, Found extends object = object>({
+  ask,
+  header,
+  sheets,
+  ...own
+}: Omit<DocumentKind<Data, Found>, 'ask' | 'about'> & {
   ask: (query: { id: string }) => Promise<Envelope<Data>>
-  keys: (document: Partial<Data>) => RecordKeys
   /** What it says of itself. */
   header: (document: Partial<Data>) => RepairHeader
-  /** The server keeps no history of what was done with it. */
-  unlogged?: boolean
-  /** Lines that are asked for once the document says that it has them elsewhere. */
-  linesElsewhere?: (document: Data, query: { id: string }) => Promise<RepairItem[] | null | undefined>
-  sheets: (document: Partial<Data>, elsewhere?: RepairItem[]) => Sheet[]
-}
-
-export const documentOf = <Data extends object>(kind: DocumentKind<Data>) =>
-  defineComponent({
-    needs: ['id'],
-    props: { id: { type: String, required: true } },
-    render() {
-      return h(RepairDocument<Data>, { kind, id: this.id })
-    },
+}) =>
+  documentOf<Data, Found>({
+    ...own,
+    ask: (id) => ask({ id }),
+    about: (document) => [header(document).vesselName, header(document).projectName],
+    sheets: (document, found) =>
+      sheets(document, found).map((sheet) => ({
+        ...sheet,
+        facts: sheet.facts?.map((row) => ({ ...row, value: some(row.value) })),
+      })),
   })
 
 /** The server sends some documents in parts and others in one piece. */

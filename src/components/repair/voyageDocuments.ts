@@ -11,7 +11,7 @@ import {
 import { open } from '../../app/visits'
 import type { Group, Line } from '../common/DocumentPage.vue'
 import { halves, sent } from '../common/fields'
-import { completion, documentOf, inOnePiece, inParts, isSet, percent, yesOrNo } from './documents'
+import { completion, inOnePiece, inParts, isSet, percent, repairDocument, yesOrNo } from './documents'
 import { byProjectType, totalOf } from './settlement'
 
 const basic = 'route.shipRepair.basicInfo'
@@ -51,7 +51,7 @@ const wanted = (item: RepairItem): Line => ({
   ],
 })
 
-export const VoyageRepairApplyDetail = documentOf({
+export const VoyageRepairApplyDetail = repairDocument({
   ...inParts,
   title: 'route.voyageRepairApply.voyageRepairApplyDetail',
   ask: repairVoyageRepairApplyInfo.getRepairVoyageRepairApplyInfo,
@@ -87,7 +87,7 @@ const yard = (one: InvitedYard): Line => ({
   ],
 })
 
-export const VoyageRepairEngineerDetail = documentOf({
+export const VoyageRepairEngineerDetail = repairDocument({
   ...inOnePiece,
   title: 'route.voyageRepairEngineer.voyageRepairEngineerDetail',
   ask: repairVoyageRepairProjectInfo.getProjectInfo,
@@ -121,7 +121,7 @@ export const VoyageRepairEngineerDetail = documentOf({
   ],
 })
 
-export const VoyageRepairQuotationDetail = documentOf({
+export const VoyageRepairQuotationDetail = repairDocument({
   ...inParts,
   // Nobody decides on a quotation: the comparison tells which one is taken.
   keys: () => ({}),
@@ -168,7 +168,7 @@ export const VoyageRepairQuotationDetail = documentOf({
   ],
 })
 
-export const VoyageRepairProBudgetDetail = documentOf({
+export const VoyageRepairProBudgetDetail = repairDocument({
   ...inOnePiece,
   title: 'route.voyageRepairEngineerBudget.voyageRepairEngineerBudgetDetail',
   ask: repairVoyageRepairBudgetInfo.getBudgetInfo,
@@ -222,7 +222,7 @@ export const VoyageRepairProBudgetDetail = documentOf({
   ],
 })
 
-export const VoyageRepairAcceptanceDetail = documentOf({
+export const VoyageRepairAcceptanceDetail = repairDocument({
   ...inParts,
   title: 'route.voyageRepairCheck.voyageRepairCheckDetail',
   ask: repairVoyageAcceptanceInfo.getAcceptanceInfo,
@@ -270,7 +270,7 @@ export const VoyageRepairAcceptanceDetail = documentOf({
   ],
 })
 
-export const VoyageRepairSettlementDetail = documentOf({
+export const VoyageRepairSettlementDetail = repairDocument({
   ...inOnePiece,
   title: 'route.voyageRepairSettlement.voyageRepairSettlementDetail',
   ask: repairVoyageSettlementInfo.getSettlementInfo,

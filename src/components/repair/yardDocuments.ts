@@ -11,7 +11,7 @@ import {
 } from '../../api/repair'
 import type { Group, Line, Sheet } from '../common/DocumentPage.vue'
 import { type FieldRow, halves, known, priced, sent, some } from '../common/fields'
-import { completion, documentOf, inOnePiece, inParts, isSet, percent, yesOrNo } from './documents'
+import { completion, inOnePiece, inParts, isSet, percent, repairDocument, yesOrNo } from './documents'
 
 const basic = 'route.plantRepairApply.basicInfo'
 const items = 'route.plantRepairApply.detailsRepairItems'
@@ -116,7 +116,7 @@ const ship = (header: RepairHeader = {}): Sheet => ({
   facts: particulars({ ...header, ...header.vesselInfo }),
 })
 
-export const plantRepairApplyDetail = documentOf({
+export const plantRepairApplyDetail = repairDocument({
   ...inParts,
   title: 'route.plantRepairApply.plantRepairApplyDetail',
   ask: repairYardApplyInfo.getOneById,
@@ -141,7 +141,7 @@ export const plantRepairApplyDetail = documentOf({
   },
 })
 
-export const plantRepairProjectDetail = documentOf({
+export const plantRepairProjectDetail = repairDocument({
   ...inParts,
   title: 'route.plantRepairproject.plantRepairprojectDetail',
   ask: repairYardProjectInfo.getProjectInfo,
@@ -192,7 +192,7 @@ export const plantRepairProjectDetail = documentOf({
   },
 })
 
-export const plantRepairQuotationDetail = documentOf({
+export const plantRepairQuotationDetail = repairDocument({
   ...inParts,
   title: 'route.plantRepairquotation.plantRepairQuotationDetail',
   ask: repairYardOfferInfo.getOneById,
@@ -228,7 +228,7 @@ export const plantRepairQuotationDetail = documentOf({
   },
 })
 
-export const plantRepairProBudgetDetail = documentOf({
+export const plantRepairProBudgetDetail = repairDocument({
   ...inOnePiece,
   title: 'route.plantRepairProBudget.plantRepairprojectBDetail',
   ask: repairYardBudgetInfo.getBudgetInfo,
@@ -280,7 +280,7 @@ export const plantRepairProBudgetDetail = documentOf({
   },
 })
 
-export const plantRepairAcceptanceDetail = documentOf({
+export const plantRepairAcceptanceDetail = repairDocument({
   ...inParts,
   title: 'route.plantRepairCheck.plantRepairCheckDetail',
   ask: repairYardAcceptanceInfo.getAcceptanceInfo,
@@ -334,15 +334,18 @@ export const plantRepairAcceptanceDetail = documentOf({
   },
 })
 
-export const plantRepairSettlementDetail = documentOf({
+export const plantRepairSettlementDetail = repairDocument({
   ...inParts,
   title: 'route.plantRepairSettlement.plantRepairSettlementDetail',
   ask: repairYardSettlementInfo.getSettlementOnlineInfo,
-  async linesElsewhere({ info }, query) {
-    if (isSet(info?.onlineFlag)) return
-    return (await repairYardSettlementInfo.getSettlementInfo(query)).data?.details
+  looks: {
+    // What was done offline stands in a record of its own.
+    async offline({ info }, id) {
+      if (isSet(info?.onlineFlag)) return
+      return (await repairYardSettlementInfo.getSettlementInfo({ id })).data?.details
+    },
   },
-  sheets: (settlement, offline) => {
+  sheets: (settlement, { offline }) => {
     const info = inParts.header(settlement)
     const line = (item: RepairItem, isBelow?: boolean): Line => {
       const own = isBelow ? known : sent
