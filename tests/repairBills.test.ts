@@ -142,6 +142,47 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   expect(asked('complete')).toEqual([[{ id: expect.stringMatching(/./) }]])
 })
 
+test('what is added to an acceptance is saved once, and what was deleted is not asked for', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  const sent = record(page)
+  const saved = () => sent.filter(({ name }) => name === 'saveAcceptanceInfo').map(({ fields }) => fields)
+  await page.goto(list('ys', 'hx'))
+  await cards(page).first().click()
+  await tab(page, '修理项目明细').click()
+  const add = async () => {
+    await page.locator('.nv-group').getByRole('button', { name: '新增' }).click()
+    await field(page, '工程项目').fill('管路试压')
+  }
+  // An item with another below it, neither of them complete
+  await add()
+  await sheet(page).getByRole('button', { name: '新增' }).click()
+  await page.goBack()
+  await expect(page.locator('.nv-sheet:visible')).toHaveCount(1)
+  await button(page, '删除').click()
+  await confirm(page)
+  await expect(page.locator('.nv-sheet:visible')).toHaveCount(0)
+
+  await add()
+  for (const label of ['工程类别', '单位', '完工状态', '完工日期', '验收日期']) await pick(page, label)
+  await field(page, '实际数量').fill('1')
+  await field(page, '验收人').fill('林国栋')
+  await page.goBack()
+  await expect(page.locator('.nv-sheet:visible')).toHaveCount(0)
+  for (const times of [1, 2]) {
+    await button(page, '保存').click()
+    await expect.poll(() => saved().length).toBe(times)
+    await expect(page.locator('.van-toast--loading')).toHaveCount(0)
+  }
+  const added = { project: '管路试压', completionState: '已完成', unitId: expect.stringMatching(/./) }
+  expect(saved()).toMatchObject([
+    { details: [{ children: [{}, { ...added, id: '' }] }] },
+    { details: [{ children: [{}, { ...added, id: expect.stringMatching(/./) }] }] },
+  ])
+})
+
 test('what a yard gets is saved before it is approved, and a refused save decides nothing', async ({
   page,
   signIn,

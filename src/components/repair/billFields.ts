@@ -33,9 +33,11 @@ const facts = {
   name: field('route.voyageRepairApply.project', 'text', '工程项目名称不能为空'),
   project: field('route.voyageRepairApply.project', 'text', '工程项目不能为空'),
   specification: field('修理说明规格', 'text'),
+  instructions: field('route.voyageRepairApply.repairSpecifications', 'text'),
   projectType: field('工程类别', 'projectType', '工程类别不能为空'),
   unit: field('route.voyageRepairApply.unit', 'unit', '单位不能为空'),
   quantity: field('route.voyageRepairCheck.actualQuantity', 'number', '实际数量不能为空'),
+  planned: field('route.voyageRepairApply.quantity', 'number'),
   lastRepair: field('上次修理日期', 'date'),
   completion: field('route.voyageRepairCheck.finishStatus', 'completion', '完工状态不能为空'),
   completed: field('route.voyageRepairCheck.finishDate', 'date', '完工日期不能为空'),
@@ -112,12 +114,18 @@ export const applicationFields: Record<RepairKind, Levels> = {
   cx: optional(levels({ project: 'project', device: ['deviceName', 'deviceId'] }, below)),
 }
 
-const { files, ...toldBelow } = below
 /** A yard is told of its work like this. */
 export const projectFields = optional(
   levels(
     { project: 'project', dept: 'deptName', device: ['deviceName', 'deviceId'] },
-    { ...toldBelow, filesBefore: files },
+    {
+      project: 'project',
+      instructions: 'repairSpecifications',
+      unit: ['unit', 'unitId'],
+      planned: 'quantity',
+      remark: 'itemRemark',
+      filesBefore: 'appendixFlag',
+    },
   ),
 )
 

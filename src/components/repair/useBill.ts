@@ -110,8 +110,20 @@ export function useBill(
     missingIn(info.value, own.head()),
     ...bill.opened.flatMap((items, level) => items?.map((item) => missingIn(item, form.fields[level]))),
   ]
-  const save = (write: NonNullable<BillForm['save']>) =>
-    send(() => write(filled()), { checks: checks(), tell: warn, screens: 0 })
+  /** What was added has got its id: without that the next save would add it once more. */
+  async function readAgain() {
+    const former = record.data
+    await record.renew()
+    if (record.data === former) await record.load()
+    bill.opened = []
+  }
+  async function save(write: NonNullable<BillForm['save']>) {
+    const work = async () => {
+      await write(filled())
+      if (!own.isNew?.()) await readAgain()
+    }
+    await send(work, { checks: checks(), tell: warn, screens: 0 })
+  }
   async function submit(write: NonNullable<BillForm['submit']>) {
     if ((await check(checks(), warn)) && (await sure(form.submission, 'showMessage.hint')))
       await send(() => write(filled()))
