@@ -124,4 +124,7 @@ it('files nothing in the name of the next user, who finds none of it; the former
   expect([lists.downloadHistorys, lists.uploadTasks, stored('downloadHistorys')]).toEqual([[], [], []])
   logIn(`user ${user}`)
   expect(userTransfers().downloadHistorys).toEqual(former)
+  runUploadTask(lists.uploadTasks[0])
+  await moment()
+  expect(lists.uploadHistorys).toMatchObject([{ fileName: 'log.txt' }])
 })

@@ -50,6 +50,8 @@ const write = (name: ListName) => store(name, lists[name])
 
 /** Whose transfers the lists hold. */
 let owner: string | undefined
+/** What each user has begun to upload: the files are in memory only. */
+const begun: Record<string, TransferTask[]> = {}
 
 /**
  * The transfers of the user, which go on whatever screen is shown. After a restart the downloads and what is done are
@@ -67,7 +69,7 @@ export function userTransfers() {
       store(name, stored(`${name} ${userId}`) ?? [])
       localStorage.removeItem(`${name} ${userId}`)
     }
-    lists[name] = name === 'uploadTasks' ? [] : rowsOf(stored<TransferTask[]>(name))
+    lists[name] = name === 'uploadTasks' ? (begun[userId] ??= []) : rowsOf(stored<TransferTask[]>(name))
   }
   store('transfersOf', userId)
   return lists
