@@ -62,6 +62,7 @@ export function userTransfers() {
   const userId = userInfo().userId ?? ''
   if (userId === owner) return lists
   owner = userId
+  begun[userId] ??= []
   const former = stored<string>('transfersOf') ?? userId
   for (const name of Object.keys(lists) as ListName[]) {
     if (former !== userId) {
@@ -69,7 +70,7 @@ export function userTransfers() {
       store(name, stored(`${name} ${userId}`) ?? [])
       localStorage.removeItem(`${name} ${userId}`)
     }
-    lists[name] = name === 'uploadTasks' ? (begun[userId] ??= []) : rowsOf(stored<TransferTask[]>(name))
+    lists[name] = name === 'uploadTasks' ? begun[userId] : rowsOf(stored<TransferTask[]>(name))
   }
   store('transfersOf', userId)
   return lists
