@@ -2,11 +2,11 @@ import { IconFileText, IconShoppingCart } from '@tabler/icons-vue'
 import { defineComponent, h } from 'vue'
 import { businessTenancyManagerInfo } from '../../api/business'
 import { purchaseContractInfo } from '../../api/purchase'
-import { company } from '../../api/shared'
 import { twoDecimals } from '../../utils/money'
 import {
   getBusinessTypeOptions,
   getCharterTypeOptions,
+  getCompanyCurrency,
   getManagementWayOptions,
   getPurchaseTypeOptions,
   getTradeTypeOptions,
@@ -94,7 +94,7 @@ export const PurchaseContractList = listOf({
   }),
   filters: () => ({ vesselId: getUserVesselOptions(), billTypeKey: getPurchaseTypeOptions() }),
   panel: () => ({ ranges: [{ title: 'ht.date', from: 'startDate', to: 'endDate' }] }),
-  beside: async () => (await company.companyInfo(ownCompany())).data?.organizationMonetaryValue,
+  beside: () => getCompanyCurrency(ownCompany().compId),
   heading: (row) => row.vendorName,
   rows: (row, currency) =>
     halves(

@@ -9,7 +9,7 @@ import {
   purSpBillInfo,
   purSpPurchasInfo,
 } from '../../api/purchase'
-import { company, vessel } from '../../api/shared'
+import { vessel } from '../../api/shared'
 import { byLanguage, t } from '../../i18n'
 import { twoDecimals } from '../../utils/money'
 import {
@@ -18,6 +18,7 @@ import {
   filledBy,
   getAllVesselFilterOptions,
   getBillStatusOptions,
+  getCompanyCurrency,
   getOilSettleStatusOptions,
   getOrderStatusOptions,
   getPendingTrackAllOptions,
@@ -108,7 +109,7 @@ export const OilStatementList = listOf({
     vesselId: getAllVesselFilterOptions(),
     statusFlag: getOilSettleStatusOptions(compId()),
   }),
-  beside: async () => (await company.companyInfo(ownCompany())).data?.organizationMonetaryValue,
+  beside: () => getCompanyCurrency(compId()),
   heading: (row) => row.oilNameAndMark,
   rows: (row, currency) => [
     ...halves(

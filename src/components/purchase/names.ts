@@ -1,7 +1,7 @@
 import { appendix } from '../../api/files'
 import type { PurchaseDocument, PurchaseLine } from '../../api/purchase'
 import { dataOf, rowsOf } from '../../api/request'
-import { type CostSubject, company, financeCostSubject, parameterCompany } from '../../api/shared'
+import { type CostSubject, financeCostSubject, parameterCompany } from '../../api/shared'
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
 import { useLookup } from '../common/useLookup'
@@ -47,12 +47,6 @@ export function useSubjects(document: () => PurchaseDocument | undefined) {
     const ids = Array.isArray(subjectId) ? subjectId : subjectId.split(',')
     return leaf(tree.value ?? [], ids.at(-1))?.subjectName
   }
-}
-
-/** The company's own currency, in which its documents tell what something costs in the end. */
-export async function companyCurrency(compId?: string | null) {
-  const { data } = await company.companyInfo({ compId: compId ?? '' })
-  return data?.organizationMonetaryValue
 }
 
 /** How many of the attachments that a record names are there; nothing while that isn't known. */

@@ -9,11 +9,12 @@ import {
   purchaseOilSettleInfo,
 } from '../../api/purchase'
 import { moneyFormat, twoDecimals } from '../../utils/money'
+import { getCompanyCurrency } from '../../utils/options'
 import type { Group } from '../common/DocumentPage.vue'
 import { documentOf } from '../common/documentOf'
 import { type FieldRow, halves, known, sent, some } from '../common/fields'
 import type { Total } from '../common/TotalList.vue'
-import { companyCurrency, countFiles } from './names'
+import { countFiles } from './names'
 import { suppliers } from './rows'
 
 // The documents for oil come in parts: what they say of themselves, and a line for each oil.
@@ -157,7 +158,7 @@ export const OilPurchaseDetail = documentOf<
   operations: (id, order) =>
     billOperateHis.commonBillOperateHis({ id, workflowId: order?.info?.workflowId ?? undefined }),
   looks: {
-    currency: ({ info }) => companyCurrency(info?.compId),
+    currency: ({ info }) => getCompanyCurrency(info?.compId),
     files: ({ info }) => countFiles(info?.appendixFlag),
     lineFiles: ({ details }) => Promise.all((details ?? []).map((oil) => countFiles(oil.appendixFlag))),
   },
@@ -219,7 +220,7 @@ export const OilStatementDetail = documentOf<OilDocument, { currency: string }>(
   ask: (id) => purchaseOilSettleInfo.getOneById({ id }),
   about: ({ info }) => [info?.vesselName, info?.settleNo],
   keys: ({ info, workFlowId, taskId }) => ({ id: info?.id, workflowId: workFlowId, taskId }),
-  looks: { currency: ({ info }) => companyCurrency(info?.compId) },
+  looks: { currency: ({ info }) => getCompanyCurrency(info?.compId) },
   sheets(statement, { currency }) {
     const info = statement.info ?? {}
     /** Nothing to pay shows as absent, and without a currency. */

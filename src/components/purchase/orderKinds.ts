@@ -10,9 +10,9 @@ import {
 import type { Envelope } from '../../api/request'
 import { currentUser } from '../../app/account'
 import { moneyFormat } from '../../utils/money'
+import { getCompanyCurrency } from '../../utils/options'
 import { type FieldRow, halves, some } from '../common/fields'
 import { printed, product } from './amounts'
-import { companyCurrency } from './names'
 import { deviceRows } from './rows'
 
 /** The names behind the keys of an order, as far as they have arrived. */
@@ -162,7 +162,7 @@ const materials: OrderKind = {
     'cg.materialPurchase.purchaseAmountCurrency',
     'cg.materialPurchase.organizeTotalAmountCurrencyPurchase',
   ],
-  ownCurrency: ({ compId }) => companyCurrency(compId),
+  ownCurrency: ({ compId }) => getCompanyCurrency(compId),
 }
 
 const publications: OrderKind = {

@@ -1,9 +1,7 @@
 import type { Envelope } from '../../api/request'
-import { staff } from '../../api/shared'
 import { crewSelfInspectionInfo, ismTemplateInfo, type SelfInspectionRecord } from '../../api/system'
-import { byLanguage } from '../../i18n'
 import type { RouteName } from '../../routes'
-import { filledBy, type OptionItem, option, ownCompany } from '../../utils/options'
+import { filledBy, getFleetOptions, type OptionItem, option } from '../../utils/options'
 import type { FieldRow } from '../common/fields'
 
 /** What tells the checklists of a watch and those of a ship's quarter apart. */
@@ -68,11 +66,7 @@ export const inspectionKinds: Record<'onDuty' | 'ship', InspectionKind> = {
     owner: {
       label: 'common.vesselName',
       missing: '请选择船舶',
-      options: () =>
-        filledBy(
-          () => staff.vesselListByCompId(ownCompany()),
-          (ship) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId),
-        ),
+      options: getFleetOptions,
     },
     templates: (vesselId) => filledBy(() => ismTemplateInfo.getTemplateItem({ vesselId }), templateOption),
     template: (vesselId, inspectionItems) =>

@@ -1,6 +1,5 @@
 import { defineComponent, h } from 'vue'
 import { crewSeafarerInfo } from '../../api/account'
-import { staff } from '../../api/shared'
 import {
   crewSelfInspectionInfo,
   dictionary,
@@ -10,10 +9,10 @@ import {
 } from '../../api/system'
 import { permissionIf } from '../../app/permission'
 import { open } from '../../app/visits'
-import { byLanguage, t } from '../../i18n'
+import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
 import { countCommaSeparated } from '../../utils/files'
-import { all, choices, filledBy, option, ownCompany } from '../../utils/options'
+import { all, choices, filledBy, getFleetOptions, option, ownCompany } from '../../utils/options'
 import { halves, stateRow } from '../common/fields'
 import type { ListEntry } from '../common/listOf'
 import TableList from '../common/TableList.vue'
@@ -116,11 +115,7 @@ export const shipSelfSecurityList = growing<SelfInspectionRecord>(
     query: () => ({ ...inspectionQuery(), vesselId: '', functionFlag: '2' }),
     filters: () => ({
       searchType: handling(),
-      vesselId: filledBy(
-        () => staff.vesselListByCompId(ownCompany()),
-        (ship) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId),
-        all('common.allShips'),
-      ),
+      vesselId: getFleetOptions(all('common.allShips')),
     }),
     panel: () => ({
       ranges: [

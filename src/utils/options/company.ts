@@ -58,6 +58,8 @@ const parameters = (compId: string, constCode: string, ...first: OptionItem[]) =
 
 export const getWorkWayOptions = (compId: string) => parameters(compId, 'WORK_WAY')
 export const getDeviceLevelOptions = (compId: string) => parameters(compId, 'DEVICE_LEVEL')
+export const getServiceTypeFilterOptions = () =>
+  parameters(ownCompany().compId, 'SERVICER_SERVICE_TYPE', all('route.alltypeservice'))
 
 /** Only inspections of kind 1 have types to choose from. The server spells their name like this. */
 const checkTypes = (kind: number, compId: string, ...first: OptionItem[]) =>
@@ -125,6 +127,12 @@ const shipyards: Partial<Record<string, () => OptionItem[]>> = {
 }
 
 export const getShipyardOptions = (kind: string) => shipyards[kind]?.() ?? []
+
+/** The company's own currency, in which its documents tell what something costs in the end. */
+export async function getCompanyCurrency(compId?: string | null) {
+  const { data } = await company.companyInfo({ compId: compId ?? '' })
+  return data?.organizationMonetaryValue
+}
 
 interface SubjectBranch {
   text: string

@@ -1,7 +1,7 @@
 import { rowsOf } from '../../api/request'
 import { staff, type Vessel, vessel } from '../../api/shared'
 import { aboard, currentUser, userInfo } from '../../app/account'
-import { all, filledBy, type OptionItem, option, storedOption } from './entries'
+import { all, filledBy, type OptionItem, option, ownCompany, storedOption } from './entries'
 
 // The ships that a list is filtered by and a form offers. Aboard it is the user's own ones that count.
 
@@ -45,16 +45,16 @@ export const getAllVesselFilterOptions = () => [
 export const getSystemFileVesselOptions = () =>
   aboard() ? [accountsShip()] : [all('systemModular.systemFunction.ship'), ...usersShips()]
 
+const fleetOf = (compId: string, ...first: OptionItem[]) =>
+  filledBy(() => staff.vesselListByCompId({ compId }), shipEntry, ...first)
+
+/** All ships of the company, aboard as well. */
+export const getFleetOptions = (...first: OptionItem[]) => fleetOf(ownCompany().compId, ...first)
+
 /** The ships that a system document may apply to. */
 export const getApplicableVesselOptions = (compId: string) =>
-  filledBy(() => staff.vesselListByCompId({ compId }), shipEntry, all('systemModular.systenFile.applyShip'))
+  fleetOf(compId, all('systemModular.systenFile.applyShip'))
 
 /** What the summary of voyages is filtered by: ashore the company's ships after an entry for all, aboard the own one. */
 export const getSummaryVesselOptions = () =>
-  aboard()
-    ? [accountsShip()]
-    : filledBy(
-        () => staff.vesselListByCompId({ compId: currentUser().compId ?? '' }),
-        shipEntry,
-        all('business.common.allShip'),
-      )
+  aboard() ? [accountsShip()] : fleetOf(currentUser().compId ?? '', all('business.common.allShip'))
