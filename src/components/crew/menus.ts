@@ -17,10 +17,10 @@ import {
 import { defineComponent, h } from 'vue'
 import { permissionIf } from '../../app/permission'
 import MenuPage, { type Way } from '../common/MenuPage.vue'
-import RoleMenu, { type MenuCell } from '../common/RoleMenu.vue'
+import { menuOf } from '../common/menuOf'
 
 /** A menu whose ways stay for those whose tree holds their code anywhere, and for all without a tree. */
-const menuOf = (title: string, ways: Record<string, Way>) =>
+const crewMenu = (title: string, ways: Record<string, Way>) =>
   defineComponent({
     setup() {
       const granted = Object.entries(ways).flatMap(([code, way]) => (permissionIf(code) === false ? [] : way))
@@ -28,7 +28,7 @@ const menuOf = (title: string, ways: Record<string, Way>) =>
     },
   })
 
-export const CrewHome = menuOf('crewManage.title.crewManage', {
+export const CrewHome = crewMenu('crewManage.title.crewManage', {
   'crewLibrary.basicInfo_review': {
     title: 'crewManage.title.crewBase',
     icon: IconUsers,
@@ -54,7 +54,7 @@ export const CrewHome = menuOf('crewManage.title.crewManage', {
   },
 })
 
-export const EvaluationHome = menuOf('crewManage.title.evaluationManage', {
+export const EvaluationHome = crewMenu('crewManage.title.evaluationManage', {
   boatEvaluation: {
     title: 'crewManage.title.regularAssessment',
     icon: IconClipboardCheck,
@@ -67,52 +67,31 @@ export const EvaluationHome = menuOf('crewManage.title.evaluationManage', {
   },
 })
 
-const at = ['crewManagement', 'statisticalAnalysis']
-const statistics: MenuCell[] = [
+export const CrewStatisticsHome = menuOf(
+  'crewManage.title.crewStatistics',
+  ['crewManagement', 'statisticalAnalysis'],
   {
-    at,
-    code: 'backCrewStatistics',
-    title: 'crewManage.title.returnRate',
-    icon: IconPercentage,
-    opens: 'ReturnList',
+    backCrewStatistics: { title: 'crewManage.title.returnRate', icon: IconPercentage, opens: 'ReturnList' },
+    crewContractStatistics: {
+      title: 'crewManage.title.completionRate',
+      icon: IconUserCheck,
+      opens: 'CompletionList',
+    },
+    crewManningRateStatistics: {
+      title: 'crewManage.title.allocationRatio',
+      icon: IconScale,
+      opens: 'AllocationStatistics',
+    },
+    crewPoolStatistics: { title: 'crewManage.title.crewPool', icon: IconUsersGroup, opens: 'CrewPool' },
+    statisticsDisembarkationCrew: {
+      title: 'crewManage.title.disembarkeStatistics',
+      icon: IconLogout,
+      opens: 'DisembarkeList',
+    },
+    crewHistoryStatistics: {
+      title: 'crewManage.title.historyDetails',
+      icon: IconHistory,
+      opens: 'HistoryList',
+    },
   },
-  {
-    at,
-    code: 'crewContractStatistics',
-    title: 'crewManage.title.completionRate',
-    icon: IconUserCheck,
-    opens: 'CompletionList',
-  },
-  {
-    at,
-    code: 'crewManningRateStatistics',
-    title: 'crewManage.title.allocationRatio',
-    icon: IconScale,
-    opens: 'AllocationStatistics',
-  },
-  {
-    at,
-    code: 'crewPoolStatistics',
-    title: 'crewManage.title.crewPool',
-    icon: IconUsersGroup,
-    opens: 'CrewPool',
-  },
-  {
-    at,
-    code: 'statisticsDisembarkationCrew',
-    title: 'crewManage.title.disembarkeStatistics',
-    icon: IconLogout,
-    opens: 'DisembarkeList',
-  },
-  {
-    at,
-    code: 'crewHistoryStatistics',
-    title: 'crewManage.title.historyDetails',
-    icon: IconHistory,
-    opens: 'HistoryList',
-  },
-]
-
-export const CrewStatisticsHome = defineComponent({
-  render: () => h(RoleMenu, { title: 'crewManage.title.crewStatistics', cells: statistics }),
-})
+)

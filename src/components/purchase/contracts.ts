@@ -1,5 +1,4 @@
 import { IconFileText, IconShoppingCart } from '@tabler/icons-vue'
-import { defineComponent, h } from 'vue'
 import { businessTenancyManagerInfo } from '../../api/business'
 import { purchaseContractInfo } from '../../api/purchase'
 import { twoDecimals } from '../../utils/money'
@@ -15,31 +14,15 @@ import {
 } from '../../utils/options'
 import { halves, isEmpty, labelled } from '../common/fields'
 import { listOf } from '../common/listOf'
-import RoleMenu from '../common/RoleMenu.vue'
+import { menuOf } from '../common/menuOf'
 
-const at = ['contractManager']
-
-export const ContractManage = defineComponent({
-  render: () =>
-    h(RoleMenu, {
-      title: 'route.contractManage',
-      cells: [
-        {
-          at,
-          code: 'ContractManager',
-          title: 'ht.leaseContract',
-          icon: IconFileText,
-          opens: 'LeaseContractList',
-        },
-        {
-          at,
-          code: 'purchaseContractInfo',
-          title: 'ht.purchaseContract',
-          icon: IconShoppingCart,
-          opens: 'PurchaseContractList',
-        },
-      ],
-    }),
+export const ContractManage = menuOf('route.contractManage', ['contractManager'], {
+  ContractManager: { title: 'ht.leaseContract', icon: IconFileText, opens: 'LeaseContractList' },
+  purchaseContractInfo: {
+    title: 'ht.purchaseContract',
+    icon: IconShoppingCart,
+    opens: 'PurchaseContractList',
+  },
 })
 
 // A contract has no screen of its own: its files are all that there is to open.

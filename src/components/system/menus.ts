@@ -4,7 +4,7 @@ import { txFileOperationInfo } from '../../api/system'
 import { ownCompany } from '../../utils/options'
 import SystemMenu, { type Entry, type Waiting } from './SystemMenu.vue'
 
-const menuOf = (title: string, entries: Entry[]) =>
+const systemMenu = (title: string, entries: Entry[]) =>
   defineComponent({ render: () => h(SystemMenu, { title, entries }) })
 
 const pending = () => ({
@@ -33,7 +33,7 @@ const circulating: Waiting = {
   ask: () => txFileOperationInfo.selectFileOperationChangeInfoByPage({ searchType: '1' }),
 }
 
-export const systemHome = menuOf('fun.funTXGL', [
+export const systemHome = systemMenu('fun.funTXGL', [
   {
     title: 'systemModular.systenFile.file',
     icon: IconBooks,
@@ -67,7 +67,7 @@ export const systemHome = menuOf('fun.funTXGL', [
   },
 ])
 
-export const systemFileHome = menuOf('systemModular.systenFile.file', [
+export const systemFileHome = systemMenu('systemModular.systenFile.file', [
   { title: 'systemModular.systenFile.file', opens: 'systemList', rights: ['IsmFileLook'] },
   {
     title: 'systemModular.systenFile.fileChange',
@@ -77,7 +77,7 @@ export const systemFileHome = menuOf('systemModular.systenFile.file', [
   },
 ])
 
-export const systemFunctionHome = menuOf('systemModular.systemFunction.function', [
+export const systemFunctionHome = systemMenu('systemModular.systemFunction.function', [
   { title: 'systemModular.systemFunction.myForm', opens: 'systemMyForm', rights: ['IsmMyFileLook'] },
   {
     title: 'systemModular.systemFunction.warn',
@@ -111,7 +111,7 @@ export const systemFunctionHome = menuOf('systemModular.systemFunction.function'
   },
 ])
 
-export const systemSecurityHome = menuOf('systemModular.systemSecurity.systemSecurity', [
+export const systemSecurityHome = systemMenu('systemModular.systemSecurity.systemSecurity', [
   {
     title: 'systemModular.systemSecurity.onDutySelfInspection',
     opens: 'beOnDutySecurityList',

@@ -1,6 +1,6 @@
 export * from './documents'
 export * from './lists'
+export * from './menus'
 export { default as OfferList } from './OfferList.vue'
 export { default as PriceratioDetail } from './PriceratioDetail.vue'
 export { default as WasteApplyDetail } from './WasteApplyDetail.vue'
-export { default as WasteHome } from './WasteHome.vue'
