@@ -38,6 +38,14 @@ export const jobFacts = (job: WorkOrderReportRecord | WorkOrderHistoryDetail): F
   { label: 'wb.plan.planContent', value: job.planContent },
 ]
 
+/** What the attachments of a report on a job are saved as. */
+export const jobFiles = ({ vesselId }: { vesselId?: string | null }) => ({
+  appendixType: 'v',
+  fromTableName: 'maintain_work_order',
+  modelId: 'maintain',
+  vesselId,
+})
+
 /** Whose jobs a list shows: those of a department, and those that somebody is in charge of. */
 export function peoplePicks(): PanelPick[] {
   const all = getVesselRoleOptions(ownCompany().compId)
