@@ -99,7 +99,7 @@ test('a file is moved two folders down, not where it is already nor into the roo
   await button(page, '移动(1)').click()
   await expect(row(page, '第一季度安全检查报告.pdf')).toBeVisible()
   await expect(row(page, '舵机间进油阀')).toHaveCount(0)
-  expect(sent[0]).toMatchObject({ name: 'moveDiskItems', fields: [{ type: 'FILE' }] })
+  expect(sent.find(({ name }) => name === 'moveDiskItems')?.fields).toMatchObject([{ type: 'FILE' }])
 
   await row(page, '坞修照片').click()
   await expect(row(page, '舵机间进油阀')).toBeVisible()
