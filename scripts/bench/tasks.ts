@@ -19,7 +19,16 @@ async function decide(task: string) {
   return known - (answers.find(({ name }) => name.endsWith('/handle'))?.responseEnd ?? Number.NaN)
 }
 
-/** Approves a document of the task list, which has been read before. */
+/** Resolves when nothing has been fetched for a second: the areas come one by one. Runs in the page. */
+async function rested() {
+  const fetched = () => performance.getEntriesByType('resource').length
+  for (let before = -1; before !== fetched(); ) {
+    before = fetched()
+    await new Promise((later) => setTimeout(later, 1000))
+  }
+}
+
+/** Approves a document of the task list, which the user has read before. */
 export async function measureTask(page: Page) {
   const task = '备件采购单待审核'
   await page.evaluate(() => {
@@ -31,7 +40,7 @@ export async function measureTask(page: Page) {
     await page.locator('.holder').evaluate((holder) => holder.scrollTo(0, holder.scrollHeight))
     await page.waitForTimeout(100)
   }
-  await page.waitForLoadState('networkidle')
+  await page.evaluate(rested)
   const opened = await page.evaluate(openDocument, task)
   await page.getByRole('button', { name: '审核通过' }).tap()
   await page.locator('textarea').waitFor()

@@ -1,4 +1,4 @@
-import type { AxiosError, AxiosRequestConfig } from 'axios'
+import type { AxiosError, AxiosInstance, AxiosRequestConfig } from 'axios'
 import { ref } from 'vue'
 import { t } from '../i18n'
 import { keepAnswer } from '../keepAnswer'
@@ -32,10 +32,11 @@ export class TransportFailure extends Error {
   }
 }
 
+let client: AxiosInstance | undefined
 /** The HTTP library. It is fetched while the first screen is drawn, which asks for nothing yet. */
 const library = keepAnswer(async () => {
   const { default: axios } = await import('axios')
-  const client = axios.create({
+  client = axios.create({
     baseURL: settings.server,
     withCredentials: true,
     timeout: 60_000,
@@ -111,8 +112,9 @@ export async function request<Body>(what: AxiosRequestConfig): Promise<Body> {
   const sentBy = login
   count(1)
   try {
-    const client = await library().catch(unreachable)
-    const { data } = await client.request<Body>(what).catch(async (failure) => {
+    // Without a wait, where there is none: the screen that asks is drawn while the request is on its way.
+    const sender = client ?? (await library().catch(unreachable))
+    const { data } = await sender.request<Body>(what).catch(async (failure) => {
       await report(failure, sentBy)
       throw new TransportFailure(failure.message, failure.response?.status, failure.response?.data)
     })
