@@ -1,0 +1,17 @@
+import { commonDeptRole, type Dept, staff, type Vessel } from '../../api/shared'
+import { currentUser } from '../../app/account'
+import { filledBy, type OptionItem, ownCompany, storedOption } from '../../utils/options'
+
+// Whose repairs there are: a bill keeps the Chinese names of its ship and department.
+
+const shipEntry = (ship: Vessel) => storedOption(ship.vesselName, ship.vesselNameEn, ship.vesselId)
+const deptEntry = (dept: Dept) => storedOption(dept.deptName, dept.deptNameEn, dept.deptId)
+
+export const companysShips = (...first: OptionItem[]) =>
+  filledBy(() => staff.vesselListByCompId(ownCompany()), shipEntry, ...first)
+export const companysDepts = (...first: OptionItem[]) =>
+  filledBy(() => commonDeptRole.getVesselDeptByCompId(ownCompany()), deptEntry, ...first)
+
+/** The ship and the department of a user who is aboard. */
+export const usersShip = () => (currentUser().vessels ?? []).slice(0, 1).map(shipEntry)
+export const usersDept = () => [deptEntry(currentUser())]
