@@ -1,12 +1,7 @@
 import { type PageResult, read, type Sent } from './request'
-import type { OfCompany } from './shared'
+import type { ById, Figure, OfCompany } from './shared'
 
 // Chartering business.
-
-type Figure = string | number
-interface ById {
-  id: string
-}
 
 /** A charter contract. Its four terms are Chinese words. */
 export type TenancyRecord = Sent<{
@@ -81,7 +76,7 @@ export type PaymentAccountRecord = Sent<{
   receiveAddress: string
 }>
 
-export type Tenancy = Sent<{
+type Tenancy = Sent<{
   info: TenancyRecord
   tenancyAbstractInfo: TenancyAbstractRecord
   tenancyAccountInfo: PaymentAccountRecord
@@ -131,7 +126,7 @@ export type FreightParameters = Sent<{
   localRate: Figure
 }>
 
-export type FreightCalculationRow = Sent<{
+type FreightCalculationRow = Sent<{
   id: string
   costDescription: string
   calculationFormula: string
@@ -161,7 +156,7 @@ export type DomesticTradeFreightRecord = Sent<
   }
 >
 
-export type DomesticTradeVoyageRow = Sent<{
+type DomesticTradeVoyageRow = Sent<{
   id: string
   navigationDynamics: string
   portType: string
@@ -170,7 +165,7 @@ export type DomesticTradeVoyageRow = Sent<{
   remark: string
 }>
 
-export type DomesticTradeFreightParameters = Sent<{
+type DomesticTradeFreightParameters = Sent<{
   loadTime: Figure
   unloadTime: Figure
   handTotal: Figure
@@ -191,7 +186,7 @@ export type DomesticTradeCostTotals = Sent<{
   otherCost: Figure
 }>
 
-export type DomesticTradeFreight = Sent<{
+type DomesticTradeFreight = Sent<{
   info: DomesticTradeFreightRecord
   domesticTradeVoyageDetails: DomesticTradeVoyageRow[]
   parameterInfo: DomesticTradeFreightParameters
@@ -231,7 +226,7 @@ export type RentPeriod = Sent<{
   lossRent: Figure
 }>
 
-export type RentCalculationLine = Sent<{
+type RentCalculationLine = Sent<{
   id: string
   costItem: string
   base: Figure
@@ -241,7 +236,7 @@ export type RentCalculationLine = Sent<{
   remark: string
 }>
 
-export type TimeRent = Sent<{
+type TimeRent = Sent<{
   info: TimeRentRecord
   periodCurrentRentView: Sent<{
     rentDays: Figure
@@ -255,7 +250,7 @@ export type TimeRent = Sent<{
 }>
 
 /** What a voyage cost and brought in. */
-export type VoyageCostRecord = Sent<
+type VoyageCostRecord = Sent<
   Bill & {
     vesselId: string
     voyNo: string
@@ -287,7 +282,7 @@ export type VoyageCostRecord = Sent<
   }
 >
 
-export type VoyageCost = Sent<{
+type VoyageCost = Sent<{
   info: VoyageCostRecord
   details: Sent<{
     id: string
@@ -356,7 +351,7 @@ export type Demurrage = Sent<{
   timeDetails: Sent<{ id: string; navigationDynamics: string; navigationTime: string; remark: string }>[]
 }>
 
-export type PortChargesRecord = Sent<{
+type PortChargesRecord = Sent<{
   id: string
   vesselName: string
   voyageNumber: string
@@ -371,7 +366,7 @@ export type PortChargesRecord = Sent<{
   remark: string
 }>
 
-export type PortCharges = Sent<{
+type PortCharges = Sent<{
   info: PortChargesRecord
   details: Sent<{
     id: string
@@ -393,7 +388,7 @@ export type ShippingIndexRow = Sent<{
   remark: string
   details: Sent<{ itemId: string; index: Figure }>[]
 }>
-export type ShippingIndexItem = Sent<{ id: string; itemName: string }>
+type ShippingIndexItem = Sent<{ id: string; itemName: string }>
 
 export type MarketVoyageRow = Sent<{
   id: string

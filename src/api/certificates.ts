@@ -72,7 +72,7 @@ export type CertificateSurveyRecord = Sent<{
   remark: string
 }>
 
-export type CertificateParameter = Sent<{ constKey: string; constValue: string; constValueEn: string }>
+type CertificateParameter = Sent<{ constKey: string; constValue: string; constValueEn: string }>
 
 /** What a ship sends by radio. */
 export type AisShipRecord = Sent<{

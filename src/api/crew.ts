@@ -1,15 +1,7 @@
 import { type PageResult, read, type Sent, write } from './request'
-import type { OfCompany, Role, StatusWord } from './shared'
+import type { DocumentState, OfCompany, Role, StatusWord } from './shared'
 
 // Crew management.
-
-/** How a document stands: in its approval, and by itself. */
-interface DocumentState {
-  approveStatus: string
-  approveStatusEn: string
-  status: string
-  statusEn: string
-}
 
 /** How the crew of a department did: over some weeks, or in a year as a whole. */
 export type AssessmentRecord = Sent<{
@@ -34,7 +26,7 @@ export const crewAnnualAssessmentInfo = {
 }
 
 /** Who leaves a duty aboard, and who takes it over. */
-export type ShiftHandoverRow = Sent<{
+type ShiftHandoverRow = Sent<{
   dutyNameOn: string
   seafarerNameDown: string
   seafarerNameOn: string
@@ -51,7 +43,7 @@ export type ShiftHandoverRow = Sent<{
 }>
 
 /** One crew change on a ship. The lists name all who come and go, the document itself duty by duty. */
-export type ShiftPlanRecord = Sent<
+type ShiftPlanRecord = Sent<
   DocumentState & {
     id: string
     batchNo: string
@@ -76,7 +68,7 @@ export const crewBatchShiftsPlanInfo = {
 }
 
 /** How somebody aboard did in a quarter, item by item. */
-export type ExaminationRecord = Sent<
+type ExaminationRecord = Sent<
   DocumentState & {
     id: string
     seafarerName: string
@@ -103,7 +95,7 @@ export const crewEvaluateInfo = {
 }
 
 /** Somebody who left a ship, and how they did aboard. */
-export type DisembarkedCrewResult = Sent<{
+type DisembarkedCrewResult = Sent<{
   seafarerName: string
   dutyName: string
   onBroadDays: number
@@ -114,7 +106,7 @@ export type DisembarkedCrewResult = Sent<{
   continuedUse: string
 }>
 
-export type DisembarkEvaluationRecord = Sent<
+type DisembarkEvaluationRecord = Sent<
   DocumentState & {
     id: string
     batchNo: string
@@ -168,18 +160,16 @@ export type CrewInterviewRecord = Sent<{
   detailInfos: CrewInterview[]
 }>
 
-export type CrewInterviewRow = Sent<{
-  id: string
-  seafarerName: string
-  intendedShipName: string
-  dutyName: string
-  interviewPersons: string
-  interviewDates: string
-  approveStatus: string
-  approveStatusEn: string
-  status: string
-  statusEn: string
-}>
+export type CrewInterviewRow = Sent<
+  DocumentState & {
+    id: string
+    seafarerName: string
+    intendedShipName: string
+    dutyName: string
+    interviewPersons: string
+    interviewDates: string
+  }
+>
 
 export const crewInterviewInfo = {
   getInfoById: read<CrewInterviewRecord, { id: string }>('/crewInterviewInfo/query/getInfoById'),
@@ -214,7 +204,7 @@ export const crewParameter = {
   ),
 }
 
-export type AssessmentCrewResult = Sent<{
+type AssessmentCrewResult = Sent<{
   seafarerName: string
   seafarerType: string
   dutyName: string
@@ -249,7 +239,7 @@ export const crewRegularAssessmentInfo = {
 }
 
 /** What a ship's crew is rewarded or punished for. */
-export type CrewRewardsRecord = Sent<
+type CrewRewardsRecord = Sent<
   DocumentState & {
     id: string
     vesselName: string
@@ -269,7 +259,7 @@ export type CrewRewardsRecord = Sent<
 >
 
 /** The rewards that follow from one evaluation of people who left the ship. */
-export type RewardsEvaluationGroup = Sent<{
+type RewardsEvaluationGroup = Sent<{
   evaluateId: string
   evaluateOrderNo: string
   evaluateDate: string
@@ -439,7 +429,7 @@ export const crewStatistics = {
   getPageByCondition: read<PageResult<DisembarkedCrewRow>>('/crewStatistics/query/getPageByCondition'),
 }
 
-export type CrewTraining = Sent<{
+type CrewTraining = Sent<{
   id: string
   status: string
   trainingTitle: string
@@ -474,7 +464,7 @@ export const crewTrainingRecordInfo = {
 }
 
 /** A group of people who sail together for a while. */
-export type CrewVoyageTask = Sent<{
+type CrewVoyageTask = Sent<{
   id: string
   vesselName: string
   voyageNo: string

@@ -1,28 +1,26 @@
 import type { AuditHistoryEntry } from './approval'
 import { type PageResult, read, type Sent, write } from './request'
-import type { OfCompany, StatusEntry, StatusWord } from './shared'
+import type { DocumentState, OfCompany, StatusEntry, StatusWord } from './shared'
 
 // Dispatch and navigation supplies.
 
 /** What a ship reports on its way. The screens know the kind of a report by its Chinese name. */
-export type DynamicReportRecord = Sent<{
-  id: string
-  vesselName: string
-  billName: string
-  billNameEn: string
-  vesselStatus: string
-  vesselStatusEn: string
-  voyageNo: string
-  reportDate: string
-  reportUser: string
-  timeZong: string
-  remark: string
-  appendixId: string
-  approveStatus: string
-  approveStatusEn: string
-  status: string
-  statusEn: string
-}>
+type DynamicReportRecord = Sent<
+  DocumentState & {
+    id: string
+    vesselName: string
+    billName: string
+    billNameEn: string
+    vesselStatus: string
+    vesselStatusEn: string
+    voyageNo: string
+    reportDate: string
+    reportUser: string
+    timeZong: string
+    remark: string
+    appendixId: string
+  }
+>
 /** One value of a report, with its name and its unit. */
 export type ReportColumnEntry = Sent<{
   columnName: string
@@ -46,33 +44,31 @@ export const dispatchDynamicReportInfo = {
 }
 
 /** What the logbook tells of one voyage. */
-export type LogbookAbstractRecord = Sent<{
-  id: string
-  voyNo: string
-  vesselName: string
-  goods: string
-  billOfLad: number
-  profitAndLossTon: number
-  makeUser: string
-  makeDate: string
-  approveStatus: string
-  approveStatusEn: string
-  status: string
-  statusEn: string
-  ifShifting: string
-  ifChangePort: string
-  ifLoadShed: string
-  ifNavigationAround: string
-  ifHkWaterway: string
-  mawanBerth: string
-  ifPeriodVoy: string | number
-  contractNo: string
-  voyageStartDate: string
-  voyageEndDate: string
-  remark: string
-  appendixId: string
-}>
-export type NavigationEvent = Sent<{
+type LogbookAbstractRecord = Sent<
+  DocumentState & {
+    id: string
+    voyNo: string
+    vesselName: string
+    goods: string
+    billOfLad: number
+    profitAndLossTon: number
+    makeUser: string
+    makeDate: string
+    ifShifting: string
+    ifChangePort: string
+    ifLoadShed: string
+    ifNavigationAround: string
+    ifHkWaterway: string
+    mawanBerth: string
+    ifPeriodVoy: string | number
+    contractNo: string
+    voyageStartDate: string
+    voyageEndDate: string
+    remark: string
+    appendixId: string
+  }
+>
+type NavigationEvent = Sent<{
   navigationDynamics: string
   portType: string
   portName: string
@@ -92,21 +88,19 @@ export const dispatchLogAbstractInfo = {
   getStatusList: read<StatusEntry[], OfCompany>('/dispatchLogAbstractInfo/query/getStatusList'),
 }
 
-export type MeetingMinutesRecord = Sent<{
-  id: string
-  meetingTheme: string
-  meetingNo: string
-  meetingPlace: string
-  hostUser: string
-  noteUser: string
-  recordDate: string
-  remark: string
-  appendixId: string
-  approveStatus: string
-  approveStatusEn: string
-  status: string
-  statusEn: string
-}>
+type MeetingMinutesRecord = Sent<
+  DocumentState & {
+    id: string
+    meetingTheme: string
+    meetingNo: string
+    meetingPlace: string
+    hostUser: string
+    noteUser: string
+    recordDate: string
+    remark: string
+    appendixId: string
+  }
+>
 
 export const dispatchMeetingRecordInfo = {
   getMeetingRecordInfoById: read<
@@ -132,7 +126,7 @@ export const dispatchMeetingRecordInfo = {
 }
 
 /** A month of the ports: who lay there, what was in stock, and what the market paid. */
-export type PortFreightRateRecord = Sent<{
+type PortFreightRateRecord = Sent<{
   id: string
   makeMonth: string
   content: string
@@ -171,25 +165,23 @@ export const dispatchPowerPlantInfo = {
 }
 
 /** A month's plan of which ship carries coal to which plant. */
-export type ShipSchedulingPlanRecord = Sent<{
-  planId: string
-  makeMonth: string
-  content: string
-  deptName: string
-  makeUser: string
-  makeDate: string
-  remark: string
-  appendixId: string
-  workflowId: string
-  warnFlag: string
-  voyageCapacityTotal: number
-  theMonthLoadCoalQuantityTotal: number
-  theMonthCoalQuantityTotal: number
-  approveStatus: string
-  approveStatusEn: string
-  status: string
-  statusEn: string
-}>
+export type ShipSchedulingPlanRecord = Sent<
+  DocumentState & {
+    planId: string
+    makeMonth: string
+    content: string
+    deptName: string
+    makeUser: string
+    makeDate: string
+    remark: string
+    appendixId: string
+    workflowId: string
+    warnFlag: string
+    voyageCapacityTotal: number
+    theMonthLoadCoalQuantityTotal: number
+    theMonthCoalQuantityTotal: number
+  }
+>
 
 export type ScheduledShipRecord = Sent<{
   vesselName: string
@@ -255,7 +247,7 @@ export const dispatchShipSchedulPlanInfo = {
 }
 
 /** What it cost in a year to charter ships for voyages along the coast. */
-export type CharteringStatisticsRecord = Sent<{
+type CharteringStatisticsRecord = Sent<{
   id: string
   /** "dangerChange" where the prices have moved alarmingly. */
   sta: string
@@ -300,7 +292,7 @@ export const dispatchTradeRentShipStatisticsInfo = {
 }
 
 /** What a ship is told for one voyage. */
-export type VoyageInstructionRecord = Sent<{
+type VoyageInstructionRecord = Sent<{
   id: string
   voyNo: string
   vesselName: string
@@ -342,7 +334,7 @@ export const dispatchVoyageCommandInfo = {
 }
 
 /** A ship's application for charts and books. */
-export type NavigationApplyRecord = Sent<{
+type NavigationApplyRecord = Sent<{
   applId: string
   applNo: string
   title: string
@@ -386,7 +378,7 @@ export type NavigationApplyLine = Sent<{
   reason: string
   remark: string
 }>
-export type NavigationApplyGroup = Sent<{
+type NavigationApplyGroup = Sent<{
   typeName: string
   typeCode: string
   details: NavigationApplyLine[]
@@ -404,7 +396,7 @@ export const navigationApplyPur = {
 }
 
 /** Charts and books on their way to a ship. */
-export type ShipSupplyRecord = Sent<{
+type ShipSupplyRecord = Sent<{
   id: string
   shipSupplyContent: string
   shipSupplyNo: string
@@ -420,7 +412,7 @@ export type ShipSupplyRecord = Sent<{
   status: string
   statusEn: string
 }>
-export type ShipSupplyLine = Sent<{
+type ShipSupplyLine = Sent<{
   chartName: string
   chartNumber: string
   measurementUnitValue: string

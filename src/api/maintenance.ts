@@ -4,7 +4,7 @@ import type { MaterialLine, SpareDeviceGroup, SupplyBillRecord } from './spares'
 // Planned maintenance and inspections.
 
 /** The running-hour timer of a device. */
-export type WorkOrderTimerInfo = Sent<{
+type WorkOrderTimerInfo = Sent<{
   deviceName: string
   clockRecordDate: string
   totalRunningTime: number
@@ -81,7 +81,7 @@ export type InterimReport = Sent<{
 }>
 
 /** A job that comes again and again on one device, as it is planned. */
-export type WorkOrderPlanRecord = Sent<{
+type WorkOrderPlanRecord = Sent<{
   id: string
   orderType: string
   vesselName: string
@@ -143,7 +143,7 @@ export type WorkOrderHistoryDetail = Sent<{
 }>
 
 /** A running-hour timer in the list of a ship's timers. */
-export type DeviceTimerRecord = Sent<{
+type DeviceTimerRecord = Sent<{
   deviceName: string
   principalName: string
   timerStartupDate: string
@@ -154,7 +154,7 @@ export type DeviceTimerRecord = Sent<{
   warnTime: number
 }>
 /** One reading of a timer. */
-export type TimerUpdateRecord = Sent<{
+type TimerUpdateRecord = Sent<{
   deviceName: string
   principalName: string
   operateTime: string
@@ -165,7 +165,7 @@ export type TimerUpdateRecord = Sent<{
 }>
 
 /** A kind of device with the ship's devices of that kind, and their parts. */
-export type DeviceTypeBranch = Sent<{ id: string; typeName: string; children: DeviceBranch[] }>
+type DeviceTypeBranch = Sent<{ id: string; typeName: string; children: DeviceBranch[] }>
 interface DeviceBranch {
   deviceId?: string
   deviceName?: string
@@ -186,11 +186,11 @@ export type WorkOrderAction = Sent<{
   workOrders: WorkOrderRef[]
 }>
 /** Gives a report back to its executor, with the reason. */
-export type WorkOrderReturn = Sent<{ operateReason: string; operateUser: string; operateDate: string }> &
+type WorkOrderReturn = Sent<{ operateReason: string; operateUser: string; operateDate: string }> &
   Pick<WorkOrderReportRecord, 'id' | 'fillUserId' | 'deviceName' | 'statusFlag' | 'cancelFlag' | 'delayFlag'>
 
 /** A step of a delay or a cancellation. */
-export type DelayCancelHistoryEntry = Sent<{
+type DelayCancelHistoryEntry = Sent<{
   operateOpinion: string
   operateDate: string
   operateUserName: string

@@ -31,7 +31,7 @@ export type BunkeredOil = Sent<{
   stockTotalWeight: number
 }>
 
-export type BunkeringReportRecord = Sent<
+type BunkeringReportRecord = Sent<
   OilStates & {
     id: string
     billNo: string
@@ -70,7 +70,7 @@ export type OilUsage = Sent<{
 }>
 
 /** What a ship says of the oil that it took on. */
-export type OilFeedbackRecord = Sent<
+type OilFeedbackRecord = Sent<
   OilStates & {
     id: string
     billNo: string

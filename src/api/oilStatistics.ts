@@ -1,11 +1,10 @@
 import { type InOrder, inOrder } from './inOrder'
 import { type Envelope, read, request, type Sent } from './request'
+import type { Company, Figure } from './shared'
 
 // What the fleet burns, has on board and saves. The server computes every figure.
 
-type Figure = number | string
-
-export type ShorePowerSaving = Sent<{
+type ShorePowerSaving = Sent<{
   vesselName: string
   useNumber: Figure
   shorePowerUsage: Figure
@@ -21,7 +20,7 @@ export type ShorePowerSaving = Sent<{
 }>
 
 /** The sums over all ships, and the figures of each. */
-export type ShorePowerSummary = Sent<{
+type ShorePowerSummary = Sent<{
   useNumberSum: Figure
   shorePowerUsageSum: Figure
   useShorePowerTimeSum: Figure
@@ -40,7 +39,7 @@ export const oilHorePowerSaving = {
   getSummary: read<ShorePowerSummary>('/oilHorePowerSaving/query/getSummary'),
 }
 
-export type QuarterlySummary = Sent<{
+type QuarterlySummary = Sent<{
   vesselName: string
   finishVoyageNum: Figure
   finishCargoQuantity: Figure
@@ -52,13 +51,11 @@ export type QuarterlySummary = Sent<{
 }>
 
 export const oilQuarterOperatingStatistic = {
-  getCompanyList: read<Sent<{ compId: string; compName: string; compNameEn: string }>[]>(
-    '/oilQuarterOperatingStatistic/query/getCompanyList',
-  ),
+  getCompanyList: read<Company[]>('/oilQuarterOperatingStatistic/query/getCompanyList'),
   getSummaryViews: read<QuarterlySummary[]>('/oilQuarterOperatingStatistic/query/getSummaryViews'),
 }
 
-export type SlowSteamingSummary = Sent<{
+type SlowSteamingSummary = Sent<{
   vesselName: string
   totalVoyageNum: Figure
   slowVoyageNum: Figure
@@ -120,7 +117,7 @@ export type VoyageConsumption = Sent<{
 }>
 
 /** The periods of a year, each with its items. */
-export type ConsumptionBreakdown = InOrder<InOrder<Figure | null> | null>
+type ConsumptionBreakdown = InOrder<InOrder<Figure | null> | null>
 
 export const oilVoyageConsumptionStatistic = {
   getInfo: read<VoyageConsumption[]>('/oilVoyageConsumptionStatistic/query/getInfo'),

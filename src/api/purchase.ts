@@ -1,5 +1,5 @@
 import { type PageResult, read, type Sent } from './request'
-import type { NamedStatus, OfCompany, StatusEntry } from './shared'
+import type { ById, Figure, NamedStatus, OfCompany, StatusEntry } from './shared'
 
 // Enquiries, quotations, price comparisons, orders, statements and contracts.
 
@@ -103,10 +103,6 @@ export type PurchaseDocument = Sent<{
   deviceList: PurchaseGroup[]
 }>
 
-type Figure = string | number
-interface ById {
-  id: string
-}
 interface ByEnquiry {
   enquiryId: string
 }
@@ -146,7 +142,7 @@ export type QuotedEnquiryRow = Sent<{
     statusName: string
   }>[]
 }>
-export type QuotedOilEnquiryRow = Sent<{
+type QuotedOilEnquiryRow = Sent<{
   enquiryNo: string
   oilNameAndMark: string
   vesselName: string
@@ -291,7 +287,7 @@ export type OilComparison = Sent<{
   status: string
   taskId: string
 }>
-export type ComparedOilOffer = Sent<{
+type ComparedOilOffer = Sent<{
   id: string
   vendorName: string
   statusFlag: string
@@ -341,14 +337,14 @@ export type CharterQuotation = Sent<
   }
 >
 
-export type CharterEnquiryRow = Sent<
+type CharterEnquiryRow = Sent<
   Pick<Cargo, 'id' | 'loadPort' | 'dischargePort' | 'makeUser' | 'cargoQuantity'> & {
     enquiryNo: string
     makeDate: string
     status: string
   }
 >
-export type QuotedCharterEnquiryRow = Sent<
+type QuotedCharterEnquiryRow = Sent<
   Pick<Cargo, 'loadPort' | 'dischargePort' | 'cargoQuantity' | 'offerEndDate'> & {
     inquiryNo: string
     children: Sent<{ id: string; quotationNo: string; supplierName: string; status: string }>[]
@@ -375,7 +371,7 @@ export const purchaseCharteringQuotationInfo = {
   ),
 }
 
-export type PurchaseContract = Sent<{
+type PurchaseContract = Sent<{
   billNo: string
   billType: string
   vendorName: string

@@ -1,6 +1,6 @@
 import type { OperationHistoryEntry } from './approval'
 import { type PageResult, read, type Sent, write } from './request'
-import type { NamedStatus, OfCompany, StatusEntry, StatusWord } from './shared'
+import type { ById, NamedStatus, OfCompany, StatusEntry, StatusWord } from './shared'
 import type { SpareLine } from './spares'
 
 // Ship repair.
@@ -8,7 +8,7 @@ import type { SpareLine } from './spares'
 export type Shipyard = Sent<{ shipyardId: string; shipyardName: string }>
 
 /** A shipyard's quotation in the list of what was asked for. */
-export type RepairOffer = Sent<{
+type RepairOffer = Sent<{
   id: string
   shipyardName: string
   offerNo: string
@@ -355,7 +355,7 @@ export type FinalReport = Sent<
       string | number
     >
 >
-export type FinalReportRecord = Sent<{
+type FinalReportRecord = Sent<{
   taskId: string
   info: FinalReport
   details: Sent<{
@@ -367,10 +367,6 @@ export type FinalReportRecord = Sent<{
   }>[]
 }>
 
-interface ById {
-  id: string
-}
-
 /** A bill as it is filled in, with all that stands in it. */
 export type FilledBill = Pick<RepairBillRecord, 'info' | 'details'>
 /** Sends a bill back or discards it, for the reason that the user gives. */
@@ -381,7 +377,7 @@ export interface BillRefusal {
 }
 
 /** What was done with a bill. */
-export type BillStep = Sent<{ verifyRemark: string; operateDate: string; operateUser: string }>
+type BillStep = Sent<{ verifyRemark: string; operateDate: string; operateUser: string }>
 
 /** What is still owed after the repairs of one device. */
 export type PendingRepairs = Sent<{
@@ -428,7 +424,7 @@ export const repairFinalReportInfo = {
   getStatus: read<StatusEntry[], OfCompany>('/repairFinalReportInfo/query/getStatus'),
 }
 
-export type ProjectType = Sent<{ parameterId: string; parameterValue: string }>
+type ProjectType = Sent<{ parameterId: string; parameterValue: string }>
 
 export const repairParameterCompany = {
   getRepairParameterCompany: read<ProjectType[], { constCode: string }>(

@@ -58,7 +58,7 @@ export type YearSettlementSubjectNode = Sent<{
   children: YearSettlementSubjectNode[]
 }>
 type Settlement<Bill, Subject> = Sent<{ applyInfo: Bill; applyDetailInfos: Subject[] }>
-export type YearSettlement = Settlement<YearSettlementRecord, YearSettlementSubjectNode>
+type YearSettlement = Settlement<YearSettlementRecord, YearSettlementSubjectNode>
 
 export const financeMonthSettlement = {
   getDeptList: read<Dept[], OfCompany>('/financeMonthSettlement/query/getDeptList'),
@@ -164,7 +164,7 @@ export type MonthlyShipInspectRecord = Sent<{
   remark: string
   appendixIds: string
 }>
-export type MonthlyShipDefectRow = Sent<{
+type MonthlyShipDefectRow = Sent<{
   defectDescription: string
   reasonAnalysis: string
   rectificationRequest: string
@@ -197,7 +197,7 @@ export type OfficeSpaceInspectRecord = Sent<{
   remark: string
   appendixIds: string
 }>
-export type OfficeSpaceCheckItemRow = Sent<{
+type OfficeSpaceCheckItemRow = Sent<{
   inspectContent: string
   inspectResult: string
   problemAnalysis: string
@@ -329,7 +329,7 @@ export type SafetyWorkPlanRecord = Sent<{
   appendixIds: string
 }>
 /** The work of one month. */
-export type WorkPlanGroupRow = Sent<{
+type WorkPlanGroupRow = Sent<{
   numericalOrder: string
   childList: Sent<{
     numericalOrder: string

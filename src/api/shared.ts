@@ -1,5 +1,4 @@
-import type { PageResult } from './request'
-import { type Envelope, read, type Sent, write } from './request'
+import { type Envelope, type PageResult, read, type Sent, write } from './request'
 
 // What nearly every area looks up: people, ships, companies, parameters.
 
@@ -39,6 +38,21 @@ export type StaffRecord = Sent<{
 /** Asks for what belongs to a company. */
 export interface OfCompany {
   compId: string
+}
+/** Asks for one record. */
+export interface ById {
+  id: string
+}
+
+/** The server sends some figures as numbers and others as texts. */
+export type Figure = string | number
+
+/** How a document stands: in its approval, and by itself. */
+export interface DocumentState {
+  approveStatus: string
+  approveStatusEn: string
+  status: string
+  statusEn: string
 }
 
 /** Takes the company's id by itself as well as in an object. */
@@ -80,9 +94,9 @@ export const commonDeptRole = {
   getVessleRoleByCompId: read<Role[], OfCompany>('/commonDeptRole/query/getVessleRoleByCompId'),
 }
 
-export type Parameter = Sent<{ parameterKey: string; parameterValue: string; parameterValueEn: string }>
+type Parameter = Sent<{ parameterKey: string; parameterValue: string; parameterValueEn: string }>
 export type DropDownEntry = Sent<{ id: string; constKey: string; constValue: string }>
-export type EnumEntry = Sent<{ enumKey: string; enumValue: string; enumEnValue: string }>
+type EnumEntry = Sent<{ enumKey: string; enumValue: string; enumEnValue: string }>
 
 export const parameterCompany = {
   parameterTenant: read<Parameter[], OfCompany & { constCode: string }>(
@@ -175,7 +189,7 @@ export type StatusEntry = Sent<{ statusFlag: string; status: string; statusEn: s
 export type NamedStatus = Sent<{ statusFlag: string; statusName: string; statusNameEn: string }>
 /** A state that has no code. */
 export type StatusWord = Sent<{ value: string; valueEn: string }>
-export type PurchaseStatus = Sent<{ status: string; statusName: string; statusNameEn: string }>
+type PurchaseStatus = Sent<{ status: string; statusName: string; statusNameEn: string }>
 
 export const purchaseParameterStatus = {
   selectList: read<PurchaseStatus[], { queryType: string; queryMode: string; queryFrom: string }>(

@@ -140,7 +140,7 @@ export type SpareApplication = EditedBill<SpareApplicationInfo>
 export type SpareReceipt = EditedBill<ReceiptInfo>
 
 /** Sends a bill back to who made it, for a reason. */
-export interface BillReturn<Info> {
+interface BillReturn<Info> {
   taskId: ''
   operateUser: string
   auditMind: string
@@ -181,7 +181,7 @@ export type MaterialTypeGroup = Sent<{
   shipSupplyPlace: string
   details: MaterialLine[]
 }>
-export type MaterialType = Sent<{ maTypeId: string; maTypeName: string; maTypeNameEn: string }>
+type MaterialType = Sent<{ maTypeId: string; maTypeName: string; maTypeNameEn: string }>
 
 /** A spare part of the ship's catalogue, with the device that it belongs to. */
 export type CatalogueSpare = SpareLine &
@@ -222,7 +222,7 @@ export type SpareMovement = Sent<{
 }>
 
 /** A kind of device with its devices, and theirs. */
-export type DeviceTypeNode = Sent<{
+type DeviceTypeNode = Sent<{
   id: string
   deviceTypeId: string
   deviceTypeName: string
@@ -300,7 +300,7 @@ export const sparepartStoreStatistics = {
   getSpareStatisticstTotal: read<SpareMovement[]>('/sparepartStoreStatistics/query/getSpareStatisticstTotal'),
 }
 
-export type DeviceClass = Sent<{ id: string; label: string }>
+type DeviceClass = Sent<{ id: string; label: string }>
 export type ShipDevice = Sent<{
   deviceId: string
   deviceName: string

@@ -1,6 +1,6 @@
 import type { OperationHistoryEntry } from './approval'
 import { type PageResult, read, type Sent, write, writeForm } from './request'
-import type { Vessel } from './shared'
+import type { Company, Vessel } from './shared'
 
 // System documents, self-inspections and photo records.
 
@@ -68,9 +68,6 @@ export type MyReportRecord = Sent<
     reportCycle: string
   }
 >
-
-/** A company of the user's tenant. */
-export type TenantCompanyRecord = Sent<{ compId: string; compName: string; compNameEn: string }>
 
 /** A folder. The one without folders below it holds templates. */
 export type SystemFolderNode = Sent<{ folderId: string; fileName: string; childList: SystemFolderNode[] }>
@@ -227,7 +224,7 @@ export const txFileOperationInfo = {
 }
 
 export const txFileTemplateInfo = {
-  getCompInfo: read<TenantCompanyRecord[], { tenantId: string }>('/txFileTemplateInfo/query/getCompInfo'),
+  getCompInfo: read<Company[], { tenantId: string }>('/txFileTemplateInfo/query/getCompInfo'),
   getFileTemplateInfoByPage: read<PageResult<FileTemplateRecord>>(
     '/txFileTemplateInfo/query/getFileTemplateInfoByPage',
   ),

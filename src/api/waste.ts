@@ -1,14 +1,7 @@
 import { type PageResult, read, type Sent, write } from './request'
-import type { OfCompany, StatusEntry, StatusWord } from './shared'
+import type { DocumentState, OfCompany, StatusEntry, StatusWord } from './shared'
 
 // Waste materials.
-
-interface WasteStates {
-  approveStatus: string
-  approveStatusEn: string
-  status: string
-  statusEn: string
-}
 
 /** One thing that a ship has no use for any more. */
 export type WasteItem = Sent<{
@@ -22,7 +15,7 @@ export type WasteItem = Sent<{
 }>
 
 export type WasteRegister = Sent<
-  WasteStates & {
+  DocumentState & {
     id: string
     workflowId: string
     registerTitle: string
@@ -45,7 +38,7 @@ export const wasteMaterialsRegisterInfo = {
 }
 
 export type WasteEnquiry = Sent<
-  WasteStates & {
+  DocumentState & {
     id: string
     vesselName: string
     enquiryNo: string
@@ -59,7 +52,7 @@ export type WasteEnquiry = Sent<
   }
 >
 
-export type WasteEnquiryRecord = Sent<{
+type WasteEnquiryRecord = Sent<{
   info: WasteEnquiry
   supplierDetails: Sent<{
     supplierName: string
@@ -91,7 +84,7 @@ export type WasteOfferGroup = Sent<{
   }>[]
 }>
 
-export type WasteOfferLine = Sent<{
+type WasteOfferLine = Sent<{
   wasteMaterialName: string
   serviceLife: string
   unitValue: string
@@ -104,7 +97,7 @@ export type WasteOfferLine = Sent<{
 }>
 
 /** What a service provider offers for the waste of several ships. */
-export type WasteOfferRecord = Sent<{
+type WasteOfferRecord = Sent<{
   info: Sent<{
     vesselNames: string
     supplierName: string
@@ -129,8 +122,8 @@ export const wasteMaterialsOfferInfo = {
 }
 
 /** The comparison of what is offered for a batch. */
-export type WasteParity = Sent<
-  WasteStates & {
+type WasteParity = Sent<
+  DocumentState & {
     id: string
     workflowId: string
     statusFlag: string | number
@@ -193,8 +186,8 @@ export type WasteApplyRecord = Sent<{
   taskId: string
 }>
 
-export type WasteApplyRow = Sent<
-  WasteStates & {
+type WasteApplyRow = Sent<
+  DocumentState & {
     id: string
     applyTitle: string
     vesselName: string

@@ -48,7 +48,7 @@ export type CircularNotice = Sent<{
   receiveAttachmentPath: string
 }>
 
-export type CircularCategory = Sent<{ id: string; parameterValue: string; parameterValueEn: string }>
+type CircularCategory = Sent<{ id: string; parameterValue: string; parameterValueEn: string }>
 
 export const announcementIssue = {
   annoInfo: read<NewsArticle, { id: string }>('/announcementIssue/query/annoInfo'),

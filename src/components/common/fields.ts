@@ -1,3 +1,5 @@
+import type { Sent } from '../../api/request'
+import type { DocumentState } from '../../api/shared'
 import { byLanguage, t } from '../../i18n'
 
 /** One label and its value, in a card, a group or a document. */
@@ -47,14 +49,12 @@ export const priced = (label: string, value: unknown, currency?: string | null):
 
 export const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
-interface States {
-  approveStatus?: string | null
-  approveStatusEn?: string | null
-  status?: string | null
-  statusEn?: string | null
-}
 /** The state of a document: that of its approval while there is one, which stands out, else its own. */
-export function stateRow(label: string, row: States, own = byLanguage(row.status, row.statusEn)): FieldRow {
+export function stateRow(
+  label: string,
+  row: Sent<DocumentState>,
+  own = byLanguage(row.status, row.statusEn),
+): FieldRow {
   const approval = byLanguage(row.approveStatus, row.approveStatusEn)
   return approval ? { label, value: approval, state: 'flow' } : { label, value: own }
 }
