@@ -110,5 +110,5 @@ test('what a ship has burnt is followed from the year to its periods and voyages
   await page.getByText(voyage(3)).click()
   await page.getByText('确定').click()
   await expect(page.getByText(`航次：${voyage(3)}`)).toBeVisible()
-  expect(asked()).toEqual([{ voyageNumber: voyage(3), year, vesselId: 'beichen23' }])
+  await expect.poll(asked).toEqual([{ voyageNumber: voyage(3), year, vesselId: 'beichen23' }])
 })
