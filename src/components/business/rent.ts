@@ -8,7 +8,7 @@ import { open } from '../../app/visits'
 import { t } from '../../i18n'
 import type { Group } from '../common/DocumentPage.vue'
 import { documentOf } from '../common/documentOf'
-import { halves } from '../common/fields'
+import { halves, yesOrNo } from '../common/fields'
 import { type Cell, dashed, money } from './cells'
 import { accountOf, basic } from './sheets'
 
@@ -56,7 +56,7 @@ const timeRent = ({
             tenant: info?.rentHome,
             shipowner: info?.shipOwner,
             currency: info?.currency,
-            isLast: t(['0', ''].includes(String(info?.ifLast)) ? 'common.no' : 'common.yes'),
+            isLast: yesOrNo(!['0', ''].includes(String(info?.ifLast))),
             givePlace: info?.handShipPlace,
             giveTimeLT: info?.handShipTimeLt,
             giveTimeGMT: info?.handShipTimeGmt,

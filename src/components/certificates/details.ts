@@ -7,12 +7,12 @@ import {
 } from '../../api/certificates'
 import type { Envelope, PageResult } from '../../api/request'
 import { byLanguage, t } from '../../i18n'
-import { type FieldRow, halves, known, priced, sent, some } from '../common/fields'
+import { type FieldRow, halves, known, priced, sent, some, yesOrNo } from '../common/fields'
 import type { Query } from '../common/usePagedList'
 import { neverExpires } from './validity'
 
 /** A list of what belongs to a certificate. */
-export interface CertificateTab<Row> {
+interface CertificateTab<Row> {
   title: string
   ask: (query: Query) => Promise<Envelope<PageResult<Row>>>
   /** What is asked for beside the certificate; it may take what the record says. */
@@ -40,7 +40,7 @@ const days = (label: string, value: unknown): FieldRow => ({
 })
 const commonlyUsed = ({ commonUseFlag }: CertificateRecord): FieldRow => ({
   label: 'zs.common.commonlyUsed',
-  value: t(String(commonUseFlag) === '1' ? 'common.yes' : 'common.no'),
+  value: yesOrNo(String(commonUseFlag) === '1'),
 })
 
 const surveyTypes: Record<string, string | undefined> = { 1: '四次年检', 2: '其他类型' }

@@ -47,6 +47,9 @@ export const priced = (label: string, value: unknown, currency?: string | null):
   unit: currency || '--',
 })
 
+/** Whether something holds, in a word. */
+export const yesOrNo = (holds: boolean) => t(holds ? 'common.yes' : 'common.no')
+
 export const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
 /** The state of a document: that of its approval while there is one, which stands out, else its own. */

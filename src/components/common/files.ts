@@ -1,4 +1,5 @@
-import type { Appendix } from '../../api/files'
+import { type Appendix, appendix } from '../../api/files'
+import { dataOf } from '../../api/request'
 import { t } from '../../i18n'
 import { fileAddress } from '../../utils/attachments'
 import { Format, toDate } from '../../utils/dates'
@@ -34,3 +35,7 @@ export const shownFile = (file: Appendix, addressOf = fileAddress): ShownFile =>
   size: file.appendixSize ?? '',
   day: dayText(file.createDate),
 })
+
+/** How many of the attachments that a record names are there; nothing while that isn't known. */
+export const countFiles = async (appendixIds?: string | null) =>
+  appendixIds ? (await dataOf(appendix.getFileList({ appendixIds })))?.length : 0

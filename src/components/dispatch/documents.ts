@@ -9,10 +9,10 @@ import {
   type ReportColumnEntry,
   type VoyageContact,
 } from '../../api/dispatch'
-import { byLanguage, t } from '../../i18n'
+import { byLanguage } from '../../i18n'
 import DocumentPage, { type Line, type Sheet } from '../common/DocumentPage.vue'
 import { documentOf } from '../common/documentOf'
-import { type FieldRow, halves, known, sent } from '../common/fields'
+import { type FieldRow, halves, known, sent, yesOrNo } from '../common/fields'
 import { useRecord } from '../common/useRecord'
 import { supplyOperations } from './operations'
 import { tonnes } from './tonnes'
@@ -118,7 +118,7 @@ export const LogbookDetail = documentOf({
         known('dispatch.logbook.makePeople', info?.makeUser),
         known('dispatch.logbook.makeDate', info?.makeDate),
         known('dispatch.logbook.berth', info?.mawanBerth),
-        known('是否为期租航次', t(String(info?.ifPeriodVoy) === '0' ? 'common.no' : 'common.yes')),
+        known('是否为期租航次', yesOrNo(String(info?.ifPeriodVoy) !== '0')),
         known('business.tenancy.contractNo', info?.contractNo),
         known('business.distanceRentCost.voyageStartTime', info?.voyageStartDate),
         known('business.distanceRentCost.voyageEndTime', info?.voyageEndDate),

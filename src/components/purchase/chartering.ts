@@ -5,13 +5,12 @@ import {
   purchaseCharteringQuotationInfo,
 } from '../../api/purchase'
 import { rowsOf } from '../../api/request'
-import { t } from '../../i18n'
 import { getOfferDeadlineText } from '../../utils/deadline'
 import { getStatusOptions, ownCompany } from '../../utils/options'
 import { documentOf } from '../common/documentOf'
-import { halves, known, labelled } from '../common/fields'
+import { halves, known, labelled, yesOrNo } from '../common/fields'
+import { countFiles } from '../common/files'
 import { listOf } from '../common/listOf'
-import { countFiles } from './names'
 
 // Ships are sought for a cargo: enquiries for them, and what is asked for the voyage.
 
@@ -135,10 +134,7 @@ export const quotationDetail = documentOf<CharterQuotation, { files: number }>({
         known('route.dateOffer', span(day(quotation.offerStartDate), day(quotation.offerEndDate))),
         known('route.laydays', span(day(quotation.laydaysStart), day(quotation.laydaysEnd))),
         ...clauses(quotation),
-        known(
-          'route.whetherApplicableShips',
-          t(String(quotation.suitableVesselFlag) === '1' ? 'common.yes' : 'common.no'),
-        ),
+        known('route.whetherApplicableShips', yesOrNo(String(quotation.suitableVesselFlag) === '1')),
         known('route.shipsName', quotation.vesselName),
         known('route.transFee', quotation.freight),
         known('route.demurrageDispatchRate', quotation.despatchRate),

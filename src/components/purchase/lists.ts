@@ -10,7 +10,7 @@ import {
   purSpPurchasInfo,
 } from '../../api/purchase'
 import { vessel } from '../../api/shared'
-import { byLanguage, t } from '../../i18n'
+import { byLanguage } from '../../i18n'
 import { twoDecimals } from '../../utils/money'
 import {
   all,
@@ -29,7 +29,7 @@ import {
   ownCompany,
   purchaseHandleOptions,
 } from '../../utils/options'
-import { halves, some } from '../common/fields'
+import { halves, some, yesOrNo } from '../common/fields'
 import { type ListEntry, listOf } from '../common/listOf'
 import type { Query } from '../common/usePagedList'
 import { parameterNames } from './names'
@@ -39,8 +39,7 @@ type Own = Pick<ListEntry<PurchaseRow>, 'title' | 'ask' | 'opens'>
 
 const compId = () => ownCompany().compId
 /** A contract is there unless the flag denies it. */
-const contract = (row: PurchaseRow) =>
-  t(['0', ''].includes(String(row.contractFlag)) ? 'common.no' : 'common.yes')
+const contract = (row: PurchaseRow) => yesOrNo(!['0', ''].includes(String(row.contractFlag)))
 
 /** All ships of the company, for the lists that offer them to everybody. */
 const companyShips = () =>

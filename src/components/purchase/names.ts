@@ -1,6 +1,5 @@
-import { appendix } from '../../api/files'
 import type { PurchaseDocument, PurchaseLine } from '../../api/purchase'
-import { dataOf, rowsOf } from '../../api/request'
+import { rowsOf } from '../../api/request'
 import { type CostSubject, financeCostSubject, parameterCompany } from '../../api/shared'
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
@@ -48,7 +47,3 @@ export function useSubjects(document: () => PurchaseDocument | undefined) {
     return leaf(tree.value ?? [], ids.at(-1))?.subjectName
   }
 }
-
-/** How many of the attachments that a record names are there; nothing while that isn't known. */
-export const countFiles = async (appendixIds?: string | null) =>
-  appendixIds ? (await dataOf(appendix.getFileList({ appendixIds })))?.length : 0

@@ -13,8 +13,8 @@ import { getCompanyCurrency } from '../../utils/options'
 import type { Group } from '../common/DocumentPage.vue'
 import { documentOf } from '../common/documentOf'
 import { type FieldRow, halves, known, sent, some } from '../common/fields'
+import { countFiles } from '../common/files'
 import type { Total } from '../common/TotalList.vue'
-import { countFiles } from './names'
 import { suppliers } from './rows'
 
 // The documents for oil come in parts: what they say of themselves, and a line for each oil.

@@ -16,7 +16,7 @@ import { printed, product } from './amounts'
 import { deviceRows } from './rows'
 
 /** The names behind the keys of an order, as far as they have arrived. */
-export interface OrderNames {
+interface OrderNames {
   contract?: string | null
   currency?: string | null
   settlement?: string | null

@@ -13,7 +13,7 @@ import { converted, printed, product } from './amounts'
 import { deviceRows } from './rows'
 
 /** What the amounts of a line are told in. */
-export interface StatementMoney {
+interface StatementMoney {
   currency?: string | null
   ownCurrency?: string | null
   rate?: string | number | null

@@ -42,7 +42,6 @@ export const inOnePiece = {
 }
 
 export const percent = (discount: unknown, blank = '') => some(discount) && `${discount}${blank}%`
-export const yesOrNo = (yes: boolean) => t(yes ? 'common.yes' : 'common.no')
 /** A flag comes as a number, a text or true. */
 export const isSet = (flag: unknown) => ['1', 'true'].includes(String(flag))
 

@@ -10,8 +10,8 @@ import {
 } from '../../api/repair'
 import { open } from '../../app/visits'
 import type { Group, Line } from '../common/DocumentPage.vue'
-import { halves, sent } from '../common/fields'
-import { completion, inOnePiece, inParts, isSet, percent, repairDocument, yesOrNo } from './documents'
+import { halves, sent, yesOrNo } from '../common/fields'
+import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
 import { byProjectType, totalOf } from './settlement'
 
 const basic = 'route.shipRepair.basicInfo'

@@ -10,8 +10,8 @@ import {
   repairYardSettlementInfo,
 } from '../../api/repair'
 import type { Group, Line, Sheet } from '../common/DocumentPage.vue'
-import { type FieldRow, halves, known, priced, sent, some } from '../common/fields'
-import { completion, inOnePiece, inParts, isSet, percent, repairDocument, yesOrNo } from './documents'
+import { type FieldRow, halves, known, priced, sent, some, yesOrNo } from '../common/fields'
+import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
 
 const basic = 'route.plantRepairApply.basicInfo'
 const items = 'route.plantRepairApply.detailsRepairItems'
