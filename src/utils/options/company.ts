@@ -42,7 +42,7 @@ export const getShoreDeptFilterOptions = (compId: string) =>
 export const getApplicableDeptOptions = (compId: string) =>
   depts(compId, 'B', all('systemModular.systenFile.applyDept'))
 
-const roleEntry = (role: Role) => option(byLanguage(role.roleName, role.roleNameEn), role.roleId)
+const roleEntry = (role: Role) => storedOption(role.roleName, role.roleNameEn, role.roleId)
 
 export const getVesselRoleOptions = (compId: string) =>
   filledBy(() => commonDeptRole.getVessleRoleByCompId({ compId }), roleEntry)
@@ -52,7 +52,7 @@ export const getDeptRoleOptions = (deptId: string) =>
 const parameters = (compId: string, constCode: string, ...first: OptionItem[]) =>
   filledBy(
     () => parameterCompany.parameterTenant({ compId, constCode }),
-    (one) => option(byLanguage(one.parameterValue, one.parameterValueEn), one.parameterKey),
+    (one) => storedOption(one.parameterValue, one.parameterValueEn, one.parameterKey),
     ...first,
   )
 
