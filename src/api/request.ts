@@ -41,6 +41,8 @@ const library = keepAnswer(async () => {
     withCredentials: true,
     timeout: 60_000,
     headers: { 'X-Requested-With': 'XMLHttpRequest' },
+    // The server knows no such token, and looking for its cookie keeps every request back until the screen is drawn.
+    withXSRFToken: false,
   })
   return client
 })
