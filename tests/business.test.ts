@@ -166,6 +166,12 @@ test.describe('in English', () => {
       ['getFreeMarketStatisticsTotalMoney', '外贸期租'],
       ['getFreeMarketStatisticsPageByCondition', '外贸期租'],
     ])
+    await expect(page.locator('.holder')).toContainText('Charter party type: Foreign time charter')
+
+    await go(page, 'timestatistics/list')
+    await page.getByText('Month:').click()
+    await expect(page.locator('.van-picker')).toContainText('2026')
+    await expect(page.locator('.van-picker')).not.toContainText(/[年月]/)
   })
 })
 

@@ -28,6 +28,8 @@ export const i18n = createI18n<false>({
 
 /** The text of a key in the language of this run: a dotted one, or a Chinese text that is its own key. */
 export const t = (key: string) => i18n.global.t(key)
+/** A word that the server sends in Chinese only, as the user reads it. */
+export const spoken = (word?: string | null) => word && t(word)
 
 /** The whole catalogue of the language in use. */
 export const allTexts = keepAnswer(async () => {

@@ -116,7 +116,7 @@ export const oilReports: Area = (endpoints, fleet) => {
     fillingDtails: [
       {
         feedbackItem: say('供油方是否按时到达', 'The barge came in time'),
-        feedbackItemResult: say('是', 'Y'),
+        feedbackItemResult: say('是', 'Yes'),
       },
       {
         feedbackItem: say(

@@ -14,6 +14,7 @@ import {
   type FreightRecord,
   type TimeRentRecord,
 } from '../../api/business'
+import { spoken } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import {
   getBusinessTypeOptions,
@@ -59,10 +60,10 @@ export const TenancyList = listOf({
     halves(
       ...dashed('tenancy', {
         ship: row.vesselName,
-        operation: row.managementMode,
-        businessType: row.businessType,
-        tradeType: row.tradeType,
-        charteringWay: row.charterMode,
+        operation: spoken(row.managementMode),
+        businessType: spoken(row.businessType),
+        tradeType: spoken(row.tradeType),
+        charteringWay: spoken(row.charterMode),
         signDate: row.contractSignDate,
         makePeople: row.makeUser,
         makeDate: row.makeDate,
@@ -154,7 +155,7 @@ export const ForeignDomesticTradeFreightList = bills<DomesticTradeFreightRecord>
     halves(
       ...voyage(row.voyNo),
       ...dashed('domesticTradeFreight', { contractNo: row.contractNo }),
-      ...dashed('foreignTradeTimeRent', { feeType: row.contractNature }),
+      ...dashed('foreignTradeTimeRent', { feeType: spoken(row.contractNature) }),
       ...dashed('domesticTradeFreight', {
         totalFreight: money(row.totalCost),
         currency: row.currency,
@@ -198,7 +199,7 @@ export const ForeignTradeTimeRentList = bills<TimeRentRecord>({
       ...voyage(row.initVoyNo),
       ...dashed('timeRentIncome', { orderNo: row.periodRentNo, contractNo: row.contractNo }),
       ...dashed('foreignTradeTimeRent', {
-        feeType: row.contractNature,
+        feeType: spoken(row.contractNature),
         currency: row.currency,
         makePeople: row.makeUser,
         makeDate: row.makeDate,

@@ -5,6 +5,7 @@ import {
   type TenancyRecord,
   type TenancyVoyageRow,
 } from '../../api/business'
+import { spoken } from '../../i18n'
 import DocumentPage, { type Sheet } from '../common/DocumentPage.vue'
 import { type FieldRow, halves } from '../common/fields'
 import { useRecord } from '../common/useRecord'
@@ -112,10 +113,10 @@ export const TenancyDetail = defineComponent({
               tenant: info?.rentHome,
               shipowner: info?.shipowner,
               contractNature: info?.contractNature,
-              operation: info?.managementMode,
-              businessType: info?.businessType,
-              tradeType: info?.tradeType,
-              charteringWay: info?.charterMode,
+              operation: spoken(info?.managementMode),
+              businessType: spoken(info?.businessType),
+              tradeType: spoken(info?.tradeType),
+              charteringWay: spoken(info?.charterMode),
               comment: info?.remark,
             }),
             info?.appendixId,

@@ -1,5 +1,5 @@
 import type { LubeOilConsumption, VoyageConsumption } from '../../api/oilStatistics'
-import { t } from '../../i18n'
+import { spoken, t } from '../../i18n'
 import { type FieldRow, known } from '../common/fields'
 
 /** Some figures under a heading. The server knows the periods behind them by the key. */
@@ -25,7 +25,7 @@ const places = ['sail', 'anchorAnchor', 'total']
 /** The oils of the engines themselves, of which a ship uses some every day. */
 const daily = ['主机汽缸油', '主机机油', '副机机油']
 const lubeOil = (oil: LubeOilConsumption): Block => ({
-  heading: oil.oilName ?? '',
+  heading: spoken(oil.oilName) ?? '',
   key: oil.oilNameId ?? '',
   figures: [
     figure('number', oil.quantity),

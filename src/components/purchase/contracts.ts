@@ -1,6 +1,7 @@
 import { IconFileText, IconShoppingCart } from '@tabler/icons-vue'
 import { businessTenancyManagerInfo } from '../../api/business'
 import { purchaseContractInfo } from '../../api/purchase'
+import { spoken } from '../../i18n'
 import { twoDecimals } from '../../utils/money'
 import {
   getBusinessTypeOptions,
@@ -51,10 +52,10 @@ export const LeaseContractList = listOf({
   rows: (row) => [
     ...halves(
       { label: 'ht.vesselName', value: row.vesselName },
-      { label: 'ht.businessPractice', value: row.managementMode },
-      { label: 'ht.businessType', value: row.businessType },
-      { label: 'ht.InternalForeignTrade', value: row.tradeType },
-      { label: 'ht.charterWay', value: row.charterMode },
+      { label: 'ht.businessPractice', value: spoken(row.managementMode) },
+      { label: 'ht.businessType', value: spoken(row.businessType) },
+      { label: 'ht.InternalForeignTrade', value: spoken(row.tradeType) },
+      { label: 'ht.charterWay', value: spoken(row.charterMode) },
       { label: 'ht.dateSigning', value: row.contractSignDate },
     ),
     { label: 'ht.accessory', files: row.appendixId },
