@@ -206,6 +206,7 @@ export type RepairItem = Sent<{
   subtotal: string | number
   amountMoney: string | number
   money: string | number
+  completionState: string
   completionStateId: string
   completionDate: string
   acceptanceUser: string

@@ -41,7 +41,7 @@ const jobs = [
         { files: [say('渗漏位置.png', 'Leaks.png'), say('锅炉图纸.pdf', 'Boiler drawing.pdf')], state: '1' },
       ),
       work('hull', say('锅炉外壳焊补', 'Welding of the boiler casing'), '', say('米', 'm'), 2.5, 152.2, {
-        state: '2',
+        state: '3',
         done: 1.5,
         remark: say('余下部分下次靠泊时完成', 'The rest follows at the next berth'),
       }),
@@ -52,7 +52,7 @@ const jobs = [
         set,
         1,
         0.125,
-        { state: '3' },
+        { state: '2' },
       ),
     ],
   },

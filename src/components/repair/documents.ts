@@ -1,4 +1,4 @@
-import type { RepairBill, RepairBillRecord, RepairHeader } from '../../api/repair'
+import type { RepairBill, RepairBillRecord, RepairHeader, RepairItem } from '../../api/repair'
 import type { Envelope, Sent } from '../../api/request'
 import { t } from '../../i18n'
 import { type DocumentKind, documentOf } from '../common/documentOf'
@@ -45,8 +45,12 @@ export const percent = (discount: unknown, blank = '') => some(discount) && `${d
 /** A flag comes as a number, a text or true. */
 export const isSet = (flag: unknown) => ['1', 'true'].includes(String(flag))
 
-/** Whether a piece of work is done. */
-export function completion(label: string, state: unknown): FieldRow {
+/** The words that a bill is filled in with. */
+const states: Record<string, string | undefined> = { 已完成: '1', 部分完成: '2', 未完成: '3' }
+
+/** Whether a piece of work is done. Its word counts before its code: the same codes mean others in a bill. */
+export function completion(label: string, { completionState, completionStateId }: RepairItem): FieldRow {
+  const state = states[completionState ?? ''] ?? completionStateId
   if (state === '1') return { label, value: t('已完工'), state: 'done' }
   if (state === '2') return { label, value: t('部分完工'), state: 'partly' }
   return { label, value: t('未完工'), state: 'open' }

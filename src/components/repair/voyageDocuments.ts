@@ -255,7 +255,7 @@ export const VoyageRepairAcceptanceDetail = repairDocument({
                 ...halves(
                   sent('route.voyageRepairCheck.planQuantity', item.planQuantity),
                   sent('route.voyageRepairCheck.actualQuantity', item.actualQuantity),
-                  completion('route.voyageRepairCheck.finishStatus', item.completionStateId),
+                  completion('route.voyageRepairCheck.finishStatus', item),
                   sent('route.voyageRepairCheck.finishDate', item.completionDate),
                   sent('route.voyageRepairCheck.acceptancePerson', item.acceptanceUser),
                   sent('route.voyageRepairCheck.acceptanceDate', item.acceptDate),
@@ -277,7 +277,7 @@ export const VoyageRepairSettlementDetail = repairDocument({
   sheets: (settlement) => {
     const { currency } = settlement
     const line = (item: RepairItem): Line => {
-      const state = completion('route.voyageRepairCheck.finishStatus', item.completionStateId)
+      const state = completion('route.voyageRepairCheck.finishStatus', item)
       const subtotal = sent('route.voyageRepairQuotation.subtotal', item.amountMoney)
       const { acceptanceId } = item
       return {

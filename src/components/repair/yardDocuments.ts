@@ -293,7 +293,7 @@ export const plantRepairAcceptanceDetail = repairDocument({
         ...halves(
           known('route.plantRepairCheck.plannedQuantity', item.planQuantity),
           known('route.plantRepairCheck.realQuantity', item.quantity),
-          completion('route.plantRepairSettlement.completionState', item.completionStateId),
+          completion('route.plantRepairSettlement.completionState', item),
           known('route.plantRepairCheck.completionDate', item.completionDate),
           known('route.plantRepairCheck.dateAcceptance', item.acceptanceDate),
           known('route.plantRepairCheck.acceptor', item.acceptanceUser),
@@ -359,7 +359,7 @@ export const plantRepairSettlementDetail = repairDocument({
             known('route.plantRepairSettlement.unitPrice', item.unitPrice),
             known('route.plantRepairSettlement.checkRatifyunitPrice', item.verifyUnitPrice),
             known('route.plantRepairSettlement.subtotal', item.subtotal),
-            completion('route.plantRepairSettlement.completionState', item.completionStateId),
+            completion('route.plantRepairSettlement.completionState', item),
           ),
           known('route.plantRepairSettlement.completionDate', item.completionDate),
           known('route.plantRepairSettlement.remark', item.itemRemark),
