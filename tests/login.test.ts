@@ -65,12 +65,18 @@ test('a login on a bad link is sent once, and keeps what was typed until the ser
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).locator('.van-icon').click()
   const login = page.getByRole('button', { name: '登 录' })
 
-  const wifi = { contentType: 'text/html', body: '<html><body>Harbour wifi</body></html>' }
-  await page.route('**/loginEnhanced', (route) => route.fulfill(wifi), { times: 1 })
-  await login.click()
-  await expect(page.getByRole('dialog')).toContainText('服务器失去连接')
-  await page.getByRole('dialog').getByRole('button').click()
-  await expect(account).toHaveValue('chenlixin')
+  const wifi = [
+    { contentType: 'text/html', body: '<html><body>Harbour wifi</body></html>' },
+    { contentType: 'application/json', body: '{"portal":"10.0.0.1"}' },
+  ]
+  for (const answer of wifi) {
+    await page.route('**/loginEnhanced', (route) => route.fulfill(answer), { times: 1 })
+    await login.click()
+    await expect(page.getByRole('dialog')).toContainText('服务器失去连接')
+    await page.getByRole('dialog').getByRole('button').click()
+    await expect(page.getByRole('dialog')).toBeHidden()
+    await expect(account).toHaveValue('chenlixin')
+  }
 
   const sent = record(page)
   let answer = () => {}
