@@ -1,23 +1,10 @@
+import { IconAlertOctagon, IconAlertTriangle } from '@tabler/icons-vue'
 import { type CertificateRecord, certificate, certificateCompany } from '../../api/certificates'
-import type { Envelope, PageResult } from '../../api/request'
-import { t } from '../../i18n'
-import type { RouteName } from '../../routes'
+import { byLanguage, t } from '../../i18n'
 import { choices, ownCompany } from '../../utils/options'
-import type { Panel } from '../common/FilterPanel.vue'
-import { type FieldRow, halves, known } from '../common/fields'
-import type { Choices, Query } from '../common/usePagedList'
+import { halves, known } from '../common/fields'
+import { type ListEntry, listOf } from '../common/listOf'
 import { getDeptFilterOptions, getIssuerFilterOptions, getShipFilterOptions } from './options'
-
-/** A list of certificates: what it asks for, and what it shows of each. */
-export interface CertificateList {
-  title: string
-  ask: (query: Query) => Promise<Envelope<PageResult<CertificateRecord>>>
-  query: () => Query
-  filters: () => Record<string, Choices>
-  ranges: Panel['ranges']
-  rows: (certificate: CertificateRecord) => FieldRow[]
-  opens: RouteName
-}
 
 /** What both lists ask for, every field from the start. */
 const query = () => ({
@@ -32,11 +19,24 @@ const query = () => ({
 })
 const expiry = { title: 'zs.common.maturityDate', from: 'endDateStart', to: 'endDateEnd' }
 
+/** What both lists show alike. Certificates that are due for renewal or survey stand out. */
+const common = {
+  end: '',
+  heading: (row: CertificateRecord) => byLanguage(row.crtName, row.crtNameEn),
+  sign({ crtWarning, surveyWarning }: CertificateRecord) {
+    const isDue = (level: string) => crtWarning === `${level}Change` || surveyWarning === `${level}Check`
+    if (isDue('danger')) return { icon: IconAlertOctagon, says: 'crewManage.crews.overDate', isLate: true }
+    return isDue('warning') ? { icon: IconAlertTriangle, says: 'common.earlyWarn' } : undefined
+  },
+  args: ({ id, crtId }: CertificateRecord) => ({ id, crtId }),
+}
+
 /** Only what never expires has no date at all. */
 const expires = ({ endDate }: CertificateRecord) =>
   known('zs.common.maturityDate', endDate ?? t('zs.common.neverExpires'))
 
-export const shipCertificates: CertificateList = {
+export const shipCertificates: ListEntry<CertificateRecord> = {
+  ...common,
   title: 'route.certificate',
   ask: certificate.getCrtListByCondition,
   query: () => ({ ...query(), vesselIdArr: '', total: 0, orderColunm: '' }),
@@ -50,7 +50,9 @@ export const shipCertificates: CertificateList = {
     }),
     issueDeptIdArr: getIssuerFilterOptions(),
   }),
-  ranges: [expiry, { title: 'zs.common.surveyDate', from: 'surveyDateStart', to: 'surveyDateEnd' }],
+  panel: () => ({
+    ranges: [expiry, { title: 'zs.common.surveyDate', from: 'surveyDateStart', to: 'surveyDateEnd' }],
+  }),
   rows: (row) => [
     known('zs.common.vesselName', row.vesselName),
     known('zs.common.crtCoding', row.crtNo),
@@ -62,7 +64,8 @@ export const shipCertificates: CertificateList = {
   opens: 'CertDetail',
 }
 
-export const companyCertificates: CertificateList = {
+export const CorporationCharterList = listOf<CertificateRecord>({
+  ...common,
   title: 'route.corporationcharter',
   ask: certificateCompany.getCrtListByCondition,
   query: () => ({ ...query(), responsibilityDepartmentId: '', orderColunm: 'crtName' }),
@@ -76,7 +79,7 @@ export const companyCertificates: CertificateList = {
     }),
     issueDeptIdArr: getIssuerFilterOptions(),
   }),
-  ranges: [expiry],
+  panel: () => ({ ranges: [expiry] }),
   rows: (row) => [
     ...halves(
       known('责任部门', row.responsibilityDepartment),
@@ -88,4 +91,4 @@ export const companyCertificates: CertificateList = {
     known('zs.common.remark', row.remark),
   ],
   opens: 'CorporationCharterDetail',
-}
+})

@@ -1,3 +1,4 @@
+import { IconAlertOctagon, IconAlertTriangle } from '@tabler/icons-vue'
 import { crewSeafarerInfo } from '../../api/account'
 import {
   type AssessmentRecord,
@@ -8,6 +9,7 @@ import {
   crewInterviewInfo,
   crewRegularAssessmentInfo,
   crewRewardsPunishmentsInfo,
+  crewSeafarerCertificateInfo,
   crewTrainingRecordInfo,
   crewVoyageManagementInfo,
 } from '../../api/crew'
@@ -27,9 +29,10 @@ import {
 import type { Panel } from '../common/FilterPanel.vue'
 import { halves, some, stateRow } from '../common/fields'
 import { type ListEntry, listOf } from '../common/listOf'
+import type { Sign } from '../common/RecordCard.vue'
 import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
 import { statusRow } from './rows'
-import { employment } from './states'
+import { due, employment } from './states'
 
 const end = 'crewManage.message.finishedText'
 const state: ListEntry<object>['state'] = (row) => stateRow('crewManage.common.status', row)
@@ -350,4 +353,31 @@ export const AssessList = listOf({
     ),
   state,
   opens: 'AssessDetail',
+})
+
+const warnings: Partial<Record<string, Sign>> = {
+  OVERDUE: { icon: IconAlertOctagon, says: 'crewManage.crews.overDate', isLate: true },
+  EARLYWARNING: { icon: IconAlertTriangle, says: 'crewManage.crews.warn' },
+}
+
+/** Whose certificates run out, and which have. */
+export const CrewCertList = listOf({
+  title: 'route.sailorsCertificate',
+  ask: crewSeafarerCertificateInfo.getPageBySefarerCertificate,
+  query: () => ({ ...ownCompany(), vesselIds: firstShip(), statusStatus: '' }),
+  filters: () => ({ vesselIds: getUserVesselOptions(), statusStatus: GLOBAL.certAllOptions }),
+  end,
+  // A certificate of nobody leaves the line blank.
+  heading: (row) => row.seafarerName || ' ',
+  sign: ({ statusKey }) => warnings[statusKey ?? ''],
+  rows: (row) => [
+    { label: 'crewManage.crewCert.onShip', value: row.vesselName },
+    { label: 'crewManage.crewCert.foreignCompany', value: row.ownedOutCompName, empty: '' },
+    { label: 'crewManage.cert.crtName', value: row.certificateName, empty: '' },
+    { label: 'crewManage.cert.crtCoding', value: row.certificateNo, empty: '' },
+    { label: 'crewManage.crewCert.expiryDate', value: row.expireDate, empty: '', half: true },
+    { label: 'crewManage.common.file', files: row.fileAddress, value: row.fileNum || 0, half: true },
+    { label: 'crewManage.common.remarks', value: row.remark },
+  ],
+  state: (row) => ({ label: 'crewManage.cert.warnInAdvance', ...due(row), empty: '' }),
 })

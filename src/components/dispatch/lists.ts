@@ -4,12 +4,14 @@ import {
   dispatchLogAbstractInfo,
   dispatchMeetingRecordInfo,
   dispatchPortFreightRateStatisticsInfo,
+  dispatchShipSchedulPlanInfo,
   dispatchTradeRentShipStatisticsInfo,
   dispatchVoyageCommandInfo,
   navigationApplyPur,
   navigationShipSupplyInfo,
 } from '../../api/dispatch'
 import { byLanguage, t } from '../../i18n'
+import { GLOBAL } from '../../utils/global'
 import {
   all,
   filledBy,
@@ -36,6 +38,42 @@ const query = () => ({
   orderColumn: '',
 })
 const voyages = () => ({ ...query(), vesselId: '', statusFlagArr: '' })
+
+const warning = { icon: IconAlertTriangle, says: 'wb.common.warn' }
+
+export const ShipSchedulingList = listOf({
+  title: 'dispatch.title.shipScheduling',
+  ask: dispatchShipSchedulPlanInfo.getPageByCondition,
+  query: () => ({ ...query(), statusFlagArr: '1', makeMonthStart: '', makeMonthEnd: '' }),
+  filters: () => ({
+    statusFlagArr: GLOBAL.handleOptions,
+    statusFlag: getStatusOptions(dispatchShipSchedulPlanInfo.getStatusList),
+  }),
+  panel: () => ({
+    ranges: [
+      {
+        title: 'dispatch.shipScheduling.makeMonth',
+        from: 'makeMonthStart',
+        to: 'makeMonthEnd',
+        by: 'month',
+      },
+      { title: 'dispatch.shipScheduling.makeDate', from: 'startDate', to: 'endDate' },
+    ],
+  }),
+  sign: ({ warnFlag }) => (warnFlag === '1' ? warning : undefined),
+  heading: (row) => labelled('dispatch.shipScheduling.makeMonth') + (row.makeMonth ?? ''),
+  rows: (row) => [
+    { label: 'dispatch.shipScheduling.powerPlant', value: row.content },
+    ...halves(known('dispatch.shipScheduling.voyageCapacityTotal', row.voyageCapacityTotal), {
+      label: 'dispatch.shipScheduling.makeUser',
+      value: row.makeUser,
+    }),
+    { label: 'dispatch.shipScheduling.makeDate', value: row.makeDate },
+  ],
+  state: (row) => stateRow('dispatch.shipScheduling.status', row),
+  opens: 'ShipSchedulingDetail',
+  args: ({ planId }) => ({ id: planId }),
+})
 
 export const VoyageInstructionList = listOf({
   title: 'dispatch.title.voyageInstruction',
@@ -136,8 +174,7 @@ export const DomesticTradeCharteringList = listOf({
   title: 'dispatch.title.domesticTradeChartering',
   ask: dispatchTradeRentShipStatisticsInfo.getPageByCondition,
   query: () => ({}),
-  sign: ({ sta }) =>
-    sta === 'dangerChange' ? { icon: IconAlertTriangle, says: 'wb.common.warn' } : undefined,
+  sign: ({ sta }) => (sta === 'dangerChange' ? warning : undefined),
   heading: (row) => labelled('dispatch.domesticTradeChartering.year') + (row.year ?? ''),
   rows: (row) => [
     known('dispatch.domesticTradeChartering.shipCompany', row.content),
