@@ -1,32 +1,30 @@
 import { defineComponent, h } from 'vue'
 import OrderDetail from './OrderDetail.vue'
-import { orderKinds } from './orderKinds'
+import { type OrderKind, orderKinds } from './orderKinds'
 import StatementDetail from './StatementDetail.vue'
-import { statementKinds } from './statementKinds'
+import { type StatementKind, statementKinds } from './statementKinds'
 
-const orderOf = (name: keyof typeof orderKinds) =>
+const orderOf = (kind: OrderKind) =>
   defineComponent({
-    name,
     needs: ['purchaseId'],
     props: { purchaseId: { type: String, required: true } },
     render() {
-      return h(OrderDetail, { kind: orderKinds[name], purchaseId: this.purchaseId })
+      return h(OrderDetail, { kind, purchaseId: this.purchaseId })
     },
   })
 
-const statementOf = (name: keyof typeof statementKinds) =>
+const statementOf = (kind: StatementKind) =>
   defineComponent({
-    name,
     needs: ['billId'],
     props: { billId: { type: String, required: true } },
     render() {
-      return h(StatementDetail, { kind: statementKinds[name], billId: this.billId })
+      return h(StatementDetail, { kind, billId: this.billId })
     },
   })
 
-export const sparePurchaseDetail = orderOf('sparePurchaseDetail')
-export const materialPurchaseDetail = orderOf('materialPurchaseDetail')
-export const voyagePurchaseDetail = orderOf('voyagePurchaseDetail')
-export const spareStatementDetail = statementOf('spareStatementDetail')
-export const materialStatementDetail = statementOf('materialStatementDetail')
-export const voyageStatementDetail = statementOf('voyageStatementDetail')
+export const sparePurchaseDetail = orderOf(orderKinds.spares)
+export const materialPurchaseDetail = orderOf(orderKinds.materials)
+export const voyagePurchaseDetail = orderOf(orderKinds.publications)
+export const spareStatementDetail = statementOf(statementKinds.spares)
+export const materialStatementDetail = statementOf(statementKinds.materials)
+export const voyageStatementDetail = statementOf(statementKinds.publications)

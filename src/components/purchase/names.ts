@@ -16,18 +16,22 @@ export async function parameterNames(compId: string | null | undefined, constCod
   )
 }
 
-/** The names behind the keys of a document. Some lists are those of its company, others those of the user's. */
-export function useParameterName(
+const lists = { currencyId: 'CURRENCY', invoiceFlag: 'INVOICE_FLAG', settlementFlag: 'SETTLEMENT_FLAG' }
+type Key = keyof typeof lists
+
+/** The name behind a key of a document, in the list of a company. */
+export const parameterName = async (
+  document: { [key in Key]?: string | number | null },
+  key: Key,
+  compId?: string | null,
+) => (await parameterNames(compId, lists[key])).get(String(document[key]))
+
+/** The same while a document is on show. Some lists are those of its company, others those of the user's. */
+export const useParameterName = (
   document: () => PurchaseDocument | undefined,
-  field: 'currencyId' | 'invoiceFlag' | 'settlementFlag',
+  key: Key,
   of: 'document' | 'user' = 'document',
-) {
-  const lists = { currencyId: 'CURRENCY', invoiceFlag: 'INVOICE_FLAG', settlementFlag: 'SETTLEMENT_FLAG' }
-  return useLookup(document, async (one) => {
-    const { compId } = of === 'document' ? one : ownCompany()
-    return (await parameterNames(compId, lists[field])).get(String(one[field]))
-  })
-}
+) => useLookup(document, (one) => parameterName(one, key, (of === 'document' ? one : ownCompany()).compId))
 
 /** The cost subject of a line: the last of its ids names a leaf of the company's tree. */
 export function useSubjects(document: () => PurchaseDocument | undefined) {

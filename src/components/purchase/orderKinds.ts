@@ -196,8 +196,4 @@ const publications: OrderKind = {
   sums: ['cg.voyagePurchase.purchaseAmountCurrency'],
 }
 
-export const orderKinds = {
-  sparePurchaseDetail: spares,
-  materialPurchaseDetail: materials,
-  voyagePurchaseDetail: publications,
-}
+export const orderKinds = { spares, materials, publications }

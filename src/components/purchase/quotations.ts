@@ -13,7 +13,7 @@ import { ownCompany } from '../../utils/options'
 import { documentOf } from '../common/documentOf'
 import { type FieldRow, halves, known, sent } from '../common/fields'
 import { discounted, quotedTotal } from './amounts'
-import { parameterNames } from './names'
+import { parameterName } from './names'
 import { deviceRows, materialRows, period, publicationRows } from './rows'
 
 /** The quotation for one kind of goods. */
@@ -28,19 +28,17 @@ interface QuotationKind {
   line: (line: PurchaseLine, discount: Quotation['discount']) => FieldRow[]
 }
 
-const nameOf =
-  (field: 'invoiceFlag' | 'currencyId' | 'settlementFlag', constCode: string) =>
-  async (quotation: Quotation) =>
-    (await parameterNames(ownCompany().compId, constCode)).get(String(quotation[field]))
+const nameOf = (key: Parameters<typeof parameterName>[1]) => (quotation: Quotation) =>
+  parameterName(quotation, key, ownCompany().compId)
 
 const quotationOf = (kind: QuotationKind) =>
   documentOf<Quotation, { invoice: string; currency: string; settlement: string }>({
     title: kind.title,
     ask: (quotesId) => kind.ask({ quotesId }),
     looks: {
-      invoice: nameOf('invoiceFlag', 'INVOICE_FLAG'),
-      currency: nameOf('currencyId', 'CURRENCY'),
-      settlement: nameOf('settlementFlag', 'SETTLEMENT_FLAG'),
+      invoice: nameOf('invoiceFlag'),
+      currency: nameOf('currencyId'),
+      settlement: nameOf('settlementFlag'),
     },
     sheets: (quotation, { invoice, currency, settlement }) => [
       {

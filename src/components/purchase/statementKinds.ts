@@ -159,8 +159,4 @@ const publications: StatementKind = {
   },
 }
 
-export const statementKinds = {
-  spareStatementDetail: spares,
-  materialStatementDetail: materials,
-  voyageStatementDetail: publications,
-}
+export const statementKinds = { spares, materials, publications }
