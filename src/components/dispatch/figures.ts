@@ -1,6 +1,6 @@
 import type { CharteredVoyage, PortFreightRateLine, ShippingCompany } from '../../api/dispatch'
 import { t } from '../../i18n'
-import { type FieldRow, known, sent, some } from '../common/fields'
+import { type FieldRow, isEmpty, known, sent, some } from '../common/fields'
 
 /** Figures under a name, with those that belong to them below. */
 export interface Figures {
@@ -12,8 +12,7 @@ export interface Figures {
 /** A figure of the chartering statistics: where there is none stands a 0. */
 export const counted = (name: string, value: unknown): FieldRow => ({
   label: `dispatch.domesticTradeChartering.${name}`,
-  value,
-  empty: '0',
+  value: isEmpty(value) ? 0 : value,
 })
 const voyage = (one: CharteredVoyage): Figures => ({
   name: one.vesselName ?? '',

@@ -1,4 +1,5 @@
 import type { VoyageSummaryRecord } from '../../api/business'
+import { spoken } from '../../i18n'
 import { type FieldRow, some } from '../common/fields'
 
 /** What is told of a voyage: under each heading the fields by their labels, two to a line. */
@@ -78,6 +79,8 @@ const sections: Record<string, Record<string, string>> = {
 }
 /** These may be long: they have a line to themselves. */
 const wide = ['loadPort', 'unloadPort', 'shipCompany']
+/** The terms of the charter come in Chinese only. */
+const terms = ['managementMode', 'businessType', 'tradeType', 'charterMode']
 
 export const sectionsOf = (voyage: VoyageSummaryRecord) =>
   Object.entries(sections).map(([title, fields]) => ({
@@ -85,7 +88,7 @@ export const sectionsOf = (voyage: VoyageSummaryRecord) =>
     rows: Object.entries(fields).map(
       ([label, field]): FieldRow => ({
         label,
-        value: some(voyage[field]),
+        value: some(terms.includes(field) ? spoken(String(voyage[field] ?? '')) : voyage[field]),
         half: !wide.includes(field),
       }),
     ),
