@@ -3,7 +3,7 @@ import type { Asked } from './answers.ts'
 import type { Account, Fleet } from './fleet/index.ts'
 
 export type Answer = (asked: Asked, account: Account, context: Context) => unknown
-export type OpenAnswer = (asked: Asked, context: Context) => unknown
+type OpenAnswer = (asked: Asked, context: Context) => unknown
 
 /** What an area registers its endpoints with. What a function gives back becomes the `data` of the answer. */
 export interface Endpoints {

@@ -11,12 +11,12 @@ export const coalPorts = [
   say('舟山', 'Zhoushan'),
   say('嘉兴', 'Jiaxing'),
 ]
-export const charterers = [
+const charterers = [
   say('北方煤炭运销', 'Northern Coal Trading'),
   say('沿海电力燃料（浙江）有限公司上海分公司', 'Coastal Power Fuels (Zhejiang), Shanghai Branch'),
   say('远图航运', 'Yuantu Shipping'),
 ]
-export const shipowners = [say('海源船东公司', 'Haiyuan Shipowners'), say('青屿航运', 'Qingyu Shipping')]
+const shipowners = [say('海源船东公司', 'Haiyuan Shipowners'), say('青屿航运', 'Qingyu Shipping')]
 
 /** Who is paid. The newest bill has it all, some have gaps. */
 export const accountOf = (index: number) => ({

@@ -80,14 +80,13 @@ it.each([
   // What the server sent is longer than can be typed: it stays, and can become shorter.
   ['123456789.1234', '123456789.12345', '123456789.1234'],
   ['123456789.1234', '123456789.123', '123456789.123'],
-  ['99', '990', '990'],
-  ['990', '9900', '990'],
+  ['123456789', '1234567890', '1234567890'],
+  ['1234567890', '12345678901', '1234567890'],
 ])('a figure of %s to which %s is typed becomes %s', async (former, typed, then) => {
   let figure: unknown = former
   const box = mount(NumberBox, {
     props: {
       label: '',
-      max: former.length > 7 ? undefined : 2000,
       modelValue: former,
       'onUpdate:modelValue': (now) => (figure = now),
     },
