@@ -19,6 +19,14 @@ export function lookupsHere() {
   return made
 }
 
+/** A null among the lines of a document is no line: no screen has to look out for it. */
+export function dropHoles(value: unknown) {
+  if (typeof value !== 'object' || value === null) return
+  const isLine = (one: unknown) => typeof one === 'object' && one !== null
+  if (Array.isArray(value) && value.some(isLine)) value.splice(0, value.length, ...value.filter(isLine))
+  Object.values(value).forEach(dropHoles)
+}
+
 /**
  * What is looked up for a record, such as the name behind one of its keys. It is nothing until the answer is there,
  * and again as soon as the record is gone; one that is read again keeps it until it is known anew. The document says
@@ -41,6 +49,7 @@ export function useLookup<Source extends object, Found>(
     if (isAwaited) mine.waiting++
     try {
       const answer = await find(now)
+      dropHoles(answer)
       if (now === source()) found.value = answer ?? undefined
     } catch {
       if (now !== source()) return

@@ -79,10 +79,13 @@ it('keeps what is on show while it is renewed, and nothing of it when it is load
 })
 
 it('has no holes among its lines, and keeps figures that stand at their place', async () => {
-  const { record, asked } = await opened()
+  const { record, currency, asked, named } = await opened()
   const lines = [null, { parts: [{ name: 'ring' }, null], months: [1, null, 3] }]
   await asked[0].give({ id: '1', lines } as Order)
   expect(record.data).toEqual({ id: '1', lines: [{ parts: [{ name: 'ring' }], months: [1, null, 3] }] })
+  // Nor has what is looked up for it, such as lines that stand in a record of their own.
+  await named[0]([null, { name: 'hull' }] as never)
+  expect(currency.value).toEqual([{ name: 'hull' }])
 })
 
 it('takes the newest answer only, and an answer without a document for a refusal', async () => {

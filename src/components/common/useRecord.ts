@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import type { Envelope } from '../../api/request'
-import { lookupsHere } from './useLookup'
+import { dropHoles, lookupsHere } from './useLookup'
 
 /** What a document is known by to its workflow and its histories. A key that it doesn't name, it never has. */
 export interface RecordKeys {
@@ -33,14 +33,6 @@ export interface RecordOf<Data> extends ShownRecord {
   data?: Data
   /** Reads it again after a step that the user stays for. What is on show stands until the answer is there. */
   renew(): Promise<void>
-}
-
-/** A null among the lines of a document is no line: no screen has to look out for it. */
-function dropHoles(value: unknown) {
-  if (typeof value !== 'object' || value === null) return
-  const isLine = (one: unknown) => typeof one === 'object' && one !== null
-  if (Array.isArray(value) && value.some(isLine)) value.splice(0, value.length, ...value.filter(isLine))
-  Object.values(value).forEach(dropHoles)
 }
 
 /** One document: read when its screen opens, with the tab on show and what its workflow knows it by. */
