@@ -36,8 +36,7 @@ test('the task list asks for the pages that it needs, without what is done elsew
   await expect(tasks.first()).toBeVisible()
   const end = page.getByText('没有更多了')
   while (!(await end.isVisible())) {
-    await tasks.last().scrollIntoViewIfNeeded()
-    await page.mouse.wheel(0, 2000)
+    await page.evaluate(() => document.querySelector('.holder')?.scrollTo(0, 1e6))
     await page.waitForTimeout(50)
   }
   await expect(page.getByText('服务商待评价')).toHaveCount(0)

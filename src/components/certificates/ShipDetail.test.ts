@@ -1,10 +1,12 @@
 import { mount } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { i18n } from '../../i18n'
 import texts from '../../i18n/en.json'
 import ShipDetail from './ShipDetail.vue'
 
 i18n.global.setLocaleMessage('en', texts)
+// The kit measures its bars for a while, and would find no page any more.
+vi.useFakeTimers()
 
 /** The ship's type, what it is doing and when it was last heard, as they are shown. */
 function shown(heard?: object) {
