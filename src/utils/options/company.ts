@@ -19,7 +19,6 @@ import {
   servicerMerchantInfo,
   staff,
 } from '../../api/shared'
-import { aboard } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { all, filledBy, type OptionItem, option, ownCompany, storedOption } from './entries'
 
@@ -32,8 +31,6 @@ const depts = (compId: string, vesselBankFlag: 'V' | 'B', ...first: OptionItem[]
     ...first,
   )
 
-/** The departments of the side that the account is on. */
-export const getAccountDeptOptions = () => depts(ownCompany().compId, aboard() ? 'V' : 'B')
 export const getShipDeptOptions = () => depts(ownCompany().compId, 'V')
 export const getShipDeptFilterOptions = () => depts(ownCompany().compId, 'V', all('sp.common.allDept'))
 export const getShoreDeptOptions = (compId: string) => depts(compId, 'B')
