@@ -1,5 +1,5 @@
 import { moneyFormat } from '../../utils/money'
-import { type FieldRow, some } from '../common/fields'
+import { type FieldRow, some } from '../common/rows/fields'
 import { amountAsSent } from './amounts'
 
 type Value = string | number | null | undefined

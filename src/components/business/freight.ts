@@ -8,8 +8,8 @@ import {
 } from '../../api/business'
 import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
-import { documentOf } from '../common/documentOf'
-import { type FieldRow, halves, some } from '../common/fields'
+import { documentOf } from '../common/documents/documentOf'
+import { type FieldRow, halves, some } from '../common/rows/fields'
 import { dashed, money, plain } from './cells'
 import { accountOf, basic } from './sheets'
 

@@ -22,9 +22,9 @@ import {
   getUserVesselOptions,
   ownCompany,
 } from '../../utils/options'
-import { type FieldRow, halves, labelled } from '../common/fields'
-import { type ListEntry, listOf } from '../common/listOf'
-import type { Choices, Query } from '../common/usePagedList'
+import { type ListEntry, listOf } from '../common/lists/listOf'
+import type { Choices, Query } from '../common/lists/usePagedList'
+import { type FieldRow, halves, labelled } from '../common/rows/fields'
 import { dashed, money, sentMoney } from './cells'
 import { portType } from './port'
 

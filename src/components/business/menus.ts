@@ -8,7 +8,7 @@ import {
   IconFileText,
   IconShip,
 } from '@tabler/icons-vue'
-import { menuOf } from '../common/menuOf'
+import { menuOf } from '../common/frames/menuOf'
 
 export const BusinessHome = menuOf('business.title.businessManagement', ['businessManager'], {
   TenancyManager: { title: 'business.title.tenancyManagement', icon: IconFileText, opens: 'TenancyList' },

@@ -6,9 +6,9 @@ import {
 } from '../../api/business'
 import { open } from '../../app/visits'
 import { t } from '../../i18n'
-import type { Group } from '../common/DocumentPage.vue'
-import { documentOf } from '../common/documentOf'
-import { halves, yesOrNo } from '../common/fields'
+import type { Group } from '../common/documents/DocumentPage.vue'
+import { documentOf } from '../common/documents/documentOf'
+import { halves, yesOrNo } from '../common/rows/fields'
 import { type Cell, dashed, money } from './cells'
 import { accountOf, basic } from './sheets'
 

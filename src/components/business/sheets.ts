@@ -1,6 +1,6 @@
 import type { PaymentAccountRecord } from '../../api/business'
-import type { Sheet } from '../common/DocumentPage.vue'
-import type { FieldRow } from '../common/fields'
+import type { Sheet } from '../common/documents/DocumentPage.vue'
+import type { FieldRow } from '../common/rows/fields'
 import { plain } from './cells'
 
 /** The first sheet of a document, with its attachments. */

@@ -6,9 +6,9 @@ import {
   type TenancyVoyageRow,
 } from '../../api/business'
 import { spoken } from '../../i18n'
-import DocumentPage, { type Sheet } from '../common/DocumentPage.vue'
-import { type FieldRow, halves } from '../common/fields'
-import { useRecord } from '../common/useRecord'
+import DocumentPage, { type Sheet } from '../common/documents/DocumentPage.vue'
+import { useRecord } from '../common/documents/useRecord'
+import { type FieldRow, halves } from '../common/rows/fields'
 import { plain } from './cells'
 import { accountOf, basic } from './sheets'
 

@@ -7,8 +7,8 @@ import {
 } from '../../api/certificates'
 import type { Envelope, PageResult } from '../../api/request'
 import { byLanguage, t } from '../../i18n'
-import { type FieldRow, halves, known, priced, sent, some, yesOrNo } from '../common/fields'
-import type { Query } from '../common/usePagedList'
+import type { Query } from '../common/lists/usePagedList'
+import { type FieldRow, halves, known, priced, sent, some, yesOrNo } from '../common/rows/fields'
 import { neverExpires } from './validity'
 
 /** A list of what belongs to a certificate. */

@@ -2,8 +2,8 @@ import { IconAlertOctagon, IconAlertTriangle } from '@tabler/icons-vue'
 import { type CertificateRecord, certificate, certificateCompany } from '../../api/certificates'
 import { byLanguage, t } from '../../i18n'
 import { choices, ownCompany } from '../../utils/options'
-import { halves, known } from '../common/fields'
-import { type ListEntry, listOf } from '../common/listOf'
+import { type ListEntry, listOf } from '../common/lists/listOf'
+import { halves, known } from '../common/rows/fields'
 import { getDeptFilterOptions, getIssuerFilterOptions, getShipFilterOptions } from './options'
 
 /** What both lists ask for, every field from the start. */

@@ -2,8 +2,8 @@ import { type CertificateRecord, funcClickInfo } from '../../api/certificates'
 import type { Envelope } from '../../api/request'
 import { userInfo } from '../../app/account'
 import { ownCompany } from '../../utils/options'
-import type { Action } from '../common/ActionBar.vue'
-import { must, useForm } from '../common/useForm'
+import { must, useForm } from '../common/forms/useForm'
+import type { Action } from '../common/steps/ActionBar.vue'
 import { neverExpires } from './validity'
 
 /** The forms whose use the server counts. */

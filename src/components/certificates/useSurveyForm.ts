@@ -2,8 +2,8 @@ import { showSuccessToast } from 'vant'
 import { type CertificateSurveyRecord, certificateSurvey } from '../../api/certificates'
 import { replace } from '../../app/visits'
 import { t } from '../../i18n'
-import { type Check, must, useForm } from '../common/useForm'
-import type { Levels } from '../common/useLevels'
+import { type Check, must, useForm } from '../common/forms/useForm'
+import type { Levels } from '../common/frames/useLevels'
 import { showSurveysNext } from './nextTab'
 
 /** What the fields of a planned survey are called. */

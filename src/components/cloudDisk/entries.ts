@@ -1,7 +1,7 @@
 import { cloudDiskFolder, type DiskFileItem, type DiskFolderItem, type DiskItem } from '../../api/cloudDisk'
 import { rowsOf } from '../../api/request'
 import { GLOBAL } from '../../utils/global'
-import type { Query } from '../common/usePagedList'
+import type { Query } from '../common/lists/usePagedList'
 
 /** A folder or a file as the browser lists it. */
 export interface Entry {

@@ -1,9 +1,9 @@
 import { ref } from 'vue'
 import { cloudDiskFolder } from '../../api/cloudDisk'
 import { t } from '../../i18n'
-import { askText } from '../common/askText'
-import { notice } from '../common/sure'
-import { takeStep } from '../common/takeStep'
+import { askText } from '../common/steps/askText'
+import { notice } from '../common/steps/sure'
+import { takeStep } from '../common/steps/takeStep'
 
 /** What is wrong with the name of a folder. */
 export function nameFault(name: string) {

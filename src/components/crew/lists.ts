@@ -26,10 +26,10 @@ import {
   option,
   ownCompany,
 } from '../../utils/options'
-import type { Panel } from '../common/FilterPanel.vue'
-import { halves, some, stateRow } from '../common/fields'
-import { type ListEntry, listOf } from '../common/listOf'
-import type { Sign } from '../common/RecordCard.vue'
+import type { Panel } from '../common/lists/FilterPanel.vue'
+import { type ListEntry, listOf } from '../common/lists/listOf'
+import type { Sign } from '../common/lists/RecordCard.vue'
+import { halves, some, stateRow } from '../common/rows/fields'
 import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
 import { statusRow } from './rows'
 import { due, employment } from './states'

@@ -1,5 +1,5 @@
 import type { SeafarerRecord } from '../../api/account'
-import { type FieldRow, some } from '../common/fields'
+import { type FieldRow, some } from '../common/rows/fields'
 
 /** The parts of a personal record that fold: the label of each fact, and the fields that hold it. */
 export const personFacts: { title: string; facts: [label: string, ...fields: string[]][] }[] = [

@@ -12,8 +12,8 @@ import type { Envelope, PageResult } from '../../api/request'
 import { open } from '../../app/visits'
 import { byLanguage, t } from '../../i18n'
 import { ownCompany } from '../../utils/options'
-import { type FieldRow, halves } from '../common/fields'
-import type { Query } from '../common/usePagedList'
+import type { Query } from '../common/lists/usePagedList'
+import { type FieldRow, halves } from '../common/rows/fields'
 import { level } from './states'
 
 /** One list of what is known of a person. */

@@ -1,5 +1,5 @@
 import type { AssessmentRecord } from '../../api/crew'
-import type { FieldRow } from '../common/fields'
+import type { FieldRow } from '../common/rows/fields'
 
 // What several documents of crewing say alike.
 

@@ -1,6 +1,6 @@
 import type { CrewCertificateRecord } from '../../api/crew'
 import { t } from '../../i18n'
-import type { FieldRow } from '../common/fields'
+import type { FieldRow } from '../common/rows/fields'
 
 type Told = Pick<FieldRow, 'value' | 'state'>
 const told = (key: string, state?: FieldRow['state']): Told => ({ value: t(key), state })

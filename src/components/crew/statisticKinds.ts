@@ -2,8 +2,8 @@ import { crewStatistics, type QuarterFigures } from '../../api/crew'
 import type { Envelope } from '../../api/request'
 import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
-import type { FieldRow } from '../common/fields'
-import type { Query } from '../common/usePagedList'
+import type { Query } from '../common/lists/usePagedList'
+import type { FieldRow } from '../common/rows/fields'
 
 /** What tells the statistics of a year apart, quarter by quarter. */
 export interface StatisticKind {

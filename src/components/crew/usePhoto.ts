@@ -2,7 +2,7 @@ import type { SeafarerRecord } from '../../api/account'
 import { appendix } from '../../api/files'
 import { dataOf } from '../../api/request'
 import { GLOBAL } from '../../utils/global'
-import { useLookup } from '../common/useLookup'
+import { useLookup } from '../common/documents/useLookup'
 
 /** The address of somebody's picture; nothing while they have none. */
 export const usePhoto = (person: () => SeafarerRecord | undefined) =>

@@ -10,10 +10,10 @@ import {
   type VoyageContact,
 } from '../../api/dispatch'
 import { byLanguage } from '../../i18n'
-import DocumentPage, { type Line, type Sheet } from '../common/DocumentPage.vue'
-import { documentOf } from '../common/documentOf'
-import { type FieldRow, halves, known, sent, yesOrNo } from '../common/fields'
-import { useRecord } from '../common/useRecord'
+import DocumentPage, { type Line, type Sheet } from '../common/documents/DocumentPage.vue'
+import { documentOf } from '../common/documents/documentOf'
+import { useRecord } from '../common/documents/useRecord'
+import { type FieldRow, halves, known, sent, yesOrNo } from '../common/rows/fields'
 import { supplyOperations } from './operations'
 import { tonnes } from './tonnes'
 

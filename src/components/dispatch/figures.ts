@@ -1,6 +1,6 @@
 import type { CharteredVoyage, PortFreightRateLine, ShippingCompany } from '../../api/dispatch'
 import { t } from '../../i18n'
-import { type FieldRow, isEmpty, known, sent, some } from '../common/fields'
+import { type FieldRow, isEmpty, known, sent, some } from '../common/rows/fields'
 
 /** Figures under a name, with those that belong to them below. */
 export interface Figures {

@@ -24,8 +24,8 @@ import {
   option,
   ownCompany,
 } from '../../utils/options'
-import { type FieldRow, halves, known, labelled, sent, stateRow } from '../common/fields'
-import { listOf } from '../common/listOf'
+import { listOf } from '../common/lists/listOf'
+import { type FieldRow, halves, known, labelled, sent, stateRow } from '../common/rows/fields'
 import { tonnes } from './tonnes'
 
 /** What every list of dispatching sends, most of it without ever filtering by it. */

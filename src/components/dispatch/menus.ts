@@ -7,7 +7,7 @@ import {
   IconMessages,
   IconPackage,
 } from '@tabler/icons-vue'
-import { menuOf } from '../common/menuOf'
+import { menuOf } from '../common/frames/menuOf'
 
 export const DispatchHome = menuOf('dispatch.title.dispatchManagement', ['dispatchManager'], {
   ShipSchedulPlanManager: {

@@ -1,5 +1,5 @@
 import { t } from '../../i18n'
-import { type FieldRow, some } from '../common/fields'
+import { type FieldRow, some } from '../common/rows/fields'
 
 /** Tonnes of cargo. Their unit stands also where there are none. */
 export const tonnes = (label: string, value: unknown): FieldRow => ({

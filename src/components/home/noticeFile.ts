@@ -1,6 +1,6 @@
 import type { Appendix } from '../../api/files'
-import { labelled } from '../common/fields'
-import { shownFile } from '../common/files'
+import { shownFile } from '../common/files/files'
+import { labelled } from '../common/rows/fields'
 
 /** A file of a notice: its size and the time of its upload stand with their labels. */
 export const noticeFile = (file: Appendix) => ({

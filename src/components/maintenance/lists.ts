@@ -12,8 +12,8 @@ import {
   getVesselRoleOptions,
   ownCompany,
 } from '../../utils/options'
-import { halves, known, sent } from '../common/fields'
-import { listOf } from '../common/listOf'
+import { listOf } from '../common/lists/listOf'
+import { halves, known, sent } from '../common/rows/fields'
 import { dueSign, peoplePicks, readingSign, workWayPick } from './rows'
 
 /** The first entry of what these lists offer: aboard the user's own ship, ashore all of them. */

@@ -8,9 +8,9 @@ import {
   getWorkWayOptions,
   ownCompany,
 } from '../../utils/options'
-import type { PanelPick } from '../common/FilterPanel.vue'
-import type { FieldRow } from '../common/fields'
-import type { Sign } from '../common/RecordCard.vue'
+import type { PanelPick } from '../common/lists/FilterPanel.vue'
+import type { Sign } from '../common/lists/RecordCard.vue'
+import type { FieldRow } from '../common/rows/fields'
 
 const warning: Sign = { icon: IconAlertTriangle, says: 'wb.common.warn' }
 const dueSigns: Record<string, Sign> = {

@@ -1,5 +1,5 @@
 import { IconGauge, IconRefresh } from '@tabler/icons-vue'
-import type { MenuCell } from '../common/RoleMenu.vue'
+import type { MenuCell } from '../common/frames/RoleMenu.vue'
 
 const at = ['maintenanceManagement', 'equipmentClock']
 

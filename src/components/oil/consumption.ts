@@ -1,6 +1,6 @@
 import type { LubeOilConsumption, VoyageConsumption } from '../../api/oilStatistics'
 import { spoken, t } from '../../i18n'
-import { type FieldRow, known } from '../common/fields'
+import { type FieldRow, known } from '../common/rows/fields'
 
 /** Some figures under a heading. The server knows the periods behind them by the key. */
 export interface Block {

@@ -1,5 +1,5 @@
 import type { OilApplyLine } from '../../api/oil'
-import { isEmpty } from '../common/fields'
+import { isEmpty } from '../common/rows/fields'
 
 /**
  * Grants what nobody has decided yet as it was applied for. While no line has a quantity that is all of them; beside

@@ -8,8 +8,8 @@ import {
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { getNamedStatusOptions, getUserVesselOptions, ownCompany } from '../../utils/options'
-import { halves, labelled, sent, stateRow } from '../common/fields'
-import { listOf } from '../common/listOf'
+import { listOf } from '../common/lists/listOf'
+import { halves, labelled, sent, stateRow } from '../common/rows/fields'
 
 const state = (row: OilApplyRow) =>
   stateRow('oil.oilApply.status', row, byLanguage(row.statusName, row.statusNameEn))

@@ -1,5 +1,5 @@
 import { IconChartBar, IconClipboardText, IconGasStation, IconStars } from '@tabler/icons-vue'
-import { menuOf } from '../common/menuOf'
+import { menuOf } from '../common/frames/menuOf'
 
 export const OilHome = menuOf('oil.title.oilManage', ['oil'], {
   OilBunkeringApply: { title: 'oil.title.oilApply', icon: IconGasStation, opens: 'OilApplyList' },

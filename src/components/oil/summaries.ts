@@ -4,11 +4,11 @@ import { byLanguage, t } from '../../i18n'
 import { Format } from '../../utils/dates'
 import { GLOBAL } from '../../utils/global'
 import { filledBy, option } from '../../utils/options'
-import FigureList from '../common/FigureList.vue'
-import type { FieldRow } from '../common/fields'
-import type { ListEntry } from '../common/listOf'
-import TableList from '../common/TableList.vue'
-import { thisYear, yearFilter } from '../common/years'
+import type { ListEntry } from '../common/lists/listOf'
+import TableList from '../common/lists/TableList.vue'
+import { thisYear, yearFilter } from '../common/lists/years'
+import FigureList from '../common/rows/FigureList.vue'
+import type { FieldRow } from '../common/rows/fields'
 
 type Summary<Row> = Pick<ListEntry<Row>, 'title' | 'ask' | 'blank'> & {
   /** The field of the request that holds the year. */

@@ -1,5 +1,5 @@
 import { type WorkflowHandleRequest, workflow } from '../../api/approval'
-import { takeStep } from '../common/takeStep'
+import { takeStep } from '../common/steps/takeStep'
 
 /**
  * Saves what has to be saved first, sends the decision, and goes back past the document to where it was opened from.

@@ -7,10 +7,10 @@ import {
 import { rowsOf } from '../../api/request'
 import { getOfferDeadlineText } from '../../utils/deadline'
 import { getStatusOptions, ownCompany } from '../../utils/options'
-import { documentOf } from '../common/documentOf'
-import { halves, known, labelled, yesOrNo } from '../common/fields'
-import { countFiles } from '../common/files'
-import { listOf } from '../common/listOf'
+import { documentOf } from '../common/documents/documentOf'
+import { countFiles } from '../common/files/files'
+import { listOf } from '../common/lists/listOf'
+import { halves, known, labelled, yesOrNo } from '../common/rows/fields'
 
 // Ships are sought for a cargo: enquiries for them, and what is asked for the voyage.
 

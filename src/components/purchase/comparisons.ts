@@ -11,8 +11,8 @@ import {
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
 import type { RouteName } from '../../routes'
-import { type FieldRow, halves, known, priced } from '../common/fields'
-import type { RecordKeys } from '../common/useRecord'
+import type { RecordKeys } from '../common/documents/useRecord'
+import { type FieldRow, halves, known, priced } from '../common/rows/fields'
 import { type Adoption, adoptionOf, oilAdoptionOf } from './adoption'
 import ComparisonDetail from './ComparisonDetail.vue'
 

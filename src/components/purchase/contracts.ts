@@ -13,9 +13,9 @@ import {
   getUserVesselOptions,
   ownCompany,
 } from '../../utils/options'
-import { halves, isEmpty, labelled } from '../common/fields'
-import { listOf } from '../common/listOf'
-import { menuOf } from '../common/menuOf'
+import { menuOf } from '../common/frames/menuOf'
+import { listOf } from '../common/lists/listOf'
+import { halves, isEmpty, labelled } from '../common/rows/fields'
 
 export const ContractManage = menuOf('route.contractManage', ['contractManager'], {
   ContractManager: { title: 'ht.leaseContract', icon: IconFileText, opens: 'LeaseContractList' },

@@ -9,8 +9,8 @@ import {
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
 import { t } from '../../i18n'
-import { documentOf } from '../common/documentOf'
-import { type FieldRow, halves, known, sent } from '../common/fields'
+import { documentOf } from '../common/documents/documentOf'
+import { type FieldRow, halves, known, sent } from '../common/rows/fields'
 import { deviceRows, materialRows, period, publicationRows, suppliers } from './rows'
 
 /** The enquiry for one kind of goods. */

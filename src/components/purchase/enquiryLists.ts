@@ -23,9 +23,9 @@ import {
   getUserVesselOptions,
   ownCompany,
 } from '../../utils/options'
-import { type FieldRow, halves, known, labelled, sent } from '../common/fields'
-import { type ListEntry, listOf } from '../common/listOf'
-import type { Query } from '../common/usePagedList'
+import { type ListEntry, listOf } from '../common/lists/listOf'
+import type { Query } from '../common/lists/usePagedList'
+import { type FieldRow, halves, known, labelled, sent } from '../common/rows/fields'
 
 // What ships need on its way to an order: enquiries, the quotations that come for them, and their comparison.
 

@@ -29,9 +29,9 @@ import {
   ownCompany,
   purchaseHandleOptions,
 } from '../../utils/options'
-import { halves, some, yesOrNo } from '../common/fields'
-import { type ListEntry, listOf } from '../common/listOf'
-import type { Query } from '../common/usePagedList'
+import { type ListEntry, listOf } from '../common/lists/listOf'
+import type { Query } from '../common/lists/usePagedList'
+import { halves, some, yesOrNo } from '../common/rows/fields'
 import { parameterNames } from './names'
 
 /** What tells the lists for different goods apart. */

@@ -2,8 +2,8 @@ import { IconBook2, IconDroplet, IconPackage, IconSettings, IconShip } from '@ta
 import { defineComponent, h } from 'vue'
 import { codesAt } from '../../app/permission'
 import type { RouteName } from '../../routes'
-import MenuPage, { type Way } from '../common/MenuPage.vue'
-import { menuOf } from '../common/menuOf'
+import MenuPage, { type Way } from '../common/frames/MenuPage.vue'
+import { menuOf } from '../common/frames/menuOf'
 
 const purchases: Record<string, Way> = {
   sparepart: { title: 'cg.sparePurchase.sparePurchase', icon: IconSettings, opens: 'SparePurchaseMenu' },

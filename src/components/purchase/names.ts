@@ -3,7 +3,7 @@ import { rowsOf } from '../../api/request'
 import { type CostSubject, financeCostSubject, parameterCompany } from '../../api/shared'
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
-import { useLookup } from '../common/useLookup'
+import { useLookup } from '../common/documents/useLookup'
 
 /** The names that a company gives the keys of one of its lists. */
 export async function parameterNames(compId: string | null | undefined, constCode: string) {

@@ -10,11 +10,11 @@ import {
 } from '../../api/purchase'
 import { moneyFormat, twoDecimals } from '../../utils/money'
 import { getCompanyCurrency } from '../../utils/options'
-import type { Group } from '../common/DocumentPage.vue'
-import { documentOf } from '../common/documentOf'
-import { type FieldRow, halves, known, sent, some } from '../common/fields'
-import { countFiles } from '../common/files'
-import type { Total } from '../common/TotalList.vue'
+import type { Group } from '../common/documents/DocumentPage.vue'
+import { documentOf } from '../common/documents/documentOf'
+import { countFiles } from '../common/files/files'
+import type { Total } from '../common/frames/TotalList.vue'
+import { type FieldRow, halves, known, sent, some } from '../common/rows/fields'
 import { suppliers } from './rows'
 
 // The documents for oil come in parts: what they say of themselves, and a line for each oil.

@@ -11,7 +11,7 @@ import type { Envelope } from '../../api/request'
 import { currentUser } from '../../app/account'
 import { moneyFormat } from '../../utils/money'
 import { getCompanyCurrency } from '../../utils/options'
-import { type FieldRow, halves, some } from '../common/fields'
+import { type FieldRow, halves, some } from '../common/rows/fields'
 import { printed, product } from './amounts'
 import { deviceRows } from './rows'
 

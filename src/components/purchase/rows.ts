@@ -1,7 +1,7 @@
 import type { PurchaseGroup, PurchaseLine } from '../../api/purchase'
 import { moneyFormat } from '../../utils/money'
-import type { Group } from '../common/DocumentPage.vue'
-import { halves, known, sent } from '../common/fields'
+import type { Group } from '../common/documents/DocumentPage.vue'
+import { halves, known, sent } from '../common/rows/fields'
 
 /** From when to when quotations are taken. */
 export const period = (start?: string | null, end?: string | null) => start && `${start}~${end ?? ''}`

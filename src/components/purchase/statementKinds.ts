@@ -8,7 +8,7 @@ import {
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
 import { twoDecimals } from '../../utils/money'
-import { type FieldRow, halves, some } from '../common/fields'
+import { type FieldRow, halves, some } from '../common/rows/fields'
 import { converted, printed, product } from './amounts'
 import { deviceRows } from './rows'
 

@@ -10,8 +10,8 @@ import {
 } from '../../api/repair'
 import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
-import { type FieldRow, halves } from '../common/fields'
-import type { ListEntry } from '../common/listOf'
+import type { ListEntry } from '../common/lists/listOf'
+import { type FieldRow, halves } from '../common/rows/fields'
 import type { RepairKind } from './bills'
 
 /** Applications, acceptance checks, and the bills by which a yard is told of its work. */

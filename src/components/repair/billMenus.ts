@@ -1,5 +1,5 @@
 import { defineComponent, h } from 'vue'
-import MenuPage from '../common/MenuPage.vue'
+import MenuPage from '../common/frames/MenuPage.vue'
 import type { RepairKind } from './bills'
 
 const titles: Record<RepairKind, string> = {

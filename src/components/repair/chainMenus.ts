@@ -1,6 +1,6 @@
 import { defineComponent, h } from 'vue'
 import type { RouteName } from '../../routes'
-import RoleMenu from '../common/RoleMenu.vue'
+import RoleMenu from '../common/frames/RoleMenu.vue'
 import { documentTitle } from './repairLists'
 
 type Ways = [document: string, opens: RouteName, code: string][]

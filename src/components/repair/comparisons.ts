@@ -1,7 +1,7 @@
 import { defineComponent, h } from 'vue'
 import { repairVoyageParityInfo, repairYardParityInfo } from '../../api/repair'
 import { ownCompany } from '../../utils/options'
-import { halves, known, priced, some } from '../common/fields'
+import { halves, known, priced, some } from '../common/rows/fields'
 import { percent } from './documents'
 import PriceComparison, { type ComparisonKind } from './PriceComparison.vue'
 

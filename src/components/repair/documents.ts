@@ -1,9 +1,9 @@
 import type { RepairBill, RepairBillRecord, RepairHeader, RepairItem } from '../../api/repair'
 import type { Envelope, Sent } from '../../api/request'
 import { t } from '../../i18n'
-import { type DocumentKind, documentOf } from '../common/documentOf'
-import { type FieldRow, some } from '../common/fields'
-import type { RecordKeys } from '../common/useRecord'
+import { type DocumentKind, documentOf } from '../common/documents/documentOf'
+import type { RecordKeys } from '../common/documents/useRecord'
+import { type FieldRow, some } from '../common/rows/fields'
 
 /** The screen of a document of a repair. A 0 among its facts counts as absent. */
 export const repairDocument = <Data extends object, Found extends object = object>({

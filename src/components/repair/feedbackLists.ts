@@ -6,8 +6,8 @@ import {
   getUserVesselOptions,
   ownCompany,
 } from '../../utils/options'
-import { halves, sent } from '../common/fields'
-import { listOf } from '../common/listOf'
+import { listOf } from '../common/lists/listOf'
+import { halves, sent } from '../common/rows/fields'
 import { repairCard, repairFilters } from './repairLists'
 
 // What is said of a repair after it is done.

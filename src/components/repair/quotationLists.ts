@@ -2,8 +2,8 @@ import { repairVoyageOfferInfo, repairYardOfferInfo } from '../../api/repair'
 import { rowsOf } from '../../api/request'
 import { byLanguage } from '../../i18n'
 import { getRepairStatusOptions, getUserVesselOptions, ownCompany } from '../../utils/options'
-import { sent, some } from '../common/fields'
-import { listOf } from '../common/listOf'
+import { listOf } from '../common/lists/listOf'
+import { sent, some } from '../common/rows/fields'
 import { documentTitle, repairCard } from './repairLists'
 
 const filters = (kind: number) => () => ({

@@ -8,9 +8,9 @@ import {
   getUserVesselOptions,
   ownCompany,
 } from '../../utils/options'
-import type { PanelPick } from '../common/FilterPanel.vue'
-import { stateRow } from '../common/fields'
-import type { ListEntry } from '../common/listOf'
+import type { PanelPick } from '../common/lists/FilterPanel.vue'
+import type { ListEntry } from '../common/lists/listOf'
+import { stateRow } from '../common/rows/fields'
 
 // What the lists of the documents of a repair have in common, on a voyage and in a yard.
 

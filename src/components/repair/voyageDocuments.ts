@@ -9,8 +9,8 @@ import {
   repairVoyageSettlementInfo,
 } from '../../api/repair'
 import { open } from '../../app/visits'
-import type { Group, Line } from '../common/DocumentPage.vue'
-import { halves, sent, yesOrNo } from '../common/fields'
+import type { Group, Line } from '../common/documents/DocumentPage.vue'
+import { halves, sent, yesOrNo } from '../common/rows/fields'
 import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
 import { byProjectType, totalOf } from './settlement'
 

@@ -8,8 +8,8 @@ import {
 } from '../../api/repair'
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
-import { halves, sent, some } from '../common/fields'
-import { listOf } from '../common/listOf'
+import { listOf } from '../common/lists/listOf'
+import { halves, sent, some } from '../common/rows/fields'
 import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick } from './repairLists'
 
 // The documents of a repair on a voyage, from the ship's application to the shipyard's statement.

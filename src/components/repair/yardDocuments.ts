@@ -9,8 +9,8 @@ import {
   repairYardProjectInfo,
   repairYardSettlementInfo,
 } from '../../api/repair'
-import type { Group, Line, Sheet } from '../common/DocumentPage.vue'
-import { type FieldRow, halves, known, priced, sent, some, yesOrNo } from '../common/fields'
+import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
+import { type FieldRow, halves, known, priced, sent, some, yesOrNo } from '../common/rows/fields'
 import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
 
 const basic = 'route.plantRepairApply.basicInfo'

@@ -7,8 +7,8 @@ import {
 } from '../../api/repair'
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
-import { halves, sent, some } from '../common/fields'
-import { listOf } from '../common/listOf'
+import { listOf } from '../common/lists/listOf'
+import { halves, sent, some } from '../common/rows/fields'
 import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick } from './repairLists'
 
 // The documents of a repair in a yard. The server spells one field of the order in two ways.

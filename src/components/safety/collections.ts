@@ -2,7 +2,7 @@ import { defineComponent, h } from 'vue'
 import type { Envelope, PageResult } from '../../api/request'
 import { type SupervisionFileRow, safetyShipPipeSupervision, safetyShippingPlan } from '../../api/safety'
 import type { RouteName } from '../../routes'
-import type { Query } from '../common/usePagedList'
+import type { Query } from '../common/lists/usePagedList'
 import CollectionFolder from './CollectionFolder.vue'
 import CollectionList from './CollectionList.vue'
 

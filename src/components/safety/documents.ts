@@ -6,9 +6,9 @@ import {
   safetyWorkPlanInfo,
 } from '../../api/safety'
 import { byLanguage } from '../../i18n'
-import type { Group, Line, Sheet } from '../common/DocumentPage.vue'
-import { documentOf } from '../common/documentOf'
-import { type FieldRow, halves } from '../common/fields'
+import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
+import { documentOf } from '../common/documents/documentOf'
+import { type FieldRow, halves } from '../common/rows/fields'
 
 /** What a record says of itself, with its attachments. */
 const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({

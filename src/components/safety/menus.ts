@@ -1,7 +1,7 @@
 import { IconBook2, IconCalendarEvent, IconChartBar, IconClipboardCheck, IconEye } from '@tabler/icons-vue'
 import { defineComponent, h } from 'vue'
-import type { Way } from '../common/MenuPage.vue'
-import RoleMenu from '../common/RoleMenu.vue'
+import type { Way } from '../common/frames/MenuPage.vue'
+import RoleMenu from '../common/frames/RoleMenu.vue'
 
 /** A menu whose ways are shown to those whose tree grants their code at this place. */
 const menuOf = (title: string, at: string[], ways: Record<string, Way>) => {

@@ -7,8 +7,8 @@ import {
 import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import { all, filledBy, option } from '../../utils/options'
-import { halves, labelled, priced } from '../common/fields'
-import { listOf } from '../common/listOf'
+import { listOf } from '../common/lists/listOf'
+import { halves, labelled, priced } from '../common/rows/fields'
 import { shipChoices, usersCompany } from './choices'
 import { yuan } from './sums'
 

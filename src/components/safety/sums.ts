@@ -1,6 +1,6 @@
 import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
-import type { FieldRow } from '../common/fields'
+import type { FieldRow } from '../common/rows/fields'
 
 /** What the settlements count in, whatever currency they name. */
 export const yuan = () => t('finance.unit.yuan').trim()

@@ -6,7 +6,7 @@ import {
 } from '../../api/spares'
 import { codesAt } from '../../app/permission'
 import { t } from '../../i18n'
-import type { FieldRow } from '../common/fields'
+import type { FieldRow } from '../common/rows/fields'
 import { askOperator } from './bills'
 
 /** What the user may do with applications for spare parts. */

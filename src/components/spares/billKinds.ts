@@ -13,8 +13,8 @@ import {
   supplyMaterielInStoreInfo,
 } from '../../api/spares'
 import { t } from '../../i18n'
-import type { Action } from '../common/ActionBar.vue'
-import { type FieldRow, halves } from '../common/fields'
+import { type FieldRow, halves } from '../common/rows/fields'
+import type { Action } from '../common/steps/ActionBar.vue'
 import { deviceRows } from './bills'
 import { checkActions } from './checkActions'
 

@@ -11,9 +11,9 @@ import { currentUser, operator } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { twoDecimals } from '../../utils/money'
 import { filledBy, type OptionItem, option, ownCompany } from '../../utils/options'
-import { type FieldRow, halves } from '../common/fields'
-import type { Total } from '../common/TotalList.vue'
-import { useLookup } from '../common/useLookup'
+import { useLookup } from '../common/documents/useLookup'
+import type { Total } from '../common/frames/TotalList.vue'
+import { type FieldRow, halves } from '../common/rows/fields'
 
 // What the bills of the stores have in common.
 

@@ -24,9 +24,9 @@ import {
   option,
   ownCompany,
 } from '../../utils/options'
-import { halves } from '../common/fields'
-import { type ListEntry, listOf } from '../common/listOf'
-import type { Query } from '../common/usePagedList'
+import { type ListEntry, listOf } from '../common/lists/listOf'
+import type { Query } from '../common/lists/usePagedList'
+import { halves } from '../common/rows/fields'
 import { stateOf } from './bills'
 
 const allShips = (ask: () => Promise<Envelope<Vessel[]>>) =>

@@ -5,9 +5,9 @@ import {
   supplySparepartInStoreInfo,
 } from '../../api/spares'
 import { codesAt } from '../../app/permission'
-import { isEmpty } from '../common/fields'
-import { notice } from '../common/sure'
-import type { Check, useForm } from '../common/useForm'
+import type { Check, useForm } from '../common/forms/useForm'
+import { isEmpty } from '../common/rows/fields'
+import { notice } from '../common/steps/sure'
 
 /** Whether the user may put on the shelf what arrives. */
 export const mayReceive = () =>

@@ -21,8 +21,8 @@ import {
   option,
   ownCompany,
 } from '../../utils/options'
-import { type FieldRow, halves } from '../common/fields'
-import type { Query } from '../common/usePagedList'
+import type { Query } from '../common/lists/usePagedList'
+import { type FieldRow, halves } from '../common/rows/fields'
 import { storeShip, storeShips } from './lists'
 
 /** What lies in the stores of a ship, of one kind of goods. */

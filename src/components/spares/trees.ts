@@ -1,7 +1,7 @@
 import { type Envelope, rowsOf } from '../../api/request'
 import { type LocationNode, supplyDeviceInfo } from '../../api/spares'
 import { ownCompany } from '../../utils/options'
-import { withAll } from '../common/useShipTree'
+import { withAll } from '../common/pickers/useShipTree'
 
 /** The devices of a ship by their kinds. Lists of the stock offer all of them last, the others first. */
 export async function readDevices(

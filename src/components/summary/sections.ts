@@ -1,6 +1,6 @@
 import type { VoyageSummaryRecord } from '../../api/business'
 import { spoken } from '../../i18n'
-import { type FieldRow, some } from '../common/fields'
+import { type FieldRow, some } from '../common/rows/fields'
 
 /** What is told of a voyage: under each heading the fields by their labels, two to a line. */
 const sections: Record<string, Record<string, string>> = {

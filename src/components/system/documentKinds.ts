@@ -25,8 +25,8 @@ import {
   option,
   ownCompany,
 } from '../../utils/options'
-import { type FieldRow, halves } from '../common/fields'
-import type { Query } from '../common/usePagedList'
+import type { Query } from '../common/lists/usePagedList'
+import { type FieldRow, halves } from '../common/rows/fields'
 import type { DocumentKind, Step } from './DocumentList.vue'
 
 /** Whether a report is filled in from a template. */

@@ -2,7 +2,7 @@ import type { Envelope } from '../../api/request'
 import { crewSelfInspectionInfo, ismTemplateInfo, type SelfInspectionRecord } from '../../api/system'
 import type { RouteName } from '../../routes'
 import { filledBy, getFleetOptions, type OptionItem, option } from '../../utils/options'
-import type { FieldRow } from '../common/fields'
+import type { FieldRow } from '../common/rows/fields'
 
 /** What tells the checklists of a watch and those of a ship's quarter apart. */
 export interface InspectionKind {

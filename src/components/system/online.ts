@@ -1,6 +1,6 @@
 import type { Envelope, PageResult } from '../../api/request'
 import { utils } from '../../utils'
-import type { Query } from '../common/usePagedList'
+import type { Query } from '../common/lists/usePagedList'
 
 /** Asks for the pages of a list. Offline its first page is all that it has. */
 export const pagesOf =

@@ -5,8 +5,8 @@ import {
 } from '../../api/waste'
 import { byLanguage } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
-import { documentOf } from '../common/documentOf'
-import { type FieldRow, halves, known, sent } from '../common/fields'
+import { documentOf } from '../common/documents/documentOf'
+import { type FieldRow, halves, known, sent } from '../common/rows/fields'
 import { described, period, received } from './items'
 
 const basic = (facts: FieldRow[], ids?: string | null) => ({

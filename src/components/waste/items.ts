@@ -1,5 +1,5 @@
 import type { WasteItem } from '../../api/waste'
-import { type FieldRow, halves, known, sent } from '../common/fields'
+import { type FieldRow, halves, known, sent } from '../common/rows/fields'
 
 type Cell = (label: string, value: unknown) => FieldRow
 

@@ -8,8 +8,8 @@ import {
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { getStatusOptions, getStatusWordOptions, getUserVesselOptions, ownCompany } from '../../utils/options'
-import { halves, sent, stateRow } from '../common/fields'
-import { listOf } from '../common/listOf'
+import { listOf } from '../common/lists/listOf'
+import { halves, sent, stateRow } from '../common/rows/fields'
 
 /** What the lists of registers and of applications have in common: ship and dates are sent once they are chosen. */
 const registered = {

@@ -5,7 +5,7 @@ import {
   IconScale,
   IconTag,
 } from '@tabler/icons-vue'
-import { menuOf } from '../common/menuOf'
+import { menuOf } from '../common/frames/menuOf'
 
 export const WasteHome = menuOf('waste.title.wasteTitle', ['wasteMaterials'], {
   WasteRegister: { title: 'waste.title.wasteRegister', icon: IconClipboardList, opens: 'RegisterList' },

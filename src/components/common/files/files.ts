@@ -1,0 +1,41 @@
+import { type Appendix, appendix } from '../../../api/files'
+import { dataOf } from '../../../api/request'
+import { t } from '../../../i18n'
+import { fileAddress } from '../../../utils/attachments'
+import { Format, toDate } from '../../../utils/dates'
+
+/** A file as the lists show it. */
+export interface ShownFile {
+  /** The attachment's id; a file that isn't saved yet has none. */
+  id?: string
+  name: string
+  url: string
+  path: string
+  size: string
+  day: string
+  /** The part of it that has reached the server, while it is on its way. */
+  progress?: number
+  /** It didn't reach the server. */
+  failed?: boolean
+}
+
+function dayText(created?: string | null) {
+  const date = toDate(String(created ?? '').slice(0, 19))
+  if (!date) return ''
+  const yesterday = new Date()
+  yesterday.setDate(yesterday.getDate() - 1)
+  return date.toDateString() === yesterday.toDateString() ? t('昨天') : Format(date, 'yyyy/MM/dd')
+}
+
+export const shownFile = (file: Appendix, addressOf = fileAddress): ShownFile => ({
+  id: String(file.appendixId ?? ''),
+  name: String(file.appendixName ?? ''),
+  url: addressOf(file.appendixPath ?? ''),
+  path: file.appendixPath ?? '',
+  size: file.appendixSize ?? '',
+  day: dayText(file.createDate),
+})
+
+/** How many of the attachments that a record names are there; nothing while that isn't known. */
+export const countFiles = async (appendixIds?: string | null) =>
+  appendixIds ? (await dataOf(appendix.getFileList({ appendixIds })))?.length : 0

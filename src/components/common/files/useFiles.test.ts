@@ -1,0 +1,121 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { defineComponent, h, ref } from 'vue'
+import { type Appendix, appendix } from '../../../api/files'
+import { i18n } from '../../../i18n'
+import { useForm } from '../forms/useForm'
+import FileList from './FileList.vue'
+import FilesBlock from './FilesBlock.vue'
+
+const list = vi.spyOn(appendix, 'getFileList')
+const upload = vi.spyOn(appendix, 'uploadFiles')
+const save = vi.spyOn(appendix, 'saveFiles')
+const stored = (name: string): Appendix => ({ appendixName: name, appendixPath: `files/${name}` })
+const nameIn = (form: FormData) => (form.get('fileName') as File).name
+beforeEach(() => {
+  list.mockReset().mockResolvedValue({ data: [stored('a.pdf'), stored('b.pdf')] })
+  upload.mockReset().mockImplementation(async (form) => ({ data: stored(nameIn(form)) }))
+  save.mockReset().mockImplementation(async (body) => ({
+    data: body?.newAppendixs.map((record) => `new ${record.appendixName}`),
+  }))
+})
+
+/** A form for a record with two attachments. */
+async function open() {
+  const ids = ref('1,2')
+  const work = vi.fn(async () => ids.value)
+  const own = { appendixType: 'v', fromTableName: 'job', modelId: 'maintain', vesselId: 's1' }
+  let send = async () => {}
+  const screen = defineComponent(() => {
+    const form = useForm()
+    send = async () => {
+      await form.send(work, { screens: 0 })
+    }
+    return () =>
+      h(FilesBlock, {
+        label: 'files',
+        own,
+        modelValue: ids.value,
+        'onUpdate:modelValue': (now) => (ids.value = now ?? ''),
+      })
+  })
+  const page = mount(screen, { global: { plugins: [i18n] } })
+  await flushPromises()
+  const shown = () => page.findComponent(FileList).props('files')
+  const named = (name: string) => shown().find((file) => file.name === name)
+  return {
+    work,
+    ids,
+    named,
+    names: () => shown().map((file) => file.name),
+    remove: (name: string) => page.findComponent(FileList).vm.$emit('remove', named(name)),
+    pick: (name: string) =>
+      page.findComponent({ name: 'van-uploader' }).props('afterRead')({ file: new File(['…'], name) }),
+    send: () => send().then(flushPromises),
+  }
+}
+
+it('sends a record with what is left and what was added, and nothing before', async () => {
+  const form = await open()
+  form.pick('new.pdf')
+  form.remove('a.pdf')
+  await flushPromises()
+  expect(form.names()).toEqual(['b.pdf', 'new.pdf'])
+  expect(save).not.toHaveBeenCalled()
+  await form.send()
+  expect(await form.work.mock.results[0].value).toBe('new b.pdf,new new.pdf')
+  expect(save.mock.calls[0][0]?.newAppendixs[0]).toMatchObject({ fromTableName: 'job', vesselId: 's1' })
+})
+
+it('loses no attachment to an answer that lacks its ids', async () => {
+  const form = await open()
+  form.remove('a.pdf')
+  for (const data of [undefined, [], ['']]) {
+    save.mockResolvedValueOnce({ data })
+    await form.send()
+    expect(form.ids.value).toBe('1,2')
+  }
+  expect(form.work).not.toHaveBeenCalled()
+  await form.send()
+  expect(form.ids.value).toBe('new b.pdf')
+})
+
+it('keeps what is picked and deleted while others are being saved', async () => {
+  const form = await open()
+  let answer = () => {}
+  save.mockImplementationOnce(
+    () =>
+      new Promise((done) => {
+        answer = () => done({ data: ['3'] })
+      }),
+  )
+  form.remove('a.pdf')
+  const sent = form.send()
+  await flushPromises()
+  form.remove('b.pdf')
+  form.pick('late.pdf')
+  list.mockResolvedValue({ data: [stored('b.pdf')] })
+  answer()
+  await sent
+  expect(form.names()).toEqual(['late.pdf'])
+  await form.send()
+  expect(form.ids.value).toBe('new late.pdf')
+})
+
+it('tells which file did not arrive, and uploads the others only once', async () => {
+  const form = await open()
+  form.pick('good.pdf')
+  form.pick('bad.pdf')
+  upload.mockImplementation(async (data) => {
+    if (nameIn(data) === 'bad.pdf') throw new Error('offline')
+    return { data: stored(nameIn(data)) }
+  })
+  await form.send()
+  expect(form.named('bad.pdf')?.failed).toBe(true)
+  expect(form.named('good.pdf')?.failed).toBeFalsy()
+  expect(form.work).not.toHaveBeenCalled()
+  upload.mockClear().mockImplementation(async (data) => ({ data: stored(nameIn(data)) }))
+  await form.send()
+  expect(upload.mock.calls.map(([data]) => nameIn(data))).toEqual(['bad.pdf'])
+  expect(form.ids.value).toBe('1,2,new good.pdf,new bad.pdf')
+})

@@ -1,0 +1,141 @@
+import { computed, type Ref, reactive, ref, shallowRef, watch } from 'vue'
+import { type Appendix, appendix } from '../../../api/files'
+import { rowsOf } from '../../../api/request'
+import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '../../../utils/attachments'
+import { Format } from '../../../utils/dates'
+import { saveWithForm } from '../forms/useForm'
+import { type ShownFile, shownFile } from './files'
+
+/**
+ * What files are saved as: the kind and table of their record, its ship, and what the server files them under. Those of
+ * a "certificate" go into the object store.
+ */
+export interface FilesOf extends Omit<Owner, 'vesselId'> {
+  modelId: string
+  vesselId?: string | null
+  /** After a deletion the others keep their ids. Elsewhere the record gets new attachments in their place. */
+  keepsIds?: boolean
+  /** The kind of these new attachments, where it is another one. */
+  renewedType?: string
+}
+
+interface PickedFile extends ShownFile {
+  file: File
+}
+/** The server may send a single one as a number. */
+const idsIn = (ids: unknown) =>
+  String(ids ?? '')
+    .split(',')
+    .filter(Boolean)
+const asAppendix = (file: File): Appendix => ({
+  appendixName: file.name,
+  appendixSize: `${(file.size / 1024).toFixed(2)}KB`,
+  createDate: Format(new Date(), 'yyyy-MM-dd hh:mm:ss'),
+})
+
+/** The attachments behind the comma-separated ids of a record. They are asked for when they are to be seen. */
+export function useFileList(
+  ids: Ref<string | null | undefined>,
+  shown = (file: Appendix) => shownFile(file),
+) {
+  const files = shallowRef<ShownFile[]>([])
+  const state = ref<'unread' | 'loading' | 'loaded' | 'refused'>('unread')
+  let turn = 0
+  async function read() {
+    const mine = ++turn
+    const appendixIds = ids.value
+    state.value = 'loading'
+    const answer = appendixIds ? await appendix.getFileList({ appendixIds }).catch(() => undefined) : {}
+    if (mine !== turn) return
+    const rows = answer?.data ?? []
+    files.value = rowsOf(rows).map(shown)
+    state.value = answer && Array.isArray(rows) ? 'loaded' : 'refused'
+  }
+  watch(ids, () => state.value !== 'unread' && read())
+  return { files, state, read }
+}
+
+/**
+ * The attachments of a record in a form. What the user picks and deletes is kept here until the form is sent: then it
+ * is saved and the record gets its new ids.
+ */
+export function useFiles(
+  ids: Ref<string | null | undefined>,
+  own: () => FilesOf,
+  shown = (file: Appendix) => shownFile(file, own().addressOf),
+) {
+  const { files: stored, state, read } = useFileList(ids, shown)
+  const picked = ref<PickedFile[]>([])
+  const pickedFile = (file: File): PickedFile => ({
+    ...shown(asAppendix(file)),
+    url: URL.createObjectURL(file),
+    file,
+  })
+  /** The addresses of those that the record still has and the user doesn't want any more. */
+  const deleted = ref<string[]>([])
+  const left = computed(() => stored.value.filter((file) => !deleted.value.includes(file.url)))
+
+  function remove(file: ShownFile) {
+    if (picked.value.some((one) => one.url === file.url))
+      picked.value = picked.value.filter((one) => one.url !== file.url)
+    else deleted.value.push(file.url)
+  }
+  async function upload(one: PickedFile) {
+    one.failed = false
+    one.progress = 0
+    try {
+      await uploadOnce(one.file, own().modelId, ({ loaded, total }) => {
+        one.progress = total ? loaded / total : 0
+      })
+      one.progress = undefined
+    } catch (failure) {
+      one.failed = true
+      throw failure
+    }
+  }
+
+  async function save() {
+    if (!picked.value.length && !deleted.value.length) return
+    const mine = [...picked.value]
+    const { modelId, keepsIds, renewedType, ...kind } = own()
+    const owner = { ...kind, vesselId: kind.vesselId ?? '' }
+    await Promise.all(mine.map(upload))
+    const gone = [...deleted.value]
+    const had = idsIn(ids.value)
+    // The server knows no deletion: the record gets new attachments for those that are left.
+    const again = () =>
+      left.value.map(({ name, path, size }) =>
+        appendixRecord(
+          { appendixName: name, appendixPath: path, appendixSize: size },
+          { ...owner, appendixType: renewedType ?? owner.appendixType },
+        ),
+      )
+    const goneIds = stored.value.filter(({ url }) => gone.includes(url)).map(({ id }) => id)
+    const kept =
+      keepsIds || !gone.length ? had.filter((id) => !goneIds.includes(id)) : await saveRecords(again())
+    const files = mine.map(({ file }) => file)
+    const added = await saveFiles(files, { ...owner, modelId })
+    const wanted = added.filter((_id, index) => picked.value.includes(mine[index]))
+    // What was picked or deleted meanwhile waits for the next time.
+    picked.value = picked.value.filter((one) => !mine.includes(one))
+    deleted.value = deleted.value.filter((url) => !gone.includes(url))
+    ids.value = [...kept, ...wanted].join()
+  }
+  saveWithForm(save)
+
+  return reactive({
+    state,
+    read,
+    files: computed<ShownFile[]>(() => [...left.value, ...picked.value]),
+    count: computed(
+      () => (state.value === 'loaded' ? left.value.length : idsIn(ids.value).length) + picked.value.length,
+    ),
+    pick: (taken: File[]) => picked.value.push(...taken.map(pickedFile)),
+    remove,
+    retry: (file: ShownFile) => {
+      const one = picked.value.find(({ url }) => url === file.url)
+      if (one) upload(one).catch(() => {})
+    },
+  })
+}
+export type EditedFiles = ReturnType<typeof useFiles>

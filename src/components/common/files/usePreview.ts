@@ -1,0 +1,18 @@
+import { showImagePreview } from 'vant'
+import 'vant/es/image-preview/style'
+import { watch } from 'vue'
+import { usePopup } from '../../../app/popups'
+
+/** Shows a picture over the screen, by its address. The back key closes it. */
+export function usePreview() {
+  const shown = usePopup()
+  let close: (() => void) | undefined
+  watch(shown, (now) => now || close?.())
+  const onClose = () => {
+    shown.value = false
+  }
+  return (picture: string) => {
+    close = showImagePreview({ images: [picture], closeOnPopstate: false, onClose })?.close
+    shown.value = true
+  }
+}

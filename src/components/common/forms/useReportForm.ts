@@ -1,0 +1,57 @@
+import { toValue } from 'vue'
+import type { Envelope } from '../../../api/request'
+import { byLanguage } from '../../../i18n'
+import { isEmpty } from '../rows/fields'
+import type { Action } from '../steps/ActionBar.vue'
+import { sure } from '../steps/sure'
+import { useForm } from './useForm'
+
+interface Report {
+  /** One that is written anew has none until the server has named it. */
+  id?: string | null
+  appendixIds?: string | null
+  appendixFileUrls?: string | null
+  wetherSubmit?: true | null
+}
+
+/** The steps of a form for a report: it is kept and worked on, or handed in. */
+export function useReportForm<Data extends Report>(
+  source: Data | (() => Data),
+  save: (report: Data) => Promise<Envelope<string>>,
+  required: () => unknown[],
+): Action[] {
+  const form = useForm()
+  let isSaved = false
+
+  async function send(wetherSubmit: true | null) {
+    const report = toValue(source)
+    // A server that doesn't name the report makes another one of whatever it gets.
+    const again = byLanguage(
+      '报告已保存过，再次发送会新增一份。继续吗？',
+      'This report has been saved. Send it as a new one?',
+    )
+    if (isSaved && !report.id && !(await sure(again))) return
+    const { appendixIds } = report
+    const answer = await form.send(
+      // By then the picked files have been saved.
+      () =>
+        save({
+          ...report,
+          ...(report.appendixIds === appendixIds && { appendixFileUrls: '' }),
+          wetherSubmit,
+        }),
+      {
+        checks: [required().some(isEmpty) && 'showMessage.asteriskRequired'],
+        ...(wetherSubmit
+          ? { done: 'showMessage.submitSuccess', refused: 'showMessage.submitFail' }
+          : { done: 'showMessage.saveSuccessfully', refused: 'showMessage.failToSave', screens: 0 }),
+      },
+    )
+    isSaved ||= Boolean(answer)
+    if (answer?.data) report.id = answer.data
+  }
+  return [
+    { text: 'button.save', run: () => send(null) },
+    { text: 'button.submit', run: () => send(true) },
+  ]
+}

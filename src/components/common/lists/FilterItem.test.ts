@@ -1,0 +1,44 @@
+import { mount } from '@vue/test-utils'
+import { DropdownMenu } from 'vant/es'
+import { expect, it } from 'vitest'
+import { h, nextTick } from 'vue'
+import { i18n } from '../../../i18n'
+import FilterItem from './FilterItem.vue'
+import type { Filter } from './usePagedList'
+
+/** A dropdown in its bar, opened. */
+async function open(filter: Filter, value: string | number) {
+  const chosen: (string | number)[] = []
+  const bar = mount(DropdownMenu, {
+    slots: { default: () => h(FilterItem, { filter, value, onChoose: (one) => chosen.push(one) }) },
+    global: { plugins: [i18n], stubs: { teleport: true } },
+  })
+  await nextTick()
+  const title = () => bar.find('.van-dropdown-menu__title').text()
+  await bar.find('.van-dropdown-menu__item').trigger('click')
+  const tap = (place: string) => bar.find(place).trigger('click')
+  return { chosen, title, tap }
+}
+
+const companies = ['a', 'b', 'c'].map((value) => ({ text: `Company ${value}`, value }))
+
+it('sends several ticked entries as one text, in the order of the list, once they are confirmed', async () => {
+  const { chosen, title, tap } = await open({ field: 'compId', several: companies, none: 'All' }, 'c;b')
+  expect(title()).toBe('Company b;Company c')
+  await tap('li:nth-child(2) button')
+  await tap('li:nth-child(1) button')
+  expect(chosen).toEqual([])
+  await tap('.van-button--primary')
+  expect(chosen).toEqual(['a;c'])
+})
+
+it.each<[string, Filter, string, string, string[]]>([
+  ['keeps a year', { field: 'year', by: 'year', title: (year) => `Year ${year}` }, '2024', 'Year 2024', []],
+  ['empties a month', { field: 'month', by: 'month', none: 'All months' }, '2024-02', '2024-02', ['']],
+  ['leaves no month', { field: 'month', by: 'month', none: 'All months' }, '', 'All months', []],
+])('%s when its picker is cancelled', async (_what, filter, value, shown, sent) => {
+  const { chosen, title, tap } = await open(filter, value)
+  expect(title()).toBe(shown)
+  await tap('.van-picker__cancel')
+  expect(chosen).toEqual(sent)
+})

@@ -1,0 +1,220 @@
+import { mount } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
+import { defineComponent, h, KeepAlive, nextTick, ref, watch } from 'vue'
+import type { PageResult } from '../../../api/request'
+import { type PagedList, type Query, usePagedList } from './usePagedList'
+
+interface Row {
+  id: number
+  hidden?: boolean
+}
+const rows = (from: number, to: number): Row[] =>
+  Array.from({ length: to - from + 1 }, (_, index) => ({ id: from + index }))
+
+/** A screen with a list, as it stands in the client. */
+async function open(
+  pages: (PageResult<Row> | undefined)[],
+  more: Partial<Parameters<typeof usePagedList<Row>>[0]> = {},
+) {
+  const ask = vi.fn(async ({ currentPage }: { currentPage?: unknown }) => {
+    const data = pages[Number(currentPage) - 1]
+    if (!data) throw new Error('offline')
+    return { data }
+  })
+  let list: PagedList<Row> | undefined
+  const Screen = defineComponent(() => {
+    list = usePagedList<Row>({ ask, query: { state: '' }, ...more })
+    return () => h('i')
+  })
+  const shown = ref(true)
+  mount(() => h(KeepAlive, () => (shown.value ? h(Screen) : undefined)))
+  await vi.waitFor(() => expect(list?.loading).toBe(false))
+  if (!list) throw new Error('no screen')
+  const cover = async (now: boolean) => {
+    shown.value = !now
+    await nextTick()
+  }
+  const ids = () => list?.rows.map((row) => row.id)
+  return { list, ask, ids, cover, pages }
+}
+
+it.each<[string, PageResult<Row>[], number[]]>([
+  [
+    'the total is reached',
+    [
+      { records: rows(1, 2), total: 3 },
+      { records: rows(3, 3), total: 3 },
+    ],
+    [1, 2, 3],
+  ],
+  [
+    'a page is empty, whatever the total says',
+    [
+      { records: rows(1, 2), total: 9 },
+      { records: [], total: 9 },
+    ],
+    [1, 2],
+  ],
+  ['a page has no records at all', [{ records: rows(1, 2) }, {}], [1, 2]],
+])('ends when %s', async (_when, pages, expected) => {
+  const { list, ids } = await open(pages)
+  expect(list.finished).toBe(false)
+  await list.next()
+  expect(list.finished).toBe(true)
+  expect(ids()).toEqual(expected)
+})
+
+it('asks for a refused page again when the user does, and keeps the rows', async () => {
+  const { list, ids, pages, ask } = await open([{ records: rows(1, 2), total: 3 }])
+  await list.next()
+  expect(list).toMatchObject({ refused: true, loading: false, finished: false })
+  expect(ids()).toEqual([1, 2])
+  pages.push({ records: rows(3, 3), total: 3 })
+  await list.next()
+  expect(ids()).toEqual([1, 2, 3])
+  expect(ask.mock.calls.map(([query]) => query.currentPage)).toEqual([1, 2, 2])
+})
+
+/** Lets the test answer each request when it wants to. */
+function answering(ask: Awaited<ReturnType<typeof open>>['ask']) {
+  const answers: ((records: Row[], total?: number) => void)[] = []
+  ask.mockImplementation(
+    () =>
+      new Promise((answer) => {
+        answers.push((records, total = records.length) => answer({ data: { records, total } }))
+      }),
+  )
+  return answers
+}
+
+it('reads on once, and drops the answer to a choice that has been changed', async () => {
+  const { list, ids, ask } = await open([{ records: rows(1, 1), total: 2 }])
+  const answers = answering(ask)
+  list.next()
+  list.next()
+  await vi.waitFor(() => expect(answers.length).toBe(1))
+  const first = list.choose('state', 'A')
+  await vi.waitFor(() => expect(answers.length).toBe(2))
+  const second = list.choose('state', 'B')
+  await vi.waitFor(() => expect(answers.length).toBe(3))
+  answers[2](rows(20, 20))
+  answers[1](rows(10, 10))
+  await Promise.all([first, second])
+  expect(ids()).toEqual([20])
+  expect(list.loading).toBe(false)
+})
+
+it('never takes a late page for the same one of a later reading', async () => {
+  const { list, ids, ask } = await open([{ records: rows(1, 2), total: 4 }])
+  const answers = answering(ask)
+  list.next()
+  await vi.waitFor(() => expect(answers.length).toBe(1))
+  list.reload()
+  await vi.waitFor(() => expect(answers.length).toBe(2))
+  answers[1](rows(1, 2), 4)
+  await vi.waitFor(() => expect(list.loading).toBe(false))
+  const again = list.next()
+  await vi.waitFor(() => expect(answers.length).toBe(3))
+  answers[0](rows(30, 31), 4)
+  answers[2](rows(3, 4), 4)
+  await again
+  expect(ids()).toEqual([1, 2, 3, 4])
+})
+
+it('reads again on a return while the rows of the former return are under way', async () => {
+  const { ids, ask, cover } = await open([{ records: rows(1, 2), total: 2 }])
+  const answers = answering(ask)
+  for (const turn of [1, 2]) {
+    await cover(true)
+    await cover(false)
+    await vi.waitFor(() => expect(answers.length).toBe(turn))
+  }
+  answers[1](rows(2, 2))
+  answers[0](rows(1, 2))
+  await vi.waitFor(() => expect(ids()).toEqual([2]))
+})
+
+it('shows its rows up to the same place after an aside, brought up to date', async () => {
+  const { list, ids, cover, pages, ask } = await open([
+    { records: rows(1, 2), total: 4 },
+    { records: rows(3, 4), total: 4 },
+  ])
+  await list.next()
+  await cover(true)
+  pages.splice(0, 2, { records: rows(2, 3), total: 3 }, { records: rows(4, 4), total: 3 })
+  ask.mockClear()
+  const counts: number[] = []
+  watch(
+    () => list.rows.length,
+    (count) => counts.push(count),
+    { flush: 'sync' },
+  )
+  await cover(false)
+  await vi.waitFor(() => expect(ids()).toEqual([2, 3, 4]))
+  expect(counts).toEqual([3])
+  expect(ask).toHaveBeenCalledTimes(2)
+
+  // When that is refused, the user can have it tried again.
+  const now = pages.splice(0)
+  await cover(true)
+  await cover(false)
+  await vi.waitFor(() => expect(list).toMatchObject({ refused: true, finished: false }))
+  expect(ids()).toEqual([2, 3, 4])
+  pages.push(...now.slice(0, 1), { records: [], total: 2 })
+  await list.next()
+  expect(ids()).toEqual([2, 3])
+})
+
+it('asks for nothing before it knows what for, and finds that out again when it failed', async () => {
+  const query = vi.fn<() => Promise<Query>>().mockRejectedValueOnce(new Error('offline'))
+  const { list, ask } = await open([{ records: [], total: 0 }], { query })
+  expect(list.refused).toBe(true)
+  expect(ask).not.toHaveBeenCalled()
+  query.mockResolvedValue({ ship: 's1', keyword: '' })
+  await list.change({ keyword: 'pump' })
+  expect(ask.mock.calls).toEqual([[{ ship: 's1', keyword: 'pump', currentPage: 1, pageSize: 10 }]])
+  expect(list).toMatchObject({ refused: false, finished: true })
+})
+
+it('waits until it may ask, and asks for everything at once where the server knows no pages', async () => {
+  const onShow = ref(false)
+  const beside = vi.fn()
+  const ask = vi.fn(async () => ({ data: [{ id: 1 }, null as unknown as Row, { id: 2 }] }))
+  const opened = open([], { ask, beside, query: { state: '' }, when: () => onShow.value, unpaged: true })
+  await nextTick()
+  expect(ask).not.toHaveBeenCalled()
+  onShow.value = true
+  const { list, ids } = await opened
+  expect(ids()).toEqual([1, 2])
+  expect(list.finished).toBe(true)
+  expect([ask.mock.calls, beside.mock.calls]).toEqual([[[{ state: '' }]], [[{ state: '' }]]])
+})
+
+it('reads further pages with what the first was asked for, whatever has been typed since', async () => {
+  const { list, ask } = await open([
+    { records: rows(1, 1), total: 2 },
+    { records: rows(2, 2), total: 2 },
+  ])
+  list.query.searchKeyword = 'pump'
+  await list.next()
+  expect(ask.mock.lastCall).toEqual([{ state: '', currentPage: 2, pageSize: 10 }])
+  await list.reload()
+  expect(ask.mock.lastCall).toEqual([{ state: '', searchKeyword: 'pump', currentPage: 1, pageSize: 10 }])
+})
+
+it('starts a choice that hangs on another one again with its first entry, and empties what belonged to the former', async () => {
+  const sorts = (kind: string) => [{ text: kind, value: `${kind}-1` }]
+  const { list } = await open([{ records: [], total: 0 }], {
+    query: { kind: 'a', sort: 'a-1', person: 'p' },
+    filters: {
+      kind: [
+        { text: '', value: 'a' },
+        { text: '', value: 'b' },
+      ],
+      sort: { per: 'kind', options: sorts },
+    },
+    clears: { kind: ['person'] },
+  })
+  await list.choose('kind', 'b')
+  expect(list.query).toEqual({ kind: 'b', sort: 'b-1', person: '' })
+})

@@ -1,0 +1,74 @@
+import type { Sent } from '../../../api/request'
+import type { DocumentState } from '../../../api/shared'
+import { byLanguage, t } from '../../../i18n'
+
+/** One label and its value, in a card, a group or a document. */
+export interface FieldRow {
+  /** A key of the catalogue, or a finished text. */
+  label: string
+  value?: unknown
+  /** What stands for an absent value. */
+  empty?: string
+  /** Follows the figure, such as a currency. */
+  unit?: string | null
+  /** Shares its line with the next half. */
+  half?: boolean
+  /** A long text: it has the lines below its label to itself. */
+  below?: boolean
+  /** An amount: bold, at the right edge. */
+  sum?: boolean
+  /** The ids of attachments, comma-separated: their number opens them. The `value` is that number where it was sent. */
+  files?: string | null
+  /** What the page of these files is called, where it isn't called as everywhere. */
+  filesTitle?: string
+  /** Colours the value as a state. */
+  state?: 'flow' | 'done' | 'partly' | 'open'
+  /** A tap on the value does this, such as opening what it names. */
+  tap?: () => void
+}
+
+/** The text of a label with its colon. Some texts of the catalogue bring one along. */
+export const labelled = (label: string) => t(label).replace(/\s*[：:]\s*$/, '') + byLanguage('：', ': ')
+
+/** Rows of which two share a line. */
+export const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
+
+/** The value, or nothing for a 0 or a blank that counts as absent. */
+export const some = <Value>(value: Value) => value || undefined
+
+/** A value as it was sent: where there is none, nothing stands. */
+export const sent = (label: string, value: unknown): FieldRow => ({ label, value, empty: '' })
+/** A value for which "--" stands when it wasn't sent or is 0. */
+export const known = (label: string, value: unknown): FieldRow => ({ label, value: some(value) })
+/** An amount in its currency, each of which may be missing. */
+export const priced = (label: string, value: unknown, currency?: string | null): FieldRow => ({
+  label,
+  value: some(value) ?? '--',
+  unit: currency || '--',
+})
+
+/** Whether something holds, in a word. */
+export const yesOrNo = (holds: boolean) => t(holds ? 'common.yes' : 'common.no')
+
+export const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+
+/** The state of a document: that of its approval while there is one, which stands out, else its own. */
+export function stateRow(
+  label: string,
+  row: Sent<DocumentState>,
+  own = byLanguage(row.status, row.statusEn),
+): FieldRow {
+  const approval = byLanguage(row.approveStatus, row.approveStatusEn)
+  return approval ? { label, value: approval, state: 'flow' } : { label, value: own }
+}
+
+/** The rows line by line: two halves that follow each other share a line. */
+export function linesOf(rows: FieldRow[]) {
+  const lines: FieldRow[][] = []
+  for (const row of rows) {
+    const line = lines.at(-1)
+    if (row.half && line?.length === 1 && line[0].half) line.push(row)
+    else lines.push([row])
+  }
+  return lines
+}

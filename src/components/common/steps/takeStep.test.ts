@@ -1,0 +1,33 @@
+import { flushPromises } from '@vue/test-utils'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { TransportFailure } from '../../../api/request'
+import { takeStep } from './takeStep'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+const shown = () =>
+  [...document.querySelectorAll<HTMLElement>('.van-toast')]
+    .filter((toast) => toast.style.display !== 'none')
+    .map((toast) => toast.textContent)
+
+it('says that a step is under way as long as leaving has to wait for it', async () => {
+  let answer = () => {}
+  const refused = vi.fn()
+  takeStep(() => new Promise((_, refuse) => (answer = () => refuse({ code: 'X' }))), { refused })
+  await vi.advanceTimersByTimeAsync(50_000)
+  expect(shown()).toHaveLength(1)
+  answer()
+  await flushPromises()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([shown(), refused.mock.calls.length]).toEqual([[], 1])
+})
+
+it('says nothing over the reason that the user has been told already', async () => {
+  const refused = vi.fn()
+  await takeStep(() => Promise.reject(new TransportFailure('no connection')), { refused })
+  expect(refused).not.toHaveBeenCalled()
+})

@@ -1,0 +1,56 @@
+import { mount } from '@vue/test-utils'
+import { DropdownMenu } from 'vant/es'
+import { expect, it } from 'vitest'
+import { h, nextTick } from 'vue'
+import { i18n } from '../../i18n'
+import type { TreePickResult } from '../common/pickers/DrillDownTreePicker.vue'
+import TreeItem from './TreeItem.vue'
+
+it('takes the way down to a device when it is confirmed, and lifts the filter after a reset', async () => {
+  const picked: (TreePickResult | undefined)[] = []
+  const tree = [{ text: 'Propulsion', value: 't1', children: [{ deviceName: 'Engine', deviceId: 'd1' }] }]
+  const slot = () =>
+    h(TreeItem, { tree, type: 'device', none: 'Any device', onPick: (one) => picked.push(one) })
+  const bar = mount(DropdownMenu, {
+    slots: { default: slot },
+    global: { plugins: [i18n], stubs: { teleport: true } },
+  })
+  await nextTick()
+  const title = () => bar.find('.van-dropdown-menu__title').text()
+  const tap = (place: string) => bar.find(place).trigger('click')
+  expect(title()).toBe('Any device')
+
+  await tap('.van-dropdown-menu__item')
+  await tap('.van-cell')
+  await tap('.van-cell')
+  expect(picked).toEqual([])
+  await tap('.van-button--primary')
+  expect(picked).toEqual([expect.objectContaining({ deviceTypeId: 't1', deviceId: 'd1' })])
+  expect(title()).toBe('Propulsion>Engine')
+
+  await tap('.nv-decide .van-button--default')
+  await tap('.van-button--primary')
+  expect(picked.at(-1)).toBeUndefined()
+  expect(title()).toBe('Any device')
+})
+
+it.each([
+  ['device', ['t1', 't1/d1']],
+  ['locale', ['d1']],
+] as const)('takes a %s without being asked to confirm it', async (type, expected) => {
+  const picked: (string | undefined)[] = []
+  const child = { deviceName: 'Engine', deviceId: 'd1', locationName: 'Shelf', locationId: 'd1' }
+  const tree = [{ text: 'Propulsion', value: 't1', children: [child] }]
+  const tell = (one?: TreePickResult) =>
+    picked.push(one?.locationId ?? [one?.deviceTypeId, one?.deviceId].filter(Boolean).join('/'))
+  const bar = mount(DropdownMenu, {
+    slots: { default: () => h(TreeItem, { tree, type, none: 'Any', atOnce: true, onPick: tell }) },
+    global: { plugins: [i18n], stubs: { teleport: true } },
+  })
+  await nextTick()
+  await bar.find('.van-dropdown-menu__item').trigger('click')
+  await bar.find('.van-cell').trigger('click')
+  await bar.find('.van-cell').trigger('click')
+  expect(picked).toEqual(expected)
+  expect(bar.find('.van-dropdown-menu__title').text()).toMatch(/^Propulsion>/)
+})
