@@ -1,6 +1,7 @@
 // @vitest-environment node
 import type { Context } from 'hono'
 import { expect, test } from 'vitest'
+import { pathInAddress } from '../src/utils/files'
 import { type Asked, same } from './answers.ts'
 import { createApp } from './app.ts'
 import type { Answer } from './area.ts'
@@ -63,7 +64,7 @@ test('an attachment is stored, listed and served to who is logged in, by one ser
   const list = `http://ship.example/pb/appendix/query/getFileList?appendixIds=${ids}`
   const { data: files } = await (await app.request(list, { headers: { Cookie } })).json()
   expect(files).toMatchObject([{ appendixName: '测量 记录#1.txt', appendixSize: '0.02KB' }])
-  const served = await app.request(`http://ship.example/${files[0].appendixPath}`)
+  const served = await app.request(`http://ship.example/${pathInAddress(files[0].appendixPath)}`)
   expect(await served.text()).toBe('缸套磨损 0.42 毫米')
 
   const elsewhere = await createApp().request(list, { headers: { Cookie } })

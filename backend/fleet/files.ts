@@ -24,7 +24,7 @@ export function newFiles(compId: string) {
     },
     /** Stores a file that was sent, under a path of its own that keeps its name. */
     store(appendixName: string, bytes: Uint8Array): Appendix {
-      const appendixPath = `files/${++count}/${inLanguage('zh', appendixName).replace(/[^\p{L}\p{N}._-]/gu, '_')}`
+      const appendixPath = `files/${++count}/${inLanguage('zh', appendixName).replace(/[\\/]/g, '_')}`
       files.write(appendixPath, bytes)
       return { appendixName, appendixPath, appendixSize: `${(bytes.length / 1024).toFixed(2)}KB` }
     },

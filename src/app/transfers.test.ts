@@ -3,29 +3,44 @@ import { cloudDiskFolder } from '../api/cloudDisk'
 import { appendix, type Progress } from '../api/files'
 import * as platform from '../platform/download'
 import { store, stored } from './storage'
-import { addDownloadTask, addUploadTask, runUploadTask, startDownloadTask, userTransfers } from './transfers'
+import {
+  addDownloadTask,
+  addUploadTask,
+  giveUp,
+  runUploadTask,
+  startDownloadTask,
+  userTransfers,
+} from './transfers'
 
 const upload = vi.spyOn(appendix, 'uploadFiles')
 const saveFiles = vi.spyOn(appendix, 'saveFiles')
 const lookUp = vi.spyOn(appendix, 'getFileList')
 const fetchFile = vi.spyOn(appendix, 'singleDownLoadFile')
+const listFolder = vi.spyOn(cloudDiskFolder, 'getDiskFilePage')
 const putIntoFolder = vi.spyOn(cloudDiskFolder, 'addDiskFiles')
 const save = vi.spyOn(platform, 'saveData').mockResolvedValue('blob:file')
 
 const log = new File(['…'], 'log.txt')
 const uploaded = { data: { appendixName: 'log.txt', appendixPath: 'files/log.txt', appendixSize: '2KB' } }
+/** What is stored once the page goes. */
+function kept(name: string) {
+  dispatchEvent(new Event('pagehide'))
+  return stored(name)
+}
 const moment = () => new Promise((go) => setTimeout(go))
 const logIn = (userId: string) => store('userInfo', { userId, compId: 'company' })
 
 let user = 0
 beforeEach(() => {
   vi.clearAllMocks()
+  dispatchEvent(new Event('pagehide'))
   localStorage.clear()
   localStorage.setItem('systemFileUrl', 'https://files/')
   logIn(`user ${++user}`)
   upload.mockResolvedValue(uploaded)
   saveFiles.mockResolvedValue({ data: ['attachment'] })
   putIntoFolder.mockResolvedValue({})
+  listFolder.mockResolvedValue({ data: { records: [] } })
 })
 
 it('tells how much of a download has arrived, never less than before, and takes it up again where it failed', async () => {
@@ -50,7 +65,7 @@ it('tells how much of a download has arrived, never less than before, and takes 
   expect([task.progress, arrive(50), arrive(100), arrive(10)]).toEqual([5, 52.5, 99, 99])
   end()
   await moment()
-  expect(stored('downloadTasks')).toMatchObject([{ status: 3, progress: 99, fileName: 'plan.png' }])
+  expect(kept('downloadTasks')).toMatchObject([{ status: 3, progress: 99, fileName: 'plan.png' }])
 
   startDownloadTask(task)
   await moment()
@@ -58,8 +73,8 @@ it('tells how much of a download has arrived, never less than before, and takes 
   await moment()
   expect(lookUp).toHaveBeenCalledTimes(1)
   expect(save).toHaveBeenCalledWith(expect.any(Blob), '9.png')
-  expect(stored('downloadTasks')).toEqual([])
-  expect(stored('downloadHistorys')).toMatchObject([{ status: 1, progress: 99, appendixId: 'attachment' }])
+  expect(kept('downloadTasks')).toEqual([])
+  expect(kept('downloadHistorys')).toMatchObject([{ status: 1, progress: 99, appendixId: 'attachment' }])
 })
 
 it('goes on with a failed upload after what the server has already', async () => {
@@ -72,7 +87,7 @@ it('goes on with a failed upload after what the server has already', async () =>
   await moment()
   expect([upload, saveFiles, putIntoFolder].map((sent) => sent.mock.calls.length)).toEqual([1, 1, 2])
   expect(lists.uploadTasks).toEqual([])
-  expect(stored('uploadHistorys')).toMatchObject([{ progress: 100, fileUrl: 'https://files/files/log.txt' }])
+  expect(kept('uploadHistorys')).toMatchObject([{ progress: 100, fileUrl: 'https://files/files/log.txt' }])
 })
 
 it('files an upload once, also when the user loses patience while it is being filed', async () => {
@@ -121,10 +136,52 @@ it('files nothing in the name of the next user, who finds none of it; the former
   await moment()
   expect(saveFiles).not.toHaveBeenCalled()
   const lists = userTransfers()
-  expect([lists.downloadHistorys, lists.uploadTasks, stored('downloadHistorys')]).toEqual([[], [], []])
+  expect([lists.downloadHistorys, lists.uploadTasks, kept('downloadHistorys')]).toEqual([[], [], []])
   logIn(`user ${user}`)
   expect(userTransfers().downloadHistorys).toEqual(former)
-  runUploadTask(lists.uploadTasks[0])
+  runUploadTask(userTransfers().uploadTasks[0])
   await moment()
-  expect(lists.uploadHistorys).toMatchObject([{ fileName: 'log.txt' }])
+  expect(userTransfers().uploadHistorys).toMatchObject([{ fileName: 'log.txt' }])
+})
+
+it('looks before it files an upload again that nobody answered for', async () => {
+  putIntoFolder.mockRejectedValueOnce(new Error('no answer'))
+  listFolder.mockResolvedValueOnce({ data: { records: [{ appendixId: 'attachment' }] } })
+  const task = addUploadTask(log, 'folder')
+  await moment()
+  if (task) runUploadTask(task)
+  await moment()
+  expect(putIntoFolder).toHaveBeenCalledTimes(1)
+  expect(userTransfers().uploadHistorys).toHaveLength(1)
+})
+
+it('finishes a download once, for whom it was begun, though somebody else has logged in', async () => {
+  const answers: ((data: Blob) => void)[] = []
+  lookUp.mockResolvedValue({ data: [{ appendixName: 'plan.pdf', appendixPath: 'plan.pdf' }] })
+  fetchFile.mockImplementation(() => new Promise((done) => answers.push(done)))
+  const begin = () => addDownloadTask('attachment', 'plan.pdf', 'folder')
+  // A second tap finds it on its way.
+  expect(begin()).toBe(begin())
+  await moment()
+  logIn('somebody else')
+  expect(userTransfers().downloadTasks).toEqual([])
+  answers[0](new Blob())
+  await moment()
+  expect(kept('downloadHistorys')).toEqual([])
+  logIn(`user ${user}`)
+  const { downloadTasks, downloadHistorys } = userTransfers()
+  expect([downloadTasks, downloadHistorys]).toMatchObject([[], [{ fileName: 'plan.pdf', status: 1 }]])
+  expect([kept('downloadTasks'), kept('downloadHistorys')]).toMatchObject([[], [{ fileName: 'plan.pdf' }]])
+  expect([answers.length, save.mock.calls.length]).toEqual([1, 1])
+})
+
+it('leaves room for other requests, and no transfer waits behind one that was given up', async () => {
+  upload.mockReturnValue(new Promise(() => {}))
+  const tasks = Array.from({ length: 5 }, () => addUploadTask(log, 'folder'))
+  const states = () => tasks.map((task) => task?.status)
+  await moment()
+  expect(states()).toEqual([2, 2, 2, 0, 0])
+  if (tasks[0]) giveUp(tasks[0])
+  await moment()
+  expect(states()).toEqual([3, 2, 2, 2, 0])
 })

@@ -12,7 +12,8 @@ import {
   uploadCloudDiskFilesRequest,
 } from '../utils/attachments'
 import { Format } from '../utils/dates'
-import { isImage, sizeTextToBytes } from '../utils/files'
+import { isImage, nameInAddress, sizeTextToBytes } from '../utils/files'
+import { lanes } from '../utils/lanes'
 import { userInfo } from './account'
 import { store, stored } from './storage'
 
@@ -38,46 +39,64 @@ export interface TransferTask {
 }
 
 type ListName = 'uploadTasks' | 'downloadTasks' | 'uploadHistorys' | 'downloadHistorys'
+/** The newest first. */
+type Lists = Record<ListName, TransferTask[]>
 
-/** The newest first. Each is stored under its own name, whole, whenever one comes or goes. */
-const lists = reactive<Record<ListName, TransferTask[]>>({
-  uploadTasks: [],
-  downloadTasks: [],
-  uploadHistorys: [],
-  downloadHistorys: [],
-})
-const write = (name: ListName) => store(name, lists[name])
+const userNow = () => userInfo().userId ?? ''
 
-/** Whose transfers the lists hold. */
+/** What each user of this run has begun, and what they had before. It goes on whoever is logged in. */
+const held: Record<string, Lists> = {}
+/** Whose lists stand under their own names in the phone's storage; those of others are put aside there. */
 let owner: string | undefined
-/** What each user has begun to upload: the files are in memory only. */
-const begun: Record<string, TransferTask[]> = {}
+const keyOf = (name: ListName, userId: string) => (userId === owner ? name : `${name} ${userId}`)
+
+/** Each list is stored whole. Many files at a time would keep the phone busy with that: it waits a moment. */
+const unwritten = new Map<string, [name: ListName, userId: string]>()
+let writing = 0
+function write(name: ListName, userId: string) {
+  unwritten.set(`${name} ${userId}`, [name, userId])
+  writing ||= window.setTimeout(writeAll, 250)
+}
+function writeAll() {
+  clearTimeout(writing)
+  writing = 0
+  for (const [name, userId] of unwritten.values()) store(keyOf(name, userId), held[userId][name])
+  unwritten.clear()
+}
+addEventListener('pagehide', writeAll)
 
 /**
  * The transfers of the user, which go on whatever screen is shown. After a restart the downloads and what is done are
- * found again; an upload has lost its file. Nobody finds what belongs to another account: that is put aside until its
- * user is back.
+ * found again; an upload has lost its file. Nobody finds what belongs to another account.
  */
 export function userTransfers() {
-  const userId = userInfo().userId ?? ''
-  if (userId === owner) return lists
-  owner = userId
-  begun[userId] ??= []
+  const userId = userNow()
+  if (userId === owner) return held[userId]
+  writeAll()
   const former = stored<string>('transfersOf') ?? userId
-  for (const name of Object.keys(lists) as ListName[]) {
+  owner = userId
+  store('transfersOf', userId)
+  const listOf = (name: ListName) => {
     if (former !== userId) {
       store(`${name} ${former}`, stored(name) ?? [])
       store(name, stored(`${name} ${userId}`) ?? [])
       localStorage.removeItem(`${name} ${userId}`)
     }
-    lists[name] = name === 'uploadTasks' ? begun[userId] : rowsOf(stored<TransferTask[]>(name))
+    return name === 'uploadTasks' ? [] : rowsOf(stored<TransferTask[]>(name))
   }
-  store('transfersOf', userId)
-  return lists
+  const lists = {
+    uploadTasks: listOf('uploadTasks'),
+    downloadTasks: listOf('downloadTasks'),
+    uploadHistorys: listOf('uploadHistorys'),
+    downloadHistorys: listOf('downloadHistorys'),
+  }
+  held[userId] ??= reactive(lists)
+  return held[userId]
 }
 
 function add(name: 'uploadTasks' | 'downloadTasks', task: Partial<TransferTask>) {
-  userTransfers()[name].unshift({
+  const lists = userTransfers()
+  lists[name].unshift({
     status: 0,
     fileName: '',
     folderId: '',
@@ -92,7 +111,7 @@ function add(name: 'uploadTasks' | 'downloadTasks', task: Partial<TransferTask>)
     floatSize: 0,
     ...task,
   })
-  write(name)
+  write(name, owner ?? '')
   return lists[name][0]
 }
 
@@ -100,30 +119,43 @@ function add(name: 'uploadTasks' | 'downloadTasks', task: Partial<TransferTask>)
 const listsOf = ({ taskType }: TransferTask): [ListName, ListName] =>
   taskType === '1' ? ['uploadTasks', 'uploadHistorys'] : ['downloadTasks', 'downloadHistorys']
 
-function remove(name: ListName, task: TransferTask) {
-  const at = lists[name].indexOf(task)
-  if (at >= 0) lists[name].splice(at, 1)
-  write(name)
+function remove(name: ListName, task: TransferTask, userId: string) {
+  const list = held[userId][name]
+  const at = list.indexOf(task)
+  if (at >= 0) list.splice(at, 1)
+  write(name, userId)
 }
 
 /** Takes a transfer out of its list, wherever it stands by now. One that is under way goes on. */
-export const deleteTask = (task: TransferTask) => remove(listsOf(task)[task.status === 1 ? 1 : 0], task)
-
-function finish(task: TransferTask) {
-  const [tasks, history] = listsOf(task)
+export function deleteTask(task: TransferTask) {
   userTransfers()
+  remove(listsOf(task)[task.status === 1 ? 1 : 0], task, owner ?? '')
+}
+
+function finish(task: TransferTask, userId: string) {
+  const [tasks, history] = listsOf(task)
+  const done = held[userId][history]
   task.status = 1
   task.createDate = Format(new Date(), 'yyyy-MM-dd hh:mm:ss')
-  if (!lists[history].includes(task)) lists[history].unshift(task)
-  write(history)
-  remove(tasks, task)
+  if (!done.includes(task)) done.unshift(task)
+  write(history, userId)
+  remove(tasks, task, userId)
 }
+
+/** A browser keeps few connections to one server: most of them stay free for everything else. */
+const inTurn = lanes(3)
 
 /** What gives up the run of a transfer. */
 const runs = new WeakMap<TransferTask, AbortController>()
 
+/** Gives up a transfer that has got stuck: it can be begun again. */
+export function giveUp(task: TransferTask) {
+  runs.get(task)?.abort()
+  task.status = 3
+}
+
 /**
- * Runs a transfer, in place of a run that has got stuck. Each of its steps belongs to the user who began it: nothing is
+ * Runs a transfer, in place of a run that has got stuck. Whatever it sends is sent by the user who began it: nothing is
  * filed in the name of somebody who has logged in since.
  */
 async function run(
@@ -134,15 +166,23 @@ async function run(
   const stop = new AbortController()
   runs.set(task, stop)
   const { signal } = stop
-  const { userId } = userInfo()
-  task.status = 2
+  const userId = userNow()
+  userTransfers()
+  const isOver = new Promise<never>((_, refuse) =>
+    signal.addEventListener('abort', () => refuse(new Error('this run is over'))),
+  )
+  isOver.catch(() => {})
+  task.status = 0
   try {
-    await work(async (send) => {
-      const answer = await send(signal)
-      if (signal.aborted || userInfo().userId !== userId) throw new Error('this run is over')
-      return answer
+    await inTurn(async () => {
+      signal.throwIfAborted()
+      task.status = 2
+      await work((send) => {
+        if (userNow() !== userId) throw new Error('somebody else has logged in')
+        return Promise.race([send(signal), isOver])
+      })
     })
-    finish(task)
+    finish(task, userId)
   } catch {
     if (!signal.aborted) task.status = 3
   }
@@ -159,6 +199,11 @@ interface Upload {
   putIntoFolder?: () => Promise<unknown>
 }
 const uploads = new WeakMap<TransferTask, Upload>()
+
+async function isFiled(folderId: string, appendixId: string) {
+  const { data } = await cloudDiskFolder.getDiskFilePage({ currentPage: 1, pageSize: 100_000, folderId })
+  return rowsOf(data?.records).some((file) => String(file.appendixId) === String(appendixId))
+}
 
 /** Begins to upload a file into a folder; nothing without a login. */
 export function addUploadTask(file: File, folderId: string) {
@@ -190,16 +235,26 @@ export function runUploadTask(task: TransferTask) {
     task.progress = 90
     const { folderId, compId } = task
     const placed = { appendixIds, folderId, compId, filePath: record.appendixPath }
-    upload.putIntoFolder ??= keepAnswer(() => cloudDiskFolder.addDiskFiles(placed))
+    let isTried = false
+    upload.putIntoFolder ??= keepAnswer(async () => {
+      // It may have been filed though nobody said so.
+      if (isTried && (await isFiled(folderId, appendixIds[0]))) return
+      isTried = true
+      await cloudDiskFolder.addDiskFiles(placed)
+    })
     await step(upload.putIntoFolder)
+    task.appendixId = appendixIds[0]
     task.size = record.appendixSize
     task.fileUrl = fileAddress(record.appendixPath)
     task.progress = 100
   })
 }
 
-/** Begins to download a file by its attachment. */
+/** Begins to download a file by its attachment, unless it is on its way. */
 export function addDownloadTask(appendixId: string, fileName: string, folderId: string) {
+  const isComing = (one: TransferTask) => one.appendixId === appendixId && one.status !== 3
+  const coming = userTransfers().downloadTasks.find((one) => isComing(one) && runs.has(one))
+  if (coming) return coming
   const task = add('downloadTasks', { fileName, folderId, size: 0, taskType: '0', appendixId })
   startDownloadTask(task)
   return task
@@ -207,11 +262,12 @@ export function addDownloadTask(appendixId: string, fileName: string, folderId: 
 
 /** Pictures are saved under the name that they have on the file server. */
 const nameToSave = ({ fileName, fileUrl }: TransferTask) =>
-  isImage(fileName) ? fileUrl.slice(fileUrl.lastIndexOf('/') + 1).split('?')[0] : fileName
+  isImage(fileName) ? nameInAddress(fileUrl) : fileName
 
 /** Asks where the file is, unless that is known, and fetches it. */
 export async function startDownloadTask(task: TransferTask) {
   const { appendixId } = task
+  const userId = userNow()
   await run(task, async (step) => {
     if (!task.fileUrl) {
       const { data } = await step(() => appendix.getFileList({ appendixIds: appendixId }))
@@ -223,7 +279,7 @@ export async function startDownloadTask(task: TransferTask) {
       task.size = file.appendixSize ?? ''
       task.floatSize = sizeTextToBytes(task.size)
       task.progress = 5
-      write('downloadTasks')
+      write('downloadTasks', userId)
     }
     const file = await step((signal) =>
       appendix.singleDownLoadFile(
@@ -235,7 +291,7 @@ export async function startDownloadTask(task: TransferTask) {
         { timeout: 0, signal },
       ),
     )
-    task.localUrl = await step(() => saveData(file, nameToSave(task)))
+    task.localUrl = await saveData(file, nameToSave(task))
   })
-  if (task.status === 3) write('downloadTasks')
+  if (task.status === 3) write('downloadTasks', userId)
 }

@@ -1,27 +1,67 @@
-import { expect, it, vi } from 'vitest'
-import { saveData } from './download'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { saveData, savePicture } from './download'
 
-const files = vi.hoisted(() => new Map<string, Buffer>())
+const phone = vi.hoisted(() => ({ files: new Map<string, Buffer>(), album: [] as unknown[], room: Infinity }))
 vi.mock('./container', () => ({ inContainer: true }))
 vi.mock('@capacitor/filesystem', () => ({
-  Directory: { Documents: 'DOCUMENTS' },
+  Directory: { Documents: 'DOCUMENTS', Cache: 'CACHE' },
   Filesystem: {
-    stat: async ({ path }: { path: string }) => files.get(path) ?? Promise.reject(new Error('no such file')),
+    stat: async ({ path }: { path: string }) =>
+      phone.files.get(path) ?? Promise.reject(new Error('no such file')),
     writeFile: async ({ path }: { path: string }) => {
-      files.set(path, Buffer.alloc(0))
+      phone.files.set(path, Buffer.alloc(0))
       return { uri: `file:///${path}` }
     },
     appendFile: async ({ path, data }: { path: string; data: string }) => {
-      files.set(path, Buffer.concat([files.get(path) ?? Buffer.alloc(0), Buffer.from(data, 'base64')]))
+      phone.room -= data.length
+      if (phone.room < 0) throw new Error('the phone is full')
+      phone.files.set(
+        path,
+        Buffer.concat([phone.files.get(path) ?? Buffer.alloc(0), Buffer.from(data, 'base64')]),
+      )
+    },
+    deleteFile: async ({ path }: { path: string }) => {
+      phone.files.delete(path)
     },
   },
 }))
+vi.mock('@capacitor-community/media', () => ({
+  Media: {
+    getAlbumsPath: async () => ({ path: '/media' }),
+    createAlbum: async () => Promise.reject(new Error('it exists')),
+    savePhoto: async ({ path, albumIdentifier }: { path: string; albumIdentifier: string }) => {
+      phone.album.push([albumIdentifier, path, phone.files.get(path.slice(8))?.toString()])
+    },
+  },
+}))
+beforeEach(() => {
+  phone.files.clear()
+  phone.room = Infinity
+})
+const names = () => [...phone.files.keys()]
 
-it('saves a large file whole on a phone, beside the one that has its name', async () => {
+it('saves a large file whole on a phone, beside those that have its name, also when they come together', async () => {
   const bytes = Buffer.from(Array.from({ length: 7_000_001 }, (_, at) => at % 251))
-  await saveData(new Blob([bytes]), 'plan.v2.pdf')
-  expect(await saveData(new Blob(['new']), 'plan.v2.pdf')).toBe('file:///plan.v2 (1).pdf')
+  const save = (data: string | Buffer<ArrayBuffer>) => saveData(new Blob([data]), 'plan.v2.pdf')
+  expect(await save('first')).toBe('file:///plan.v2.pdf')
+  expect(await Promise.all(['second', bytes].map(save))).toEqual([
+    'file:///plan.v2 (1).pdf',
+    'file:///plan.v2 (2).pdf',
+  ])
+  expect(phone.files.get('plan.v2 (1).pdf')?.toString()).toBe('second')
+  expect(phone.files.get('plan.v2 (2).pdf')?.equals(bytes)).toBe(true)
   await saveData(new Blob(['…']), '../log')
-  expect([...files.keys()]).toEqual(['plan.v2.pdf', 'plan.v2 (1).pdf', '.._log'])
-  expect(files.get('plan.v2.pdf')?.equals(bytes)).toBe(true)
+  expect(names()).toContain('.._log')
+})
+
+it('leaves nothing behind of a file for which the phone has no room', async () => {
+  phone.room = 5_000_000
+  await expect(saveData(new Blob([Buffer.alloc(7_000_000)]), 'plan.pdf')).rejects.toThrow('full')
+  expect(names()).toEqual([])
+})
+
+it('puts a picture into the album, and nowhere else', async () => {
+  await savePicture(new Blob(['dots']), 'deck.png')
+  expect(phone.album).toEqual([['/media/Navora', 'file:///deck.png', 'dots']])
+  expect(names()).toEqual([])
 })

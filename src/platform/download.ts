@@ -1,3 +1,4 @@
+import { keepAnswer } from '../keepAnswer'
 import { isWebAddress, openAddress } from './browser'
 import { inContainer } from './container'
 
@@ -17,14 +18,44 @@ export function downloadAddress(address: string, name = '') {
   follow({ href, download: name, target: '_blank', rel: 'noopener noreferrer' })
 }
 
+/** A browser drops files that it is handed more quickly than this, and nobody learns of it. */
+const pause = 150
+let handedOver = Promise.resolve()
+
 /** Saves what the client has received, and gives the address that it has on the phone. */
 export async function saveData(data: Blob, name: string) {
-  if (inContainer) return saveOnPhone(data, name)
+  if (inContainer) return (await writeFile(data, name)).uri
+  const turn = handedOver
+  handedOver = turn.then(() => new Promise((next) => setTimeout(next, pause)))
+  await turn
   const href = URL.createObjectURL(data)
   follow({ href, download: name })
   // Some browsers read it only after a while.
   setTimeout(() => URL.revokeObjectURL(href), 60_000)
   return href
+}
+
+/** Saves a picture in the phone's album. A browser knows none. */
+export async function savePicture(data: Blob, name: string) {
+  if (!inContainer) return saveData(data, name)
+  const { Media } = await import('@capacitor-community/media')
+  const { uri, remove } = await writeFile(data, name, 'CACHE')
+  try {
+    await Media.savePhoto({ path: uri, albumIdentifier: await ownAlbum() })
+  } finally {
+    await remove()
+  }
+}
+
+/** Android asks for an album; elsewhere there is nothing to name. */
+async function ownAlbum() {
+  const { Media } = await import('@capacitor-community/media')
+  const albums = await Media.getAlbumsPath().catch(() => undefined)
+  if (!albums) return
+  const name = 'Navora'
+  // It may be there already.
+  await Media.createAlbum({ name }).catch(() => {})
+  return `${albums.path}/${name}`
 }
 
 /** A phone takes files as text only: piece by piece, a large one doesn't fill the memory. */
@@ -38,20 +69,39 @@ const asText = (piece: Blob) =>
     reader.readAsDataURL(piece)
   })
 
-/** Puts a file among the user's documents, beside those that have its name already. */
-async function saveOnPhone(data: Blob, name: string) {
-  const { Directory, Filesystem } = await import('@capacitor/filesystem')
-  const directory = Directory.Documents
-  const plain = name.replace(/[\\/:*?"<>|]/g, '_')
-  let path = plain
-  const exists = () =>
+const phoneFiles = keepAnswer(() => import('@capacitor/filesystem'))
+
+/** What is being written at this moment: nothing else may take the same name. */
+const taken = new Set<string>()
+
+/**
+ * Puts a file among the user's documents, or where the phone keeps what is needed for a moment, beside those that have
+ * its name already. It is there as a whole or not at all.
+ */
+async function writeFile(data: Blob, name: string, place: 'DOCUMENTS' | 'CACHE' = 'DOCUMENTS') {
+  const { Directory, Filesystem } = await phoneFiles()
+  const directory = place === 'CACHE' ? Directory.Cache : Directory.Documents
+  const exists = (path: string) =>
     Filesystem.stat({ directory, path }).then(
       () => true,
       () => false,
     )
-  for (let copy = 1; await exists(); copy++) path = plain.replace(/(\.[^.]*)?$/, ` (${copy})$1`)
-  const { uri } = await Filesystem.writeFile({ directory, path, data: '' })
-  for (let from = 0; from < data.size; from += pieceSize)
-    await Filesystem.appendFile({ directory, path, data: await asText(data.slice(from, from + pieceSize)) })
-  return uri
+
+  const plain = name.replace(/[\\/:*?"<>|]/g, '_')
+  let path = plain
+  for (let copy = 1; taken.has(path) || (await exists(path)) || taken.has(path); copy++)
+    path = plain.replace(/(\.[^.]*)?$/, ` (${copy})$1`)
+  taken.add(path)
+  const remove = () => Filesystem.deleteFile({ directory, path }).catch(() => {})
+  try {
+    const { uri } = await Filesystem.writeFile({ directory, path, data: '' })
+    for (let from = 0; from < data.size; from += pieceSize)
+      await Filesystem.appendFile({ directory, path, data: await asText(data.slice(from, from + pieceSize)) })
+    return { uri, remove }
+  } catch (failure) {
+    await remove()
+    throw failure
+  } finally {
+    taken.delete(path)
+  }
 }

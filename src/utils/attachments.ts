@@ -2,7 +2,7 @@ import { type AppendixRecord, appendix, type Patience, type Progress, type Store
 import { userInfo } from '../app/account'
 import { keepAnswer } from '../keepAnswer'
 import { isWebAddress } from '../platform/browser'
-import { uuid } from './files'
+import { pathInAddress, uuid } from './files'
 import { storeCertificateFile } from './objectStore'
 
 /** What the server files uploads under. */
@@ -20,7 +20,7 @@ export function getModelId(key: string) {
 
 /** The address of a stored file: its path on the file server, unless it is an address already. */
 export const fileAddress = (path: string) =>
-  isWebAddress(path) ? path : (localStorage.getItem('systemFileUrl') ?? '') + path.replaceAll('\\', '/')
+  isWebAddress(path) ? path : (localStorage.getItem('systemFileUrl') ?? '') + pathInAddress(path)
 
 function uploadForm(file: File, modelId: string) {
   const form = new FormData()

@@ -5,6 +5,23 @@ export const extensionOf = (name: string) => name.slice(name.lastIndexOf('.') + 
 
 export const isImage = (name: unknown) => typeof name === 'string' && images.includes(extensionOf(name))
 
+/**
+ * A stored path as part of an address. Names such as "1#主机 50%.png" are usual aboard; the paths of certificates come
+ * from the object store, which has written them as an address already.
+ */
+export const pathInAddress = (path: string) =>
+  path.replaceAll('\\', '/').replace(/%(?![\da-f]{2})|[# ]/gi, encodeURIComponent)
+
+/** The name of the file that stands at an address. */
+export function nameInAddress(address: string) {
+  const name = address.slice(address.lastIndexOf('/') + 1).split('?')[0]
+  try {
+    return decodeURIComponent(name)
+  } catch {
+    return name
+  }
+}
+
 const units = ['B', 'KB', 'MB', 'GB', 'TB']
 
 /** The bytes that a text such as "12.50KB" stands for. */

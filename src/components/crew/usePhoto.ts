@@ -1,6 +1,7 @@
 import type { SeafarerRecord } from '../../api/account'
 import { appendix } from '../../api/files'
 import { dataOf } from '../../api/request'
+import { pathInAddress } from '../../utils/files'
 import { GLOBAL } from '../../utils/global'
 import { useLookup } from '../common/documents/useLookup'
 
@@ -10,5 +11,5 @@ export const usePhoto = (person: () => SeafarerRecord | undefined) =>
     if (!seafarerHeadimgAddress) return
     const files = await dataOf(appendix.getFileList({ appendixIds: seafarerHeadimgAddress }))
     const path = files?.[0]?.appendixPath
-    return path ? GLOBAL.imageLinkUrl + path : undefined
+    return path ? GLOBAL.imageLinkUrl + pathInAddress(path) : undefined
   })

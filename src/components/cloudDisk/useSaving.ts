@@ -1,0 +1,32 @@
+import { showSuccessToast, showToast } from 'vant'
+import { appendix } from '../../api/files'
+import { t } from '../../i18n'
+
+/** The bytes of a file; without its attachment they come from its address, where that server lets the client read it. */
+async function bytesOf(appendixId: string | undefined, url: string) {
+  if (appendixId) return appendix.singleDownLoadFile(appendixId)
+  const answer = await fetch(url)
+  if (!answer.ok) throw new Error(`${url} can't be read`)
+  return answer.blob()
+}
+
+/** Saves the file on show, once however often it is asked for, and says so as soon as it is there. */
+export function useSaving(
+  file: () => { url: string; appendixId?: string },
+  saveAs: (data: Blob, name: string) => Promise<unknown>,
+) {
+  let isSaving = false
+  return async (name: string) => {
+    if (isSaving) return
+    isSaving = true
+    try {
+      const { url, appendixId } = file()
+      await saveAs(await bytesOf(appendixId, url), name)
+      showSuccessToast(t('cloudDiskPng.savedSuccessfully'))
+    } catch {
+      showToast(t('showMessage.failToSave'))
+    } finally {
+      isSaving = false
+    }
+  }
+}

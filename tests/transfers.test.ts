@@ -1,0 +1,167 @@
+import type { Page } from '@playwright/test'
+import { expect, openAt, record, test } from './app'
+
+const row = (page: Page, name: string) => page.locator('.nv-file:visible', { hasText: name })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+async function openFolder(page: Page, name = '澜沧 7 机务资料') {
+  await openAt(page, '#/clouddisk')
+  await row(page, name).click()
+  await expect(page.locator('.van-nav-bar__title', { hasText: name })).toBeVisible()
+}
+const file = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
+const pick = (page: Page, names: string[]) => page.locator('input[type=file]').setInputFiles(names.map(file))
+
+test('of many small files every one is saved, and told as done only then', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openFolder(page)
+  const saved = new Set<string>()
+  page.on('download', async (download) => {
+    if (!(await download.failure())) saved.add(download.suggestedFilename())
+  })
+  await page.goBack()
+  await row(page, '澜沧 7 机务资料').getByRole('checkbox').click()
+  await button(page, '下载').click()
+  await openAt(page, '#/clouddisk/transmission')
+  await expect(page.getByText(/下载完成\(2\d\)/)).toBeVisible({ timeout: 20_000 })
+  await expect(page.getByText(/等待下载\(/)).toHaveCount(0)
+  await expect.poll(() => saved.size).toBeGreaterThan(24)
+})
+
+test('a file whose filing nobody answered for stands in its folder once', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openFolder(page)
+  // The server files it, and the answer is lost.
+  await page.route(
+    '**/addDiskFiles',
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  await pick(page, ['甲板日志.txt'])
+  await page.locator('.van-dialog').getByText('确认', { exact: true }).click()
+  await openAt(page, '#/clouddisk/transmission')
+  await page.getByText('上传列表').click()
+  await button(page, '重试').click()
+  await expect(page.getByText('上传完成(1)')).toBeVisible()
+  await openFolder(page)
+  await expect(row(page, '甲板日志')).toHaveCount(1)
+})
+
+test('slow transfers leave room for what else is asked for', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openFolder(page)
+  await page.route('**/uploadFiles', () => {})
+  await pick(
+    page,
+    ['1', '2', '3', '4', '5', '6', '7', '8', '9', '10', '11'].map((name) => `${name}.txt`),
+  )
+  await expect(page.getByText('只添加了前 9 个')).toBeVisible()
+  await page.locator('.van-dialog').getByText('确认', { exact: true }).click()
+  await openAt(page, '#/clouddisk/transmission')
+  await page.getByText('上传列表').click()
+  await expect(page.getByText('等待上传(9)')).toBeVisible()
+  await expect(page.getByText('已上传0%')).toHaveCount(3)
+})
+
+test('a picture whose name has signs of an address is shown, and saved once', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openFolder(page, '设备说明书')
+  const dot =
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
+  const picture = { name: '1#主机 50%.png', mimeType: 'image/png', buffer: Buffer.from(dot, 'base64') }
+  await page.locator('input[type=file]').setInputFiles(picture)
+  await row(page, '1#主机 50%.png').click()
+  const shown = page.locator('img[alt="1#主机 50%.png"]')
+  await expect.poll(() => shown.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(1)
+
+  const sent = record(page)
+  const saved = page.waitForEvent('download')
+  await button(page, '保存到相册').dblclick()
+  expect((await saved).suggestedFilename()).toContain('主机 50')
+  await expect(page.getByText('保存成功')).toBeVisible()
+  expect(sent.filter(({ name }) => name === 'singleDownLoadFile')).toHaveLength(1)
+})
+
+/** A phone that keeps what it is given, as long as there is room for it. */
+async function inContainer(page: Page) {
+  await page.addInitScript(() => {
+    const files = new Map<string, string>()
+    const album: string[] = []
+    const phone = { files, album, room: Number.POSITIVE_INFINITY }
+    type Given = { path: string; data: string }
+    const steps: Record<string, (given: Given) => unknown> = {
+      stat: ({ path }) => files.get(path) ?? Promise.reject(new Error('no such file')),
+      writeFile({ path }) {
+        files.set(path, '')
+        return { uri: `file:///${path}` }
+      },
+      async appendFile({ path, data }) {
+        if (data.length > phone.room) throw new Error('the phone is full')
+        // Others have time to take the same name.
+        await new Promise((later) => setTimeout(later, 100))
+        files.set(path, files.get(path) + atob(data))
+      },
+      deleteFile: ({ path }) => files.delete(path),
+      getAlbumsPath: () => ({ path: '/media' }),
+      savePhoto: ({ path }) => album.push(path),
+    }
+    const methods = [...Object.keys(steps), 'createAlbum'].map((name) => ({ name, rtype: 'promise' }))
+    Object.assign(window, {
+      phone,
+      androidBridge: {},
+      Capacitor: {
+        PluginHeaders: ['Filesystem', 'Media'].map((name) => ({ name, methods })),
+        nativePromise: async (_plugin: string, name: string, given: Given) => steps[name]?.(given),
+      },
+    })
+  })
+  await page.reload()
+  return <Answer>(look: (phone: { files: Map<string, string>; album: string[]; room: number }) => Answer) =>
+    page.evaluate(`(${look})(phone)`) as Promise<Answer>
+}
+
+test('a phone keeps files of one name apart, puts pictures into its album, and nothing when it is full', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openFolder(page, '设备说明书')
+  await pick(page, ['日志.txt'])
+  await expect(row(page, '日志.txt')).toHaveCount(1)
+  await pick(page, ['日志.txt'])
+  await expect(row(page, '日志.txt')).toHaveCount(2)
+  const phone = await inContainer(page)
+  await openFolder(page, '设备说明书')
+  const download = async (at: number) => row(page, '日志.txt').nth(at).getByRole('checkbox').click()
+  await download(0)
+  await download(1)
+  await button(page, '下载').click()
+  await expect
+    .poll(() => phone(({ files }) => [...files]))
+    .toEqual([
+      ['日志.txt', expect.stringMatching(/txt$/)],
+      ['日志 (1).txt', expect.stringMatching(/txt$/)],
+    ])
+
+  await phone((its) => {
+    its.room = 0
+  })
+  await download(0)
+  await button(page, '下载').click()
+  await openAt(page, '#/clouddisk/transmission')
+  await expect(page.getByText('下载失败，请重新下载')).toBeVisible()
+  await expect(page.getByText('下载完成(2)')).toBeVisible()
+  expect(await phone(({ files }) => files.size)).toBe(2)
+
+  await phone((its) => {
+    its.room = 1e9
+  })
+  await openFolder(page)
+  await row(page, '舵机间进油阀').click()
+  await button(page, '保存到相册').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  expect(await phone(({ album, files }) => [album.length, files.size])).toEqual([1, 2])
+})
