@@ -1,5 +1,5 @@
 import { moneyFormat } from '../../utils/money'
-import { type FieldRow, some } from '../common/rows/fields'
+import type { FieldRow } from '../common/rows/fields'
 import { amountAsSent } from './amounts'
 
 type Value = string | number | null | undefined
@@ -17,12 +17,12 @@ const written = (cellOf: (value: Value) => Cell) => (group: string, cells: Cells
   )
 
 /** Values as they were sent: an absent one leaves its place blank. */
-export const plain = written((value) => ({ value, empty: '' }))
+export const plain = written((value) => ({ value, none: '' }))
 /** An absent value stands as "--", and so does a 0. */
-export const dashed = written((value) => ({ value: some(value) }))
+export const dashed = written((value) => ({ value: value || undefined }))
 
 export const money = (value: Value, unit?: string | null): Cell => ({
-  value: some(value) && moneyFormat(value),
+  value: value ? moneyFormat(value) : undefined,
   unit,
 })
 export const sentMoney = (value: Value, unit?: string | null): Cell => ({ value: amountAsSent(value), unit })

@@ -9,7 +9,7 @@ import {
 import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import { documentOf } from '../common/documents/documentOf'
-import { type FieldRow, halves, some } from '../common/rows/fields'
+import { type FieldRow, fact, halves } from '../common/rows/fields'
 import { dashed, money, plain } from './cells'
 import { accountOf, basic } from './sheets'
 
@@ -62,7 +62,7 @@ const freight = ({
         {
           title: 'business.title.freightMath',
           lines: costCalculationInfoList?.map((row) => ({
-            title: { label: '', value: row.costDescription },
+            title: fact('', row.costDescription),
             rows: [
               ...cells('foreignTradeFreight', { formula: row.calculationFormula }),
               ...halves(
@@ -111,7 +111,7 @@ const marketFreight = (own: FreightKind) =>
         freightBill: money(one.freightRate, per(currency, tonne())),
         freightVolume: money(one.freightVolume, tonne()),
         collectionRatio: one.collectionRatio,
-        deficitVolume: { value: some(one.deficitVolume), unit: tonne() },
+        deficitVolume: { value: one.deficitVolume || undefined, unit: tonne() },
         deficitFreight: money(one.deficitFreight, currency),
         totalFreight: money(one.freightTotal, currency),
         paid: money(one.pay, currency),
@@ -177,11 +177,7 @@ const domesticTradeFreight = (title: string) =>
         {
           title: 'business.title.voyageInfo',
           lines: domesticTradeVoyageDetails?.map((row) => ({
-            title: {
-              label: 'business.domesticTradeFreight.voyageDynamic',
-              value: row.navigationDynamics,
-              empty: '',
-            },
+            title: fact('business.domesticTradeFreight.voyageDynamic', row.navigationDynamics, { none: '' }),
             rows: [
               ...halves(...plain('domesticTradeFreight', { portType: row.portType, portName: row.portName })),
               ...plain('domesticTradeFreight', { time: row.businessTime, comment: row.remark }),

@@ -24,7 +24,7 @@ import {
 } from '../../utils/options'
 import { type ListEntry, listOf } from '../common/lists/listOf'
 import type { Choices, Query } from '../common/lists/usePagedList'
-import { type FieldRow, halves, labelled } from '../common/rows/fields'
+import { type FieldRow, fact, halves, labelled } from '../common/rows/fields'
 import { dashed, money, sentMoney } from './cells'
 import { portType } from './port'
 
@@ -100,11 +100,8 @@ const bills = <Row extends { vesselName?: string | null }>({
   })
 
 const voyage = (voyNo?: string | null) => dashed('foreignTradeDistanceRent', { voyageNo: voyNo })
-const state = (value?: string | null, stands?: unknown): FieldRow => ({
-  label: 'business.foreignTradeFreight.status',
-  value,
-  state: stands ? 'flow' : undefined,
-})
+const state = (value?: string | null, stands?: unknown): FieldRow =>
+  fact('business.foreignTradeFreight.status', value, { state: stands ? 'flow' : undefined })
 
 export const OwnForeignTradeFreightList = bills<FreightRecord>({
   title: 'business.title.foreignTradeFreight',

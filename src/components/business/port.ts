@@ -1,7 +1,7 @@
 import { businessDemurrageInfo, businessPortChargesInfo, type DemurrageRecord } from '../../api/business'
 import { t } from '../../i18n'
 import { documentOf } from '../common/documents/documentOf'
-import { type FieldRow, halves } from '../common/rows/fields'
+import { attached, type FieldRow, halves } from '../common/rows/fields'
 import { amountAsSent } from './amounts'
 import { dashed, plain, sentMoney } from './cells'
 import { accountOf, basic } from './sheets'
@@ -117,7 +117,7 @@ export const PortChargesDetail = documentOf({
             ),
           ),
           { label: 'business.portCharges.totalCharge', ...sentMoney(port.total), sum: true },
-          { label: 'business.portCharges.file', files: port.appendixFlag },
+          attached('business.portCharges.file', port.appendixFlag),
           ...dashed('portCharges', { comment: port.comment }),
         ],
       })),

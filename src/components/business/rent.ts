@@ -8,7 +8,7 @@ import { open } from '../../app/visits'
 import { t } from '../../i18n'
 import type { Group } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
-import { halves, yesOrNo } from '../common/rows/fields'
+import { fact, halves, yesOrNo } from '../common/rows/fields'
 import { type Cell, dashed, money } from './cells'
 import { accountOf, basic } from './sheets'
 
@@ -88,7 +88,7 @@ const timeRent = ({
         {
           title: 'business.title.rentMoneyCalculation',
           lines: periodRentCalculationInfoList?.map((line) => ({
-            title: { label: '', value: line.costItem },
+            title: fact('', line.costItem),
             rows: [
               ...halves(
                 ...dashed('timeRentIncome', {
@@ -154,7 +154,7 @@ export const DistanceRentCostDetail = documentOf({
       {
         title: 'business.title.oilCost',
         lines: details?.map((fuel) => ({
-          title: { label: '', value: fuel.fuelName },
+          title: fact('', fuel.fuelName),
           rows: cells({
             oilDay: money(
               Number(one.voyageTotalTime) ? Number(fuel.voyageFuel) / Number(one.voyageTotalTime) : 0,

@@ -8,7 +8,7 @@ import {
 import type { Envelope, PageResult } from '../../api/request'
 import { byLanguage, t } from '../../i18n'
 import type { Query } from '../common/lists/usePagedList'
-import { type FieldRow, halves, known, priced, sent, some, yesOrNo } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves, priced, yesOrNo } from '../common/rows/fields'
 import { neverExpires } from './validity'
 
 /** A list of what belongs to a certificate. */
@@ -33,15 +33,10 @@ export interface CertificateKind {
 const unlessEndless = (row: CertificateRecord, date: unknown) =>
   neverExpires(row) ? t('zs.common.neverExpires') : date
 
-const days = (label: string, value: unknown): FieldRow => ({
-  label,
-  value: some(value),
-  unit: t('common.day'),
-})
-const commonlyUsed = ({ commonUseFlag }: CertificateRecord): FieldRow => ({
-  label: 'zs.common.commonlyUsed',
-  value: yesOrNo(String(commonUseFlag) === '1'),
-})
+const days = (label: string, value: unknown): FieldRow =>
+  fact(label, value, { unit: t('common.day'), zero: '--' })
+const commonlyUsed = ({ commonUseFlag }: CertificateRecord): FieldRow =>
+  fact('zs.common.commonlyUsed', yesOrNo(String(commonUseFlag) === '1'))
 
 const surveyTypes: Record<string, string | undefined> = { 1: '四次年检', 2: '其他类型' }
 function surveyType({ testTypeId }: CertificateRecord) {
@@ -52,15 +47,15 @@ function surveyType({ testTypeId }: CertificateRecord) {
 /** An earlier version. */
 const nameOf = (row: CertificateRecord) => byLanguage(row.crtName, row.crtNameEn)
 const versionRows = (row: CertificateRecord, expiry: unknown) => [
-  known('zs.common.crtCoding', row.crtNo),
+  fact('zs.common.crtCoding', row.crtNo),
   ...halves(
-    known('zs.common.issuingAgency', row.issueDept),
-    known('zs.common.storagePlace', row.savePlace),
-    known('zs.common.issuingDate', row.startDate),
-    known('zs.common.maturityDate', expiry),
+    fact('zs.common.issuingAgency', row.issueDept),
+    fact('zs.common.storagePlace', row.savePlace),
+    fact('zs.common.issuingDate', row.startDate),
+    fact('zs.common.maturityDate', expiry, { zero: '--' }),
   ),
   priced('zs.common.replacementCost', row.replacementCost, row.currency),
-  { label: 'ht.accessory', files: row.appendixFileUrls },
+  attached('ht.accessory', row.appendixFileUrls),
 ]
 
 const surveys: CertificateTab<CertificateSurveyRecord> = {
@@ -69,16 +64,16 @@ const surveys: CertificateTab<CertificateSurveyRecord> = {
   query: ({ version }) => ({ version: version ?? '', showPage: 'true' }),
   heading: (row) => row.surveyItem,
   rows: (row) => [
-    known('zs.common.InspectionAgency', row.surveyBody),
+    fact('zs.common.InspectionAgency', row.surveyBody),
     ...halves(
       priced('zs.common.windowPeriodBefore', row.windowPeriodFront, t('common.day')),
       priced('zs.common.windowPeriodAfter', row.windowPeriodBack, t('common.day')),
-      known('zs.common.surveyDate', row.surveyDate),
-      known('zs.crtDetail.surveyFinishDate', row.surveyFinishDate),
+      fact('zs.common.surveyDate', row.surveyDate),
+      fact('zs.crtDetail.surveyFinishDate', row.surveyFinishDate),
       priced('zs.crtDetail.surveyCost', row.surveyCost, row.currency),
-      known('zs.crtDetail.inspector', row.surveyPrincipal),
+      fact('zs.crtDetail.inspector', row.surveyPrincipal),
     ),
-    known('common.remark', row.remark),
+    fact('common.remark', row.remark),
   ],
 }
 
@@ -87,32 +82,32 @@ export const shipCertificate: CertificateKind = {
   ask: certificate.getCrtByPk,
   facts: (row) => [
     [
-      known('zs.common.chineseName', row.crtName),
-      known('zs.common.englishName', row.crtNameEn),
-      known('zs.common.shipName', row.vesselName),
-      known('zs.common.credentialNumber', row.crtNo),
+      fact('zs.common.chineseName', row.crtName),
+      fact('zs.common.englishName', row.crtNameEn),
+      fact('zs.common.shipName', row.vesselName),
+      fact('zs.common.credentialNumber', row.crtNo),
     ],
     [
-      known('zs.common.crtType', row.crtType),
-      known('zs.common.issuingAgency', row.issueDept),
-      known('zs.common.placeOfIssue', row.issuePlace),
-      known('zs.common.issuingDate', row.startDate),
+      fact('zs.common.crtType', row.crtType),
+      fact('zs.common.issuingAgency', row.issueDept),
+      fact('zs.common.placeOfIssue', row.issuePlace),
+      fact('zs.common.issuingDate', row.startDate),
     ],
     [
-      sent('zs.common.maturityDate', unlessEndless(row, row.endDate)),
+      fact('zs.common.maturityDate', unlessEndless(row, row.endDate), { none: '' }),
       days('zs.common.windowPeriodBefore', row.windowPeriodFront),
       days('zs.common.windowPeriodAfter', row.windowPeriodBack),
     ],
     [
-      known('zs.common.manufacturer', row.manufacturer),
-      known('zs.common.certificateInsType', surveyType(row)),
-      known('zs.common.initialAnnualInspection', row.firstAnnualInspectionDate),
-      known('common.type', row.model),
-      known('common.count', row.amount),
+      fact('zs.common.manufacturer', row.manufacturer),
+      fact('zs.common.certificateInsType', surveyType(row)),
+      fact('zs.common.initialAnnualInspection', row.firstAnnualInspectionDate),
+      fact('common.type', row.model),
+      fact('common.count', row.amount, { zero: '--' }),
       commonlyUsed(row),
-      known('zs.common.storagePlace', row.savePlace),
-      known('zs.common.responsibleDepartment', row.responsibilityDepartment),
-      known('common.remark', row.remark),
+      fact('zs.common.storagePlace', row.savePlace),
+      fact('zs.common.responsibleDepartment', row.responsibilityDepartment),
+      fact('common.remark', row.remark),
     ],
   ],
   tabs: [
@@ -132,25 +127,25 @@ export const companyCertificate: CertificateKind = {
   ask: certificateCompany.getCrtByPk,
   facts: (row) => [
     [
-      known('zs.common.crtName', row.crtName),
-      known('zs.common.englishName', row.crtNameEn),
-      known('zs.common.responsibleDepartment', row.responsibilityDepartment),
-      known('zs.common.credentialNumber', row.crtNo),
+      fact('zs.common.crtName', row.crtName),
+      fact('zs.common.englishName', row.crtNameEn),
+      fact('zs.common.responsibleDepartment', row.responsibilityDepartment),
+      fact('zs.common.credentialNumber', row.crtNo),
     ],
     [
-      known('zs.common.crtType', row.crtType),
-      known('zs.common.issuingAgency', row.issueDept),
-      known('zs.common.issuingDate', row.startDate),
+      fact('zs.common.crtType', row.crtType),
+      fact('zs.common.issuingAgency', row.issueDept),
+      fact('zs.common.issuingDate', row.startDate),
     ],
     [
-      sent('zs.common.maturityDate', unlessEndless(row, row.endDate)),
-      sent('zs.common.validityPeriod', unlessEndless(row, row.validTime)),
+      fact('zs.common.maturityDate', unlessEndless(row, row.endDate), { none: '' }),
+      fact('zs.common.validityPeriod', unlessEndless(row, row.validTime), { none: '' }),
       days('zs.common.windowPeriodBefore', row.windowPeriodFront),
       days('zs.common.windowPeriodAfter', row.windowPeriodBack),
       commonlyUsed(row),
-      known('zs.common.storagePlace', row.savePlace),
+      fact('zs.common.storagePlace', row.savePlace),
     ],
-    [known('common.count', row.amount)],
+    [fact('common.count', row.amount, { zero: '--' })],
   ],
   tabs: [
     {

@@ -3,7 +3,7 @@ import { type CertificateRecord, certificate, certificateCompany } from '../../a
 import { byLanguage, t } from '../../i18n'
 import { choices, ownCompany } from '../../utils/options'
 import { type ListEntry, listOf } from '../common/lists/listOf'
-import { halves, known } from '../common/rows/fields'
+import { fact, halves } from '../common/rows/fields'
 import { getDeptFilterOptions, getIssuerFilterOptions, getShipFilterOptions } from './options'
 
 /** What both lists ask for, every field from the start. */
@@ -33,7 +33,7 @@ const common = {
 
 /** Only what never expires has no date at all. */
 const expires = ({ endDate }: CertificateRecord) =>
-  known('zs.common.maturityDate', endDate ?? t('zs.common.neverExpires'))
+  fact('zs.common.maturityDate', endDate ?? t('zs.common.neverExpires'))
 
 export const shipCertificates: ListEntry<CertificateRecord> = {
   ...common,
@@ -54,12 +54,12 @@ export const shipCertificates: ListEntry<CertificateRecord> = {
     ranges: [expiry, { title: 'zs.common.surveyDate', from: 'surveyDateStart', to: 'surveyDateEnd' }],
   }),
   rows: (row) => [
-    known('zs.common.vesselName', row.vesselName),
-    known('zs.common.crtCoding', row.crtNo),
-    known('zs.common.crtType', row.crtType),
-    known('zs.common.issuingAgency', row.issueDept),
-    ...halves(expires(row), known('zs.common.surveyDate', row.surveyDate)),
-    known('zs.common.remark', row.remark),
+    fact('zs.common.vesselName', row.vesselName),
+    fact('zs.common.crtCoding', row.crtNo),
+    fact('zs.common.crtType', row.crtType),
+    fact('zs.common.issuingAgency', row.issueDept),
+    ...halves(expires(row), fact('zs.common.surveyDate', row.surveyDate)),
+    fact('zs.common.remark', row.remark),
   ],
   opens: 'CertDetail',
 }
@@ -82,13 +82,13 @@ export const CorporationCharterList = listOf<CertificateRecord>({
   panel: () => ({ ranges: [expiry] }),
   rows: (row) => [
     ...halves(
-      known('责任部门', row.responsibilityDepartment),
-      known('zs.common.crtCoding', row.crtNo),
-      known('zs.common.issuingAgency', row.issueDept),
-      known('zs.common.crtType', row.crtType),
+      fact('责任部门', row.responsibilityDepartment),
+      fact('zs.common.crtCoding', row.crtNo),
+      fact('zs.common.issuingAgency', row.issueDept),
+      fact('zs.common.crtType', row.crtType),
     ),
     expires(row),
-    known('zs.common.remark', row.remark),
+    fact('zs.common.remark', row.remark),
   ],
   opens: 'CorporationCharterDetail',
 })

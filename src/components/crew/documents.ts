@@ -12,7 +12,7 @@ import { moneyFormat } from '../../utils/money'
 import { ownCompany } from '../../utils/options'
 import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
-import { type FieldRow, halves, isEmpty, some } from '../common/rows/fields'
+import { type FieldRow, fact, halves, isEmpty } from '../common/rows/fields'
 import { assessed, crewName, statusRow } from './rows'
 import { behaviour, examined, level } from './states'
 
@@ -33,15 +33,15 @@ export const RewardsDetail = documentOf({
   sheets: ({ info, details }) => [
     basic(
       [
-        { label: 'crewManage.shipRewards.onShip', value: info?.vesselName },
-        { label: 'crewManage.shipRewards.rewardsType', value: info?.rewardsType },
-        { label: 'crewManage.shipRewards.startDate', value: info?.evaluateStartDate },
-        { label: 'crewManage.shipRewards.endDate', value: info?.evaluateEndDate },
-        { label: 'crewManage.shipRewards.captain', value: info?.captain },
-        { label: 'crewManage.shipRewards.engineer', value: info?.chiefEngineer },
-        { label: 'crewManage.shipRewards.filledBy', value: info?.registerUser },
-        { label: 'crewManage.shipRewards.rewardsDate', value: info?.rewardsDate },
-        { label: 'crewManage.common.remarks', value: info?.remark },
+        fact('crewManage.shipRewards.onShip', info?.vesselName),
+        fact('crewManage.shipRewards.rewardsType', info?.rewardsType),
+        fact('crewManage.shipRewards.startDate', info?.evaluateStartDate),
+        fact('crewManage.shipRewards.endDate', info?.evaluateEndDate),
+        fact('crewManage.shipRewards.captain', info?.captain),
+        fact('crewManage.shipRewards.engineer', info?.chiefEngineer),
+        fact('crewManage.shipRewards.filledBy', info?.registerUser),
+        fact('crewManage.shipRewards.rewardsDate', info?.rewardsDate),
+        fact('crewManage.common.remarks', info?.remark),
       ],
       info?.appendixFlag,
     ),
@@ -50,23 +50,21 @@ export const RewardsDetail = documentOf({
       groups: details?.length
         ? details.map((group) => ({
             head: [
-              {
-                label: 'crewManage.shipRewards.evaluationNo',
-                value: group.evaluateOrderNo,
+              fact('crewManage.shipRewards.evaluationNo', group.evaluateOrderNo, {
                 tap: () => open('DisembarkDetail', { id: group.evaluateId }),
-              },
-              { label: 'crewManage.shipRewards.assessDate', value: group.evaluateDate },
+              }),
+              fact('crewManage.shipRewards.assessDate', group.evaluateDate),
             ],
             lines: group.children?.map((one) => ({
-              title: { label: 'crewManage.shipRewards.name', value: one.seafarerName },
+              title: fact('crewManage.shipRewards.name', one.seafarerName),
               rows: [
                 ...halves(
-                  { label: 'crewManage.shipRewards.post', value: one.dutyName, empty: '' },
-                  { label: 'crewManage.shipRewards.rewardAmount', value: moneyFormat(one.rewardsAmount) },
-                  { label: 'crewManage.shipRewards.embarkDate', value: one.onBroadDate, empty: '' },
-                  { label: 'crewManage.shipRewards.disembarkDate', value: one.downBroadDate, empty: '' },
+                  fact('crewManage.shipRewards.post', one.dutyName, { none: '' }),
+                  fact('crewManage.shipRewards.rewardAmount', moneyFormat(one.rewardsAmount)),
+                  fact('crewManage.shipRewards.embarkDate', one.onBroadDate, { none: '' }),
+                  fact('crewManage.shipRewards.disembarkDate', one.downBroadDate, { none: '' }),
                 ),
-                { label: 'crewManage.common.remarks', value: one.remark },
+                fact('crewManage.common.remarks', one.remark),
               ],
             })),
           }))
@@ -90,10 +88,10 @@ export const DisembarkDetail = documentOf({
   sheets: (evaluation) => [
     basic(
       [
-        { label: 'crewManage.evaluation.whereShip', value: evaluation.onShipName },
-        { label: 'crewManage.evaluation.batchNo', value: evaluation.batchNo },
-        { label: 'crewManage.evaluation.appraisalDate', value: evaluation.evaluateDate },
-        { label: 'crewManage.common.remarks', value: evaluation.remark },
+        fact('crewManage.evaluation.whereShip', evaluation.onShipName),
+        fact('crewManage.evaluation.batchNo', evaluation.batchNo),
+        fact('crewManage.evaluation.appraisalDate', evaluation.evaluateDate),
+        fact('crewManage.common.remarks', evaluation.remark),
       ],
       evaluation.appendixUrl,
       evaluation.appendixNum,
@@ -102,23 +100,23 @@ export const DisembarkDetail = documentOf({
       title: 'crewManage.evaluation.contentInfo',
       groups: groupOf(
         evaluation.evaluateLeaveDetailInfo?.map((one) => ({
-          title: { label: 'crewManage.shipRewards.name', value: one.seafarerName },
+          title: fact('crewManage.shipRewards.name', one.seafarerName),
           rows: [
             ...halves(
-              { label: 'crewManage.evaluation.post', value: one.dutyName, empty: '' },
-              { label: 'crewManage.crews.shipDays', value: one.onBroadDays, empty: '' },
-              { label: 'crewManage.shipRewards.embarkDate', value: one.onBroadDate, empty: '' },
-              { label: 'crewManage.shipRewards.disembarkDate', value: one.downBroadDate, empty: '' },
-              {
-                label: 'crewManage.evaluation.isComplete',
-                value: isEmpty(one.contractResult)
+              fact('crewManage.evaluation.post', one.dutyName, { none: '' }),
+              fact('crewManage.crews.shipDays', one.onBroadDays, { none: '' }),
+              fact('crewManage.shipRewards.embarkDate', one.onBroadDate, { none: '' }),
+              fact('crewManage.shipRewards.disembarkDate', one.downBroadDate, { none: '' }),
+              fact(
+                'crewManage.evaluation.isComplete',
+                isEmpty(one.contractResult)
                   ? ''
                   : t(`crewManage.common.${String(one.contractResult) === '0' ? 'no' : 'yes'}`),
-                empty: '',
-              },
-              { label: 'crewManage.evaluation.performance', ...behaviour(one.workBehavior), empty: '' },
+                { none: '' },
+              ),
+              { label: 'crewManage.evaluation.performance', ...behaviour(one.workBehavior), none: '' },
             ),
-            { label: 'crewManage.evaluation.isContinue', value: one.continuedUse, empty: '' },
+            fact('crewManage.evaluation.isContinue', one.continuedUse, { none: '' }),
           ],
         })),
       ),
@@ -134,12 +132,12 @@ export const ExaminationDetail = documentOf({
   sheets: ({ evaluateDetailInfos: items, confirmRoleName, ...examination }) => [
     basic(
       [
-        { label: 'crewManage.shipRewards.crewName', value: examination.seafarerName },
-        { label: 'crewManage.evaluation.whereShip', value: examination.onShipName },
-        { label: 'crewManage.evaluation.shipPosition', value: examination.dutyName },
-        { label: 'crewManage.shipRewards.startDate', value: examination.evaluateStartDate },
-        { label: 'crewManage.shipRewards.endDate', value: examination.evaluateEndDate },
-        { label: 'crewManage.common.remarks', value: examination.remark, empty: '- -' },
+        fact('crewManage.shipRewards.crewName', examination.seafarerName),
+        fact('crewManage.evaluation.whereShip', examination.onShipName),
+        fact('crewManage.evaluation.shipPosition', examination.dutyName),
+        fact('crewManage.shipRewards.startDate', examination.evaluateStartDate),
+        fact('crewManage.shipRewards.endDate', examination.evaluateEndDate),
+        fact('crewManage.common.remarks', examination.remark, { none: '- -' }),
       ],
       examination.appendixUrl,
       examination.appendixNum,
@@ -149,20 +147,20 @@ export const ExaminationDetail = documentOf({
       facts: [
         ...(items?.length
           ? [
-              { label: 'crewManage.evaluation.examinationUser', value: confirmRoleName },
-              { label: 'crewManage.evaluation.appraisalDate', value: examination.evaluateDate },
+              fact('crewManage.evaluation.examinationUser', confirmRoleName),
+              fact('crewManage.evaluation.appraisalDate', examination.evaluateDate),
             ]
           : []),
         ...(items ?? []).map((item) => ({
           label: item.dynamicData ?? '',
           ...examined(item.evaluateResult),
-          empty: '- -',
+          none: '- -',
         })),
-        {
-          label: (confirmRoleName ?? '') + t('crewManage.evaluation.evaluateOpinion'),
-          value: examination.evaluateOpinionFirst,
-        },
-        { label: 'crewManage.evaluation.evaluateOpinion', value: examination.evaluateOpinionSecond },
+        fact(
+          (confirmRoleName ?? '') + t('crewManage.evaluation.evaluateOpinion'),
+          examination.evaluateOpinionFirst,
+        ),
+        fact('crewManage.evaluation.evaluateOpinion', examination.evaluateOpinionSecond),
       ],
     },
   ],
@@ -177,10 +175,10 @@ export const ScheduleDetail = documentOf({
     {
       title: 'crewManage.common.basicInfo',
       facts: [
-        { label: 'crewManage.allocate.shipName', value: plan.vesselName },
-        { label: 'crewManage.allocate.allocateDate', value: plan.changeDate },
-        { label: 'crewManage.allocate.allocateUser', value: plan.shiftsUser },
-        { label: 'crewManage.common.remarks', value: plan.remark },
+        fact('crewManage.allocate.shipName', plan.vesselName),
+        fact('crewManage.allocate.allocateDate', plan.changeDate),
+        fact('crewManage.allocate.allocateUser', plan.shiftsUser),
+        fact('crewManage.common.remarks', plan.remark),
       ],
     },
     {
@@ -188,24 +186,22 @@ export const ScheduleDetail = documentOf({
       groups:
         groupOf(
           plan.detailInfos?.map((one) => ({
-            title: { label: 'crewManage.allocate.post', value: one.dutyNameOn },
+            title: fact('crewManage.allocate.post', one.dutyNameOn),
             rows: [
               ...halves(
-                { label: 'crewManage.allocate.handOver', value: one.seafarerNameDown },
-                { label: 'crewManage.allocate.takeOver', value: one.seafarerNameOn },
-                { label: 'crewManage.allocate.downDate', value: one.disembarkationDate },
-                { label: 'crewManage.allocate.upDate', value: one.embarkationDate },
-                { label: 'crewManage.allocate.downPlace', value: one.disembarkationPlace },
-                { label: 'crewManage.allocate.upPlace', value: one.embarkationPlace },
-                { label: 'crewManage.allocate.downReason', value: one.downReason },
-                { label: 'crewManage.allocate.planDownDate', value: one.planDisembarkationDate },
+                fact('crewManage.allocate.handOver', one.seafarerNameDown),
+                fact('crewManage.allocate.takeOver', one.seafarerNameOn),
+                fact('crewManage.allocate.downDate', one.disembarkationDate),
+                fact('crewManage.allocate.upDate', one.embarkationDate),
+                fact('crewManage.allocate.downPlace', one.disembarkationPlace),
+                fact('crewManage.allocate.upPlace', one.embarkationPlace),
+                fact('crewManage.allocate.downReason', one.downReason),
+                fact('crewManage.allocate.planDownDate', one.planDisembarkationDate),
               ),
-              { label: 'crewManage.common.remarks', value: one.remarks },
-              {
-                label: 'crewManage.allocate.access',
-                value: byLanguage(one.interviewStatus, one.interviewStatusEn),
+              fact('crewManage.common.remarks', one.remarks),
+              fact('crewManage.allocate.access', byLanguage(one.interviewStatus, one.interviewStatusEn), {
                 tap: one.interviewId ? () => open('AssessDetail', { id: one.interviewId }) : undefined,
-              },
+              }),
             ],
           })),
         ) ?? [],
@@ -221,11 +217,11 @@ export const RegularAssessmentDetail = documentOf({
     basic(
       [
         ...assessed(applyInfo ?? {}),
-        { label: 'crew.evalManagement.table.regularDept', value: applyInfo?.deptName },
-        { label: 'crew.evalManagement.table.regularDate', value: applyInfo?.assessmentDate },
-        { label: 'crew.evalManagement.table.evaluationStartDate', value: applyInfo?.startDate },
-        { label: 'crew.evalManagement.table.evaluationEndDate', value: applyInfo?.endDate },
-        { label: 'crew.evalManagement.table.remark', value: applyInfo?.remark },
+        fact('crew.evalManagement.table.regularDept', applyInfo?.deptName),
+        fact('crew.evalManagement.table.regularDate', applyInfo?.assessmentDate),
+        fact('crew.evalManagement.table.evaluationStartDate', applyInfo?.startDate),
+        fact('crew.evalManagement.table.evaluationEndDate', applyInfo?.endDate),
+        fact('crew.evalManagement.table.remark', applyInfo?.remark),
       ],
       applyInfo?.appendixFileUrl,
     ),
@@ -236,10 +232,10 @@ export const RegularAssessmentDetail = documentOf({
           applyDetailInfos?.map((one) => ({
             title: crewName(one),
             rows: halves(
-              { label: 'crew.crewLibrary.crewTypes', value: one.seafarerType },
-              { label: 'crew.crewLibrary.onDutyName', value: one.dutyName },
-              { label: 'annualTraining.fraction', value: one.mark },
-              { label: 'crew.evalManagement.table.level', value: level(one.grade) },
+              fact('crew.crewLibrary.crewTypes', one.seafarerType),
+              fact('crew.crewLibrary.onDutyName', one.dutyName),
+              fact('annualTraining.fraction', one.mark),
+              fact('crew.evalManagement.table.level', level(one.grade)),
             ),
           })),
         ) ?? [],
@@ -253,15 +249,15 @@ export const SailingDetail = documentOf({
   sheets: ({ applyInfo: task, applyDetailInfos }) => [
     basic(
       [
-        { label: 'crewManage.sailing.taskNumber', value: task?.taskNo },
+        fact('crewManage.sailing.taskNumber', task?.taskNo),
         statusRow(task),
-        { label: 'crewManage.sailing.taskName', value: task?.taskName },
-        { label: 'crewManage.sailing.name0fVessel', value: task?.vesselName },
-        { label: 'crewManage.sailing.voyageNo', value: task?.voyageNo },
-        { label: 'crewManage.sailing.taskStartTime', value: task?.startDate },
-        { label: 'crewManage.sailing.taskEndTime', value: task?.endDate },
-        { label: 'crewManage.sailing.numberOfCrew', value: some(task?.numberPeople) },
-        { label: 'crewManage.sailing.teamLeader', value: task?.teamLeader },
+        fact('crewManage.sailing.taskName', task?.taskName),
+        fact('crewManage.sailing.name0fVessel', task?.vesselName),
+        fact('crewManage.sailing.voyageNo', task?.voyageNo),
+        fact('crewManage.sailing.taskStartTime', task?.startDate),
+        fact('crewManage.sailing.taskEndTime', task?.endDate),
+        fact('crewManage.sailing.numberOfCrew', task?.numberPeople, { zero: '--' }),
+        fact('crewManage.sailing.teamLeader', task?.teamLeader),
       ],
       task?.appendixFileUrl,
     ),
@@ -271,8 +267,8 @@ export const SailingDetail = documentOf({
         applyDetailInfos?.map((one) => ({
           title: crewName(one),
           rows: halves(
-            { label: 'crew.crewLibrary.onDutyName', value: one.onDutyName },
-            { label: 'crew.crewLibrary.shipPosition', value: one.dutyName },
+            fact('crew.crewLibrary.onDutyName', one.onDutyName),
+            fact('crew.crewLibrary.shipPosition', one.dutyName),
           ),
         })),
       ),

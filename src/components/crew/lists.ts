@@ -29,7 +29,7 @@ import {
 import type { Panel } from '../common/lists/FilterPanel.vue'
 import { type ListEntry, listOf } from '../common/lists/listOf'
 import type { Sign } from '../common/lists/RecordCard.vue'
-import { halves, some, stateRow } from '../common/rows/fields'
+import { attached, fact, halves, stateRow } from '../common/rows/fields'
 import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
 import { statusRow } from './rows'
 import { due, employment } from './states'
@@ -73,12 +73,12 @@ export const CrewList = listOf({
   heading: (row) => row.seafarerName,
   rows: (row) => [
     ...halves(
-      { label: 'crewManage.library.certPost', value: row.crtDutyName, empty: '' },
-      { label: 'crewManage.library.birthday', value: row.birthday, empty: '' },
+      fact('crewManage.library.certPost', row.crtDutyName, { none: '' }),
+      fact('crewManage.library.birthday', row.birthday, { none: '' }),
     ),
-    { label: 'crewManage.library.tel', value: row.mobilePhone, empty: '' },
-    { label: 'crewManage.library.address', value: row.homeAddress, empty: '' },
-    { label: 'crewManage.common.remarks', value: row.remark },
+    fact('crewManage.library.tel', row.mobilePhone, { none: '' }),
+    fact('crewManage.library.address', row.homeAddress, { none: '' }),
+    fact('crewManage.common.remarks', row.remark),
   ],
   state: (row) => ({ label: 'crewManage.common.status', ...employment(row.statusKey) }),
   opens: 'CrewDetail',
@@ -98,11 +98,11 @@ export const RewardsList = listOf({
   heading: (row) => row.vesselName,
   rows: (row) => [
     ...halves(
-      { label: 'crewManage.shipRewards.captain', value: row.captain, empty: '' },
-      { label: 'crewManage.shipRewards.engineer', value: row.chiefEngineer, empty: '' },
+      fact('crewManage.shipRewards.captain', row.captain, { none: '' }),
+      fact('crewManage.shipRewards.engineer', row.chiefEngineer, { none: '' }),
     ),
-    { label: 'crewManage.shipRewards.crewName', value: row.seafarerNames, empty: '' },
-    { label: 'crewManage.shipRewards.rewardsDate', value: row.rewardsDate, empty: '' },
+    fact('crewManage.shipRewards.crewName', row.seafarerNames, { none: '' }),
+    fact('crewManage.shipRewards.rewardsDate', row.rewardsDate, { none: '' }),
   ],
   state,
   opens: 'RewardsDetail',
@@ -128,13 +128,13 @@ export const DisembarkList = listOf({
   heading: (row) => row.batchNo,
   rows: (row) => [
     ...halves(
-      { label: 'crewManage.evaluation.whereShip', value: row.onShipName, empty: '' },
-      { label: 'crewManage.evaluation.evaluationNo', value: row.orderNo, empty: '' },
+      fact('crewManage.evaluation.whereShip', row.onShipName, { none: '' }),
+      fact('crewManage.evaluation.evaluationNo', row.orderNo, { none: '' }),
     ),
-    { label: 'crewManage.shipRewards.crewName', value: row.seafarerName, empty: '' },
+    fact('crewManage.shipRewards.crewName', row.seafarerName, { none: '' }),
     ...halves(
-      { label: 'crewManage.evaluation.appraisalDate', value: row.evaluateDate, empty: '' },
-      { label: 'crewManage.common.file', files: row.appendixUrl, value: row.appendixNum },
+      fact('crewManage.evaluation.appraisalDate', row.evaluateDate, { none: '' }),
+      attached('crewManage.common.file', row.appendixUrl, { count: row.appendixNum }),
     ),
   ],
   state,
@@ -158,10 +158,10 @@ export const ExaminationList = listOf({
   heading: (row) => row.seafarerName,
   rows: (row) =>
     halves(
-      { label: 'crewManage.evaluation.whereShip', value: row.onShipName, empty: '' },
-      { label: 'crewManage.evaluation.shipPosition', value: row.dutyName, empty: '' },
-      { label: 'crewManage.evaluation.appraisalDate', value: row.evaluateDate, empty: '' },
-      { label: 'crewManage.common.file', files: row.appendixUrl, value: row.appendixNum },
+      fact('crewManage.evaluation.whereShip', row.onShipName, { none: '' }),
+      fact('crewManage.evaluation.shipPosition', row.dutyName, { none: '' }),
+      fact('crewManage.evaluation.appraisalDate', row.evaluateDate, { none: '' }),
+      attached('crewManage.common.file', row.appendixUrl, { count: row.appendixNum }),
     ),
   state,
   opens: 'ExaminationDetail',
@@ -187,12 +187,12 @@ export const ScheduleList = listOf({
   end,
   heading: (row) => row.batchNo,
   rows: (row) => [
-    { label: 'crewManage.allocate.shipName', value: row.vesselName, empty: '' },
-    { label: 'crewManage.allocate.allocateUser', value: row.shiftsUser, empty: '' },
-    { label: 'crewManage.allocate.boardingStaff', value: row.seafarerOn, empty: '' },
-    { label: 'crewManage.allocate.boatStaff', value: row.seafarerDown, empty: '' },
-    { label: 'crewManage.allocate.allocateDate', value: row.changeDate, empty: '' },
-    { label: 'crewManage.common.remarks', value: row.remark },
+    fact('crewManage.allocate.shipName', row.vesselName, { none: '' }),
+    fact('crewManage.allocate.allocateUser', row.shiftsUser, { none: '' }),
+    fact('crewManage.allocate.boardingStaff', row.seafarerOn, { none: '' }),
+    fact('crewManage.allocate.boatStaff', row.seafarerDown, { none: '' }),
+    fact('crewManage.allocate.allocateDate', row.changeDate, { none: '' }),
+    fact('crewManage.common.remarks', row.remark),
   ],
   state,
   opens: 'ScheduleDetail',
@@ -208,14 +208,12 @@ const assessments = (own: Omit<ListEntry<AssessmentRecord>, 'heading' | 'rows'>)
     heading: (row) => row.assessmentName,
     rows: (row) => [
       ...halves(
-        { label: 'crew.evalManagement.table.regularDept', value: row.deptName },
-        {
-          label: 'crew.evalManagement.table.regularNum',
-          value: row.count || 0,
+        fact('crew.evalManagement.table.regularDept', row.deptName),
+        fact('crew.evalManagement.table.regularNum', row.count || 0, {
           unit: t('crewManage.statistics.unitPeople').trim(),
-        },
+        }),
       ),
-      { label: 'crew.evalManagement.table.regularDate', value: row.assessmentDate },
+      fact('crew.evalManagement.table.regularDate', row.assessmentDate),
     ],
     state: statusRow,
   })
@@ -272,13 +270,13 @@ export const SailingList = listOf({
   end,
   heading: (row) => row.vesselName,
   rows: (row) => [
-    { label: 'crewManage.sailing.taskNumber', value: row.taskNo, empty: '' },
-    { label: 'crewManage.sailing.taskName', value: row.taskName, empty: '' },
+    fact('crewManage.sailing.taskNumber', row.taskNo, { none: '' }),
+    fact('crewManage.sailing.taskName', row.taskName, { none: '' }),
     ...halves(
-      { label: 'crewManage.sailing.taskStartTime', value: row.startDate, empty: '' },
-      { label: 'crewManage.sailing.taskEndTime', value: row.endDate, empty: '' },
+      fact('crewManage.sailing.taskStartTime', row.startDate, { none: '' }),
+      fact('crewManage.sailing.taskEndTime', row.endDate, { none: '' }),
     ),
-    { label: 'crewManage.sailing.numberOfCrew', value: some(row.numberPeople) },
+    fact('crewManage.sailing.numberOfCrew', row.numberPeople, { zero: '--' }),
   ],
   state: statusRow,
   opens: 'SailingDetail',
@@ -321,10 +319,10 @@ export const TrainingList = listOf({
   end,
   heading: (row) => row.trainingTitle,
   rows: (row) => [
-    { label: 'annualTraining.trainingType', value: row.trainingRecordType },
-    { label: 'annualTraining.trainingDateTime', value: row.trainingDate },
-    { label: 'annualTraining.participants', value: row.seafarerNames },
-    { label: 'annualTraining.examinationMethods', value: row.checkType },
+    fact('annualTraining.trainingType', row.trainingRecordType),
+    fact('annualTraining.trainingDateTime', row.trainingDate),
+    fact('annualTraining.participants', row.seafarerNames),
+    fact('annualTraining.examinationMethods', row.checkType),
   ],
   state: statusRow,
   opens: 'TrainingDetail',
@@ -346,10 +344,10 @@ export const AssessList = listOf({
   heading: (row) => row.seafarerName,
   rows: (row) =>
     halves(
-      { label: 'crewManage.assessInfo.sendShip', value: row.intendedShipName, empty: '' },
-      { label: 'crewManage.assessInfo.applyPosition', value: row.dutyName, empty: '' },
-      { label: 'crewManage.assessInfo.interviewer', value: row.interviewPersons, empty: '' },
-      { label: 'crewManage.assessInfo.interviewDate', value: row.interviewDates, empty: '' },
+      fact('crewManage.assessInfo.sendShip', row.intendedShipName, { none: '' }),
+      fact('crewManage.assessInfo.applyPosition', row.dutyName, { none: '' }),
+      fact('crewManage.assessInfo.interviewer', row.interviewPersons, { none: '' }),
+      fact('crewManage.assessInfo.interviewDate', row.interviewDates, { none: '' }),
     ),
   state,
   opens: 'AssessDetail',
@@ -371,13 +369,13 @@ export const CrewCertList = listOf({
   heading: (row) => row.seafarerName || ' ',
   sign: ({ statusKey }) => warnings[statusKey ?? ''],
   rows: (row) => [
-    { label: 'crewManage.crewCert.onShip', value: row.vesselName },
-    { label: 'crewManage.crewCert.foreignCompany', value: row.ownedOutCompName, empty: '' },
-    { label: 'crewManage.cert.crtName', value: row.certificateName, empty: '' },
-    { label: 'crewManage.cert.crtCoding', value: row.certificateNo, empty: '' },
-    { label: 'crewManage.crewCert.expiryDate', value: row.expireDate, empty: '', half: true },
-    { label: 'crewManage.common.file', files: row.fileAddress, value: row.fileNum || 0, half: true },
-    { label: 'crewManage.common.remarks', value: row.remark },
+    fact('crewManage.crewCert.onShip', row.vesselName),
+    fact('crewManage.crewCert.foreignCompany', row.ownedOutCompName, { none: '' }),
+    fact('crewManage.cert.crtName', row.certificateName, { none: '' }),
+    fact('crewManage.cert.crtCoding', row.certificateNo, { none: '' }),
+    fact('crewManage.crewCert.expiryDate', row.expireDate, { none: '', half: true }),
+    attached('crewManage.common.file', row.fileAddress, { count: row.fileNum || 0, half: true }),
+    fact('crewManage.common.remarks', row.remark),
   ],
-  state: (row) => ({ label: 'crewManage.cert.warnInAdvance', ...due(row), empty: '' }),
+  state: (row) => ({ label: 'crewManage.cert.warnInAdvance', ...due(row), none: '' }),
 })

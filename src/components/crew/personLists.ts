@@ -13,7 +13,7 @@ import { open } from '../../app/visits'
 import { byLanguage, t } from '../../i18n'
 import { ownCompany } from '../../utils/options'
 import type { Query } from '../common/lists/usePagedList'
-import { type FieldRow, halves } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { level } from './states'
 
 /** One list of what is known of a person. */
@@ -40,14 +40,14 @@ export const personLists = {
     heading: (row) => row.taskName,
     rows: (row) => [
       ...halves(
-        { label: 'crewManage.sailing.taskNumber', value: row.taskNo },
-        { label: 'crewManage.service.shipName', value: row.vesselName },
-        { label: 'crewManage.sailing.taskStartTime', value: row.onBoardDate },
-        { label: 'crewManage.sailing.taskEndTime', value: row.downBoardDate },
-        { label: 'crew.crewLibrary.onDutyName', value: row.onDutyName },
-        { label: 'crew.crewLibrary.shipPosition', value: row.dutyName },
+        fact('crewManage.sailing.taskNumber', row.taskNo),
+        fact('crewManage.service.shipName', row.vesselName),
+        fact('crewManage.sailing.taskStartTime', row.onBoardDate),
+        fact('crewManage.sailing.taskEndTime', row.downBoardDate),
+        fact('crew.crewLibrary.onDutyName', row.onDutyName),
+        fact('crew.crewLibrary.shipPosition', row.dutyName),
       ),
-      { label: 'crewManage.sailing.taskTimes', value: row.timeLong || 0, unit: t('common.day') },
+      fact('crewManage.sailing.taskTimes', row.timeLong || 0, { unit: t('common.day') }),
     ],
   }),
 
@@ -57,13 +57,13 @@ export const personLists = {
     heading: (row) => row.certificateName,
     rows: (row) => [
       ...halves(
-        { label: 'crewManage.cert.crtCoding', value: row.certificateNo },
-        { label: 'crewManage.cert.issuingPlace', value: row.issueAddress },
-        { label: 'crewManage.cert.issuingDate', value: row.issueDate },
-        { label: 'crewManage.cert.maturityDate', value: row.expireDate },
+        fact('crewManage.cert.crtCoding', row.certificateNo),
+        fact('crewManage.cert.issuingPlace', row.issueAddress),
+        fact('crewManage.cert.issuingDate', row.issueDate),
+        fact('crewManage.cert.maturityDate', row.expireDate),
       ),
-      { label: 'crewManage.common.file', files: row.fileAddress, value: row.fileNum || 0 },
-      { label: 'crewManage.common.remarks', value: row.remark },
+      attached('crewManage.common.file', row.fileAddress, { count: row.fileNum || 0 }),
+      fact('crewManage.common.remarks', row.remark),
     ],
     certificate: (row) => row,
   }),
@@ -74,12 +74,12 @@ export const personLists = {
     heading: (row) => row.memberName,
     rows: (row) => [
       ...halves(
-        { label: 'crewManage.familyInformation.relationship', value: row.relations },
-        { label: 'crewManage.familyInformation.birthday', value: row.birthday },
-        { label: 'crewManage.familyInformation.job', value: row.occupation },
-        { label: 'crewManage.familyInformation.tel', value: row.callPhone },
+        fact('crewManage.familyInformation.relationship', row.relations),
+        fact('crewManage.familyInformation.birthday', row.birthday),
+        fact('crewManage.familyInformation.job', row.occupation),
+        fact('crewManage.familyInformation.tel', row.callPhone),
       ),
-      { label: 'crewManage.familyInformation.address', value: row.contactAddress },
+      fact('crewManage.familyInformation.address', row.contactAddress),
     ],
   }),
 
@@ -89,10 +89,10 @@ export const personLists = {
     heading: (row) => row.interviewPersons,
     rows: (row) =>
       halves(
-        { label: 'crewManage.assessInfo.sendShip', value: row.intendedShipName },
-        { label: 'crewManage.assessInfo.applyPosition', value: row.dutyName },
-        { label: 'crewManage.assessInfo.interviewDate', value: row.interviewDates },
-        { label: 'crewManage.common.status', value: byLanguage(row.status, row.statusEn) },
+        fact('crewManage.assessInfo.sendShip', row.intendedShipName),
+        fact('crewManage.assessInfo.applyPosition', row.dutyName),
+        fact('crewManage.assessInfo.interviewDate', row.interviewDates),
+        fact('crewManage.common.status', byLanguage(row.status, row.statusEn)),
       ),
     opens: ({ id }) => open('AssessDetail', { id }),
   }),
@@ -104,11 +104,11 @@ export const personLists = {
     heading: (row) => row.assessmentName,
     rows: (row) =>
       halves(
-        { label: 'crew.crewLibrary.onDutyName', value: row.dutyName },
-        { label: 'crew.crewLibrary.department', value: row.deptName },
-        { label: 'crew.evalManagement.table.fraction', value: row.mark },
-        { label: 'crew.evalManagement.table.level', value: level(row.grade), empty: '' },
-        { label: 'crewManage.evaluation.appraisalDate', value: row.assessmentDate },
+        fact('crew.crewLibrary.onDutyName', row.dutyName),
+        fact('crew.crewLibrary.department', row.deptName),
+        fact('crew.evalManagement.table.fraction', row.mark),
+        fact('crew.evalManagement.table.level', level(row.grade), { none: '' }),
+        fact('crewManage.evaluation.appraisalDate', row.assessmentDate),
       ),
     opens: openEvaluation,
   }),

@@ -1,21 +1,17 @@
 import type { AssessmentRecord } from '../../api/crew'
-import type { FieldRow } from '../common/rows/fields'
+import { type FieldRow, fact } from '../common/rows/fields'
 
 // What several documents of crewing say alike.
 
 /** A state that is only known by the server's word for it. */
-export const statusRow = (of?: { status?: string | null } | null): FieldRow => ({
-  label: 'crewManage.common.status',
-  value: of?.status,
-})
+export const statusRow = (of?: { status?: string | null } | null): FieldRow =>
+  fact('crewManage.common.status', of?.status)
 
-export const crewName = (of: { seafarerName?: string | null }): FieldRow => ({
-  label: 'crew.crewLibrary.nameOfCrew',
-  value: of.seafarerName,
-})
+export const crewName = (of: { seafarerName?: string | null }): FieldRow =>
+  fact('crew.crewLibrary.nameOfCrew', of.seafarerName)
 
 /** What the assessments of some weeks and those of a year begin with. */
 export const assessed = (assessment: AssessmentRecord): FieldRow[] => [
   statusRow(assessment),
-  { label: 'crew.evalManagement.table.regularTitle', value: assessment.assessmentName },
+  fact('crew.evalManagement.table.regularTitle', assessment.assessmentName),
 ]

@@ -3,7 +3,7 @@ import type { Envelope } from '../../api/request'
 import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
 import type { Query } from '../common/lists/usePagedList'
-import type { FieldRow } from '../common/rows/fields'
+import { type FieldRow, fact } from '../common/rows/fields'
 
 /** What tells the statistics of a year apart, quarter by quarter. */
 export interface StatisticKind {
@@ -19,11 +19,10 @@ export interface StatisticKind {
 }
 
 /** A figure that the server doesn't send is 0. */
-export const figure = (name: string, value: QuarterFigures[string], unit?: string): FieldRow => ({
-  label: `crewManage.statistics.${name}`,
-  value: value || 0,
-  unit: unit && t(`crewManage.statistics.${unit}`).trim(),
-})
+export const figure = (name: string, value: QuarterFigures[string], unit?: string): FieldRow =>
+  fact(`crewManage.statistics.${name}`, value || 0, {
+    unit: unit && t(`crewManage.statistics.${unit}`).trim(),
+  })
 
 export const returns: StatisticKind = {
   title: 'crewManage.title.returnRate',

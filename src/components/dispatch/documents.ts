@@ -13,7 +13,7 @@ import { byLanguage } from '../../i18n'
 import DocumentPage, { type Line, type Sheet } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
 import { useRecord } from '../common/documents/useRecord'
-import { type FieldRow, halves, known, sent, yesOrNo } from '../common/rows/fields'
+import { type FieldRow, fact, halves, yesOrNo } from '../common/rows/fields'
 import { supplyOperations } from './operations'
 import { tonnes } from './tonnes'
 
@@ -24,30 +24,30 @@ const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
 })
 
 const numbers = (one: VoyageContact) => [
-  known('dispatch.voyageInstruction.email', one.mail),
-  known('dispatch.voyageInstruction.comment', one.remark),
+  fact('dispatch.voyageInstruction.email', one.mail),
+  fact('dispatch.voyageInstruction.comment', one.remark),
 ]
 const agent = (one: PortAgent): Line => ({
-  title: known('dispatch.voyageInstruction.companyName', one.compName),
+  title: fact('dispatch.voyageInstruction.companyName', one.compName),
   rows: [
-    known('dispatch.voyageInstruction.address', one.address),
+    fact('dispatch.voyageInstruction.address', one.address),
     ...halves(
-      known('dispatch.voyageInstruction.contacts', one.contacts),
-      known('dispatch.voyageInstruction.position', one.position),
-      known('dispatch.voyageInstruction.phone', one.tel),
-      known('dispatch.voyageInstruction.mobile', one.mobile),
+      fact('dispatch.voyageInstruction.contacts', one.contacts),
+      fact('dispatch.voyageInstruction.position', one.position),
+      fact('dispatch.voyageInstruction.phone', one.tel),
+      fact('dispatch.voyageInstruction.mobile', one.mobile),
     ),
     ...numbers(one),
   ],
 })
 const contact = (one: VoyageContact): Line => ({
-  title: known('dispatch.voyageInstruction.contacts', one.contacts),
+  title: fact('dispatch.voyageInstruction.contacts', one.contacts),
   rows: [
     ...halves(
-      known('dispatch.voyageInstruction.position', one.position),
-      known('dispatch.voyageInstruction.phone', one.tel),
+      fact('dispatch.voyageInstruction.position', one.position),
+      fact('dispatch.voyageInstruction.phone', one.tel),
     ),
-    known('dispatch.voyageInstruction.mobile', one.mobile),
+    fact('dispatch.voyageInstruction.mobile', one.mobile),
     ...numbers(one),
   ],
 })
@@ -63,11 +63,11 @@ export const VoyageInstructionDetail = documentOf({
     return [
       basic(
         [
-          known('dispatch.voyageInstruction.vesselName', info?.vesselName),
-          known('dispatch.voyageInstruction.voyNo', info?.voyNo),
-          known('dispatch.voyageInstruction.makeUser', info?.makeUser),
-          known('dispatch.voyageInstruction.makeDate', info?.makeDate),
-          known('dispatch.voyageInstruction.comment', info?.remark),
+          fact('dispatch.voyageInstruction.vesselName', info?.vesselName),
+          fact('dispatch.voyageInstruction.voyNo', info?.voyNo),
+          fact('dispatch.voyageInstruction.makeUser', info?.makeUser),
+          fact('dispatch.voyageInstruction.makeDate', info?.makeDate),
+          fact('dispatch.voyageInstruction.comment', info?.remark),
         ],
         info?.appendixId,
       ),
@@ -77,8 +77,8 @@ export const VoyageInstructionDetail = documentOf({
           ? [
               {
                 lines: parts.contractVoyageCommandDetails.map((item) => ({
-                  title: known('dispatch.voyageInstruction.projectName', item.projectName),
-                  rows: [known('dispatch.voyageInstruction.projectDesc', item.projectExplain)],
+                  title: fact('dispatch.voyageInstruction.projectName', item.projectName),
+                  rows: [fact('dispatch.voyageInstruction.projectDesc', item.projectExplain)],
                 })),
               },
             ]
@@ -105,44 +105,44 @@ export const LogbookDetail = documentOf({
   sheets: ({ info, details }) => [
     basic(
       [
-        known('dispatch.logbook.shipName', info?.vesselName),
-        known('dispatch.logbook.voyageNo', info?.voyNo),
-        known('dispatch.logbook.goods', info?.goods),
+        fact('dispatch.logbook.shipName', info?.vesselName),
+        fact('dispatch.logbook.voyageNo', info?.voyNo),
+        fact('dispatch.logbook.goods', info?.goods),
         tonnes('dispatch.logbook.ladingBill', info?.billOfLad),
         tonnes('dispatch.logbook.profitAndLoss', info?.profitAndLossTon),
-        sent('dispatch.logbook.isShifting', info?.ifShifting),
-        sent('dispatch.logbook.isPortReform', info?.ifChangePort),
-        sent('dispatch.logbook.isUnloading', info?.ifLoadShed),
-        sent('dispatch.logbook.isNavigationAround', info?.ifNavigationAround),
-        sent('dispatch.logbook.isHangKong', info?.ifHkWaterway),
-        known('dispatch.logbook.makePeople', info?.makeUser),
-        known('dispatch.logbook.makeDate', info?.makeDate),
-        known('dispatch.logbook.berth', info?.mawanBerth),
-        known('是否为期租航次', yesOrNo(String(info?.ifPeriodVoy) !== '0')),
-        known('business.tenancy.contractNo', info?.contractNo),
-        known('business.distanceRentCost.voyageStartTime', info?.voyageStartDate),
-        known('business.distanceRentCost.voyageEndTime', info?.voyageEndDate),
-        known('dispatch.logbook.comment', info?.remark),
+        fact('dispatch.logbook.isShifting', info?.ifShifting, { none: '' }),
+        fact('dispatch.logbook.isPortReform', info?.ifChangePort, { none: '' }),
+        fact('dispatch.logbook.isUnloading', info?.ifLoadShed, { none: '' }),
+        fact('dispatch.logbook.isNavigationAround', info?.ifNavigationAround, { none: '' }),
+        fact('dispatch.logbook.isHangKong', info?.ifHkWaterway, { none: '' }),
+        fact('dispatch.logbook.makePeople', info?.makeUser),
+        fact('dispatch.logbook.makeDate', info?.makeDate),
+        fact('dispatch.logbook.berth', info?.mawanBerth),
+        fact('是否为期租航次', yesOrNo(String(info?.ifPeriodVoy) !== '0')),
+        fact('business.tenancy.contractNo', info?.contractNo),
+        fact('business.distanceRentCost.voyageStartTime', info?.voyageStartDate),
+        fact('business.distanceRentCost.voyageEndTime', info?.voyageEndDate),
+        fact('dispatch.logbook.comment', info?.remark),
       ],
       info?.appendixId,
     ),
     {
       title: 'dispatch.title.summaryInformation',
       lines: details?.map((event) => ({
-        title: known('dispatch.logbook.logName', event.navigationDynamics),
+        title: fact('dispatch.logbook.logName', event.navigationDynamics),
         rows: [
-          known('dispatch.logbook.portType', event.portType),
-          known('dispatch.logbook.portName', event.portName),
-          known('dispatch.logbook.dynamicDescription', event.dynamicDescription),
-          known('dispatch.logbook.time', event.time),
-          known('dispatch.logbook.comment', event.situationDescription),
+          fact('dispatch.logbook.portType', event.portType),
+          fact('dispatch.logbook.portName', event.portName),
+          fact('dispatch.logbook.dynamicDescription', event.dynamicDescription),
+          fact('dispatch.logbook.time', event.time),
+          fact('dispatch.logbook.comment', event.situationDescription),
         ],
       })),
     },
   ],
 })
 
-const long = (label: string, text?: string | null): FieldRow => ({ ...known(label, text), below: true })
+const long = (label: string, text?: string | null): FieldRow => fact(label, text, { below: true })
 
 export const MinutedDetail = documentOf({
   title: 'dispatch.title.minutedDetail',
@@ -151,19 +151,19 @@ export const MinutedDetail = documentOf({
   sheets: ({ info, meetingContentDetail, meetingParticipatDetail }) => [
     basic(
       [
-        sent('dispatch.minuted.theme', info?.meetingTheme),
-        sent('dispatch.minuted.meetingPlace', info?.meetingPlace),
-        sent('dispatch.minuted.host', info?.hostUser),
-        sent('dispatch.minuted.recorder', info?.noteUser),
-        sent('dispatch.minuted.recordDate', info?.recordDate),
-        sent('dispatch.minuted.comment', info?.remark),
+        fact('dispatch.minuted.theme', info?.meetingTheme, { none: '' }),
+        fact('dispatch.minuted.meetingPlace', info?.meetingPlace, { none: '' }),
+        fact('dispatch.minuted.host', info?.hostUser, { none: '' }),
+        fact('dispatch.minuted.recorder', info?.noteUser, { none: '' }),
+        fact('dispatch.minuted.recordDate', info?.recordDate, { none: '' }),
+        fact('dispatch.minuted.comment', info?.remark, { none: '' }),
       ],
       info?.appendixId,
     ),
     {
       title: 'dispatch.title.meetingContent',
       lines: meetingContentDetail?.map((matter) => ({
-        title: known('dispatch.minuted.reportDept', matter.reportDepartment),
+        title: fact('dispatch.minuted.reportDept', matter.reportDepartment),
         rows: [
           long('dispatch.minuted.reportEvents', matter.reportMatters),
           long('dispatch.minuted.reportRequirement', matter.leaderWorkArrange),
@@ -174,7 +174,7 @@ export const MinutedDetail = documentOf({
     {
       title: 'dispatch.title.meetingPeople',
       lines: meetingParticipatDetail?.map((one) => ({
-        title: known('dispatch.minuted.meetingDept', one.participatDepartment),
+        title: fact('dispatch.minuted.meetingDept', one.participatDepartment),
         rows: [
           long('dispatch.minuted.meetingPeople', one.participatUser),
           long('dispatch.minuted.comment', one.remark),
@@ -200,12 +200,11 @@ const valuesIn: Record<string, string[]> = {
   交船报: incident,
   还船报: incident,
 }
-const value = (entry: ReportColumnEntry, below: boolean): FieldRow => ({
-  label: byLanguage(entry.columnName, entry.columnNameEn) ?? '',
-  value: entry.columnValue,
-  unit: entry.dwTitle,
-  below,
-})
+const value = (entry: ReportColumnEntry, below: boolean): FieldRow =>
+  fact(byLanguage(entry.columnName, entry.columnNameEn) ?? '', entry.columnValue, {
+    unit: entry.dwTitle,
+    below,
+  })
 
 /** Its tabs are known before it has come: the list tells of what kind it is. */
 export const DynamicDetail = defineComponent({
@@ -224,14 +223,14 @@ export const DynamicDetail = defineComponent({
         sheets: [
           basic(
             [
-              known('dispatch.dynamic.shipName', info?.vesselName),
-              known('dispatch.dynamic.reportType', byLanguage(info?.billName, info?.billNameEn)),
-              known('dispatch.dynamic.makePeople', info?.reportUser),
-              known('dispatch.dynamic.makeDate', info?.reportDate),
-              known('dispatch.dynamic.voyageNo', info?.voyageNo),
-              known('dispatch.dynamic.shipStatus', byLanguage(info?.vesselStatus, info?.vesselStatusEn)),
-              known('dispatch.dynamic.timeZone', info?.timeZong),
-              known('dispatch.dynamic.comment', info?.remark),
+              fact('dispatch.dynamic.shipName', info?.vesselName),
+              fact('dispatch.dynamic.reportType', byLanguage(info?.billName, info?.billNameEn)),
+              fact('dispatch.dynamic.makePeople', info?.reportUser),
+              fact('dispatch.dynamic.makeDate', info?.reportDate),
+              fact('dispatch.dynamic.voyageNo', info?.voyageNo),
+              fact('dispatch.dynamic.shipStatus', byLanguage(info?.vesselStatus, info?.vesselStatusEn)),
+              fact('dispatch.dynamic.timeZone', info?.timeZong),
+              fact('dispatch.dynamic.comment', info?.remark),
             ],
             info?.appendixId,
           ),
@@ -254,38 +253,38 @@ export const NavigationInStoreDetail = documentOf({
   sheets: ({ applyInfo, applyDetailInfos }) => [
     basic(
       [
-        known('oil.oilApply.ship', applyInfo?.vesselName),
-        known('bj.apply.deptName', applyInfo?.deptName),
-        known('oil.oilApply.applicant', applyInfo?.applUserName),
-        known('bj.ship.supplyDate', applyInfo?.shipSupplyDate),
-        known('bj.ship.supplyPlace', applyInfo?.shipSupplyPlace),
-        known('bj.ship.acceptUser', applyInfo?.accepter),
-        known('bj.ship.vendorName', applyInfo?.supplier),
-        known('oil.common.remarks', applyInfo?.remark),
+        fact('oil.oilApply.ship', applyInfo?.vesselName),
+        fact('bj.apply.deptName', applyInfo?.deptName),
+        fact('oil.oilApply.applicant', applyInfo?.applUserName),
+        fact('bj.ship.supplyDate', applyInfo?.shipSupplyDate),
+        fact('bj.ship.supplyPlace', applyInfo?.shipSupplyPlace),
+        fact('bj.ship.acceptUser', applyInfo?.accepter),
+        fact('bj.ship.vendorName', applyInfo?.supplier),
+        fact('oil.common.remarks', applyInfo?.remark),
       ],
       applyInfo?.appendixArray,
     ),
     {
       title: 'bj.ship.shipDetail',
       groups: applyDetailInfos?.map((group) => ({
-        head: [known('bj.deviceSort.contractContent', group.typeName)],
+        head: [fact('bj.deviceSort.contractContent', group.typeName)],
         lines: group.shipSupplyDetails?.map((line) => ({
-          title: known('', line.chartName),
+          title: fact('', line.chartName),
           rows: [
             ...halves(
-              known('cg.cgchartdetail.mcNumber', line.chartNumber),
-              known('common.unitPrice', line.measurementUnitValue),
-              known('cg.cgchartdetail.publishVersion', line.publishVersion),
-              known('navigation.shipSupply.newestVersion', line.newVersion),
-              known('navigation.shipSupply.applVersion', line.applVersion),
-              known('navigation.shipSupply.checkQuantity', line.verificationNum),
-              known('navigation.shipSupply.purchaseQuantity', line.purchaseNum),
-              known('navigation.shipSupply.notInStoreQuantity', line.shipNotSupplyNum),
-              known('navigation.shipSupply.inStoreQuantity', line.shipSupplyNum),
-              known('navigation.shipSupply.storagePlace', line.storageLocation),
+              fact('cg.cgchartdetail.mcNumber', line.chartNumber),
+              fact('common.unitPrice', line.measurementUnitValue),
+              fact('cg.cgchartdetail.publishVersion', line.publishVersion),
+              fact('navigation.shipSupply.newestVersion', line.newVersion),
+              fact('navigation.shipSupply.applVersion', line.applVersion),
+              fact('navigation.shipSupply.checkQuantity', line.verificationNum, { zero: '--' }),
+              fact('navigation.shipSupply.purchaseQuantity', line.purchaseNum, { zero: '--' }),
+              fact('navigation.shipSupply.notInStoreQuantity', line.shipNotSupplyNum, { zero: '--' }),
+              fact('navigation.shipSupply.inStoreQuantity', line.shipSupplyNum, { zero: '--' }),
+              fact('navigation.shipSupply.storagePlace', line.storageLocation),
             ),
-            known('navigation.shipSupply.mapDescription', line.description),
-            known('bj.addApplyDetailTable.remark', line.remark),
+            fact('navigation.shipSupply.mapDescription', line.description),
+            fact('bj.addApplyDetailTable.remark', line.remark),
           ],
         })),
       })),

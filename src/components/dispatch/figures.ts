@@ -1,6 +1,6 @@
 import type { CharteredVoyage, PortFreightRateLine, ShippingCompany } from '../../api/dispatch'
 import { t } from '../../i18n'
-import { type FieldRow, isEmpty, known, sent, some } from '../common/rows/fields'
+import { type FieldRow, fact, isEmpty } from '../common/rows/fields'
 
 /** Figures under a name, with those that belong to them below. */
 export interface Figures {
@@ -10,16 +10,14 @@ export interface Figures {
 }
 
 /** A figure of the chartering statistics: where there is none stands a 0. */
-export const counted = (name: string, value: unknown): FieldRow => ({
-  label: `dispatch.domesticTradeChartering.${name}`,
-  value: isEmpty(value) ? 0 : value,
-})
+export const counted = (name: string, value: unknown): FieldRow =>
+  fact(`dispatch.domesticTradeChartering.${name}`, isEmpty(value) ? 0 : value)
 const voyage = (one: CharteredVoyage): Figures => ({
   name: one.vesselName ?? '',
   figures: [
-    known('dispatch.domesticTradeChartering.voyageNo', one.voyageNo),
+    fact('dispatch.domesticTradeChartering.voyageNo', one.voyageNo),
     counted('freightVolume2', one.freightVolume),
-    sent('dispatch.domesticTradeChartering.month', one.executionMonth),
+    fact('dispatch.domesticTradeChartering.month', one.executionMonth, { none: '' }),
     counted('freightPrice', one.freightRate),
     counted('totalFreight2', one.freightTotal),
     counted('freightRate', one.weightAverageFreightRateTotal),
@@ -86,17 +84,16 @@ export function periodsOf(month: string, lines: PortFreightRateLine[]) {
         children: ports.map((port) => ({
           name: port.name,
           // Nobody told of it: that counts as 0. A figure that was left blank is unknown.
-          figures: port.figures.map(({ label, values }) => ({
-            label,
-            value: period < values.length ? some(values[period]) : '0',
-          })),
+          figures: port.figures.map(({ label, values }) =>
+            fact(label, period < values.length ? values[period] || undefined : '0'),
+          ),
         })),
       }),
     ),
     market: names.map(
       (name, period): Figures => ({
         name,
-        figures: market.map(({ label, values }) => ({ label, value: some(values[period]) })),
+        figures: market.map(({ label, values }) => fact(label, values[period] || undefined)),
       }),
     ),
   }

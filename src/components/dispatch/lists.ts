@@ -25,7 +25,7 @@ import {
   ownCompany,
 } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
-import { type FieldRow, halves, known, labelled, sent, stateRow } from '../common/rows/fields'
+import { type FieldRow, fact, halves, labelled, stateRow } from '../common/rows/fields'
 import { tonnes } from './tonnes'
 
 /** What every list of dispatching sends, most of it without ever filtering by it. */
@@ -63,12 +63,12 @@ export const ShipSchedulingList = listOf({
   sign: ({ warnFlag }) => (warnFlag === '1' ? warning : undefined),
   heading: (row) => labelled('dispatch.shipScheduling.makeMonth') + (row.makeMonth ?? ''),
   rows: (row) => [
-    { label: 'dispatch.shipScheduling.powerPlant', value: row.content },
-    ...halves(known('dispatch.shipScheduling.voyageCapacityTotal', row.voyageCapacityTotal), {
-      label: 'dispatch.shipScheduling.makeUser',
-      value: row.makeUser,
-    }),
-    { label: 'dispatch.shipScheduling.makeDate', value: row.makeDate },
+    fact('dispatch.shipScheduling.powerPlant', row.content),
+    ...halves(
+      fact('dispatch.shipScheduling.voyageCapacityTotal', row.voyageCapacityTotal, { zero: '--' }),
+      fact('dispatch.shipScheduling.makeUser', row.makeUser),
+    ),
+    fact('dispatch.shipScheduling.makeDate', row.makeDate),
   ],
   state: (row) => stateRow('dispatch.shipScheduling.status', row),
   opens: 'ShipSchedulingDetail',
@@ -89,12 +89,12 @@ export const VoyageInstructionList = listOf({
   heading: (row) => labelled('dispatch.voyageInstruction.voyNo') + (row.voyNo ?? ''),
   rows: (row) => [
     ...halves(
-      known('dispatch.voyageInstruction.vesselName', row.vesselName),
-      known('dispatch.voyageInstruction.makeDate', row.makeDate),
+      fact('dispatch.voyageInstruction.vesselName', row.vesselName),
+      fact('dispatch.voyageInstruction.makeDate', row.makeDate),
     ),
-    known('dispatch.voyageInstruction.goodsName', row.goodsName),
+    fact('dispatch.voyageInstruction.goodsName', row.goodsName),
   ],
-  state: (row) => known('dispatch.voyageInstruction.status', row.status),
+  state: (row) => fact('dispatch.voyageInstruction.status', row.status),
   opens: 'VoyageInstructionDetail',
 })
 
@@ -109,12 +109,12 @@ export const LogbookList = listOf({
   heading: (row) => labelled('dispatch.logbook.voyageNo') + (row.voyNo ?? ''),
   rows: (row) => [
     ...halves(
-      known('dispatch.logbook.shipName', row.vesselName),
+      fact('dispatch.logbook.shipName', row.vesselName),
       tonnes('dispatch.logbook.ladingBill', row.billOfLad),
       tonnes('dispatch.logbook.profitAndLoss', row.profitAndLossTon),
-      known('dispatch.logbook.makePeople', row.makeUser),
+      fact('dispatch.logbook.makePeople', row.makeUser),
     ),
-    known('dispatch.logbook.makeDate', row.makeDate),
+    fact('dispatch.logbook.makeDate', row.makeDate),
   ],
   state: (row) => stateRow('dispatch.logbook.status', row),
   opens: 'LogbookDetail',
@@ -137,11 +137,11 @@ export const DynamicList = listOf({
   badge: (row) => (row.billName === '特殊情况报' ? t('dispatch.dynamic.special') : ''),
   rows: (row) =>
     halves(
-      known('dispatch.dynamic.reportType', byLanguage(row.billName, row.billNameEn)),
-      known('dispatch.dynamic.shipStatus', byLanguage(row.vesselStatus, row.vesselStatusEn)),
-      known('dispatch.dynamic.voyageNo', row.voyageNo),
-      known('dispatch.dynamic.reportDate', row.reportDate),
-      known('dispatch.dynamic.reportPeople', row.reportUser),
+      fact('dispatch.dynamic.reportType', byLanguage(row.billName, row.billNameEn)),
+      fact('dispatch.dynamic.shipStatus', byLanguage(row.vesselStatus, row.vesselStatusEn)),
+      fact('dispatch.dynamic.voyageNo', row.voyageNo),
+      fact('dispatch.dynamic.reportDate', row.reportDate),
+      fact('dispatch.dynamic.reportPeople', row.reportUser),
     ),
   state: (row) => stateRow('dispatch.dynamic.status', row),
   opens: 'DynamicDetail',
@@ -156,14 +156,11 @@ export const MinutedList = listOf({
   // Minutes without a theme leave its line blank.
   heading: (row) => row.meetingTheme || ' ',
   rows: (row) => [
+    ...halves(fact('dispatch.minuted.meetingNo', row.meetingNo), fact('dispatch.minuted.host', row.hostUser)),
+    fact('dispatch.minuted.meetingPlace', row.meetingPlace),
     ...halves(
-      known('dispatch.minuted.meetingNo', row.meetingNo),
-      known('dispatch.minuted.host', row.hostUser),
-    ),
-    known('dispatch.minuted.meetingPlace', row.meetingPlace),
-    ...halves(
-      known('dispatch.minuted.recorder', row.noteUser),
-      known('dispatch.minuted.recordDate', row.recordDate),
+      fact('dispatch.minuted.recorder', row.noteUser),
+      fact('dispatch.minuted.recordDate', row.recordDate),
     ),
   ],
   state: (row) => stateRow('dispatch.minuted.status', row),
@@ -177,10 +174,10 @@ export const DomesticTradeCharteringList = listOf({
   sign: ({ sta }) => (sta === 'dangerChange' ? warning : undefined),
   heading: (row) => labelled('dispatch.domesticTradeChartering.year') + (row.year ?? ''),
   rows: (row) => [
-    known('dispatch.domesticTradeChartering.shipCompany', row.content),
+    fact('dispatch.domesticTradeChartering.shipCompany', row.content),
     ...halves(
-      known('dispatch.domesticTradeChartering.makePeople', row.makeUser),
-      known('dispatch.domesticTradeChartering.makeDate', row.makeDate),
+      fact('dispatch.domesticTradeChartering.makePeople', row.makeUser),
+      fact('dispatch.domesticTradeChartering.makeDate', row.makeDate),
     ),
   ],
   opens: 'DomesticTradeCharteringDetail',
@@ -202,10 +199,10 @@ export const PortInfoAndFreighTrateList = listOf({
   }),
   heading: (row) => labelled('dispatch.portInfoAndFreighTrate.month') + (row.makeMonth ?? ''),
   rows: (row) => [
-    known('dispatch.portInfoAndFreighTrate.name', row.content),
+    fact('dispatch.portInfoAndFreighTrate.name', row.content),
     ...halves(
-      known('dispatch.shipScheduling.makeUser', row.makeUser),
-      known('dispatch.shipScheduling.makeDate', row.makeDate),
+      fact('dispatch.shipScheduling.makeUser', row.makeUser),
+      fact('dispatch.shipScheduling.makeDate', row.makeDate),
     ),
   ],
   opens: 'PortInfoAndFreighTrateDetail',
@@ -217,10 +214,8 @@ const shipPanel = (title: string) => ({
   ranges: [{ title, from: 'applStartDate', to: 'applEndDate' }],
 })
 /** The state of its approval while there is one, else its own. Neither stands out here. */
-const plainState = (label: string, row: Parameters<typeof stateRow>[1], own?: string | null): FieldRow => ({
-  label,
-  value: stateRow(label, row, own).value,
-})
+const plainState = (label: string, row: Parameters<typeof stateRow>[1], own?: string | null): FieldRow =>
+  fact(label, stateRow(label, row, own).value)
 
 export const NavigationApply = listOf({
   title: 'route.navigationSpplication',
@@ -245,12 +240,12 @@ export const NavigationApply = listOf({
   heading: (row) => row.title,
   rows: (row) => [
     ...halves(
-      sent('cg.applydetails.vesselName', row.vesselName),
-      sent('waste.common.oddnumbers', row.applNo),
-      known('waste.wasteApply.applicant', row.applUserName),
-      known('waste.wasteApply.applyDate', row.applOperateDate),
+      fact('cg.applydetails.vesselName', row.vesselName, { none: '' }),
+      fact('waste.common.oddnumbers', row.applNo, { none: '' }),
+      fact('waste.wasteApply.applicant', row.applUserName),
+      fact('waste.wasteApply.applyDate', row.applOperateDate),
     ),
-    known('cg.pSparepart.sparepartList.sparepartContent', row.applContent),
+    fact('cg.pSparepart.sparepartList.sparepartContent', row.applContent),
   ],
   state: (row) => plainState('common.status', row, byLanguage(row.statusValue, row.statusValueEn)),
   opens: 'NavigationApplyDetail',
@@ -278,13 +273,13 @@ export const NavigationInStore = listOf({
   heading: (row) => labelled('navigation.shipSupply.shipContent') + (row.shipSupplyContent || '--'),
   rows: (row) => [
     ...halves(
-      sent('navigation.shipSupply.shipName', row.vesselName),
-      known('navigation.shipSupply.shipDate', row.shipSupplyDate),
-      known('waste.wasteApply.applicant', row.applUserName),
-      known('navigation.shipSupply.acceptor', row.accepter),
+      fact('navigation.shipSupply.shipName', row.vesselName, { none: '' }),
+      fact('navigation.shipSupply.shipDate', row.shipSupplyDate),
+      fact('waste.wasteApply.applicant', row.applUserName),
+      fact('navigation.shipSupply.acceptor', row.accepter),
     ),
-    sent('navigation.shipSupply.shipNumber', row.shipSupplyNo),
+    fact('navigation.shipSupply.shipNumber', row.shipSupplyNo, { none: '' }),
   ],
-  state: (row) => known('zs.common.status', byLanguage(row.status, row.statusEn)),
+  state: (row) => fact('zs.common.status', byLanguage(row.status, row.statusEn)),
   opens: 'NavigationInStoreDetail',
 })

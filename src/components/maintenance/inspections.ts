@@ -1,5 +1,6 @@
 import type { InspectionReport } from '../../api/maintenance'
 import { codesAt } from '../../app/permission'
+import { fact } from '../common/rows/fields'
 
 export const inspectionRights = () =>
   codesAt('maintenanceManagement', 'inspectionManagement', 'inspectionReport')
@@ -9,10 +10,10 @@ export const isWithFiller = (status?: string | null) => ['05', '06'].includes(st
 
 /** What an inspection is about: that doesn't change once its report has been saved. */
 export const inspectionFacts = (report: InspectionReport) => [
-  { label: 'wb.inspection.reportCode', value: report.reportCode },
-  { label: 'common.status', value: report.status },
-  { label: 'wb.plan.vesselName', value: report.vesselName },
-  { label: 'wb.common.dept', value: report.deptName },
-  { label: 'wb.inspection.checkType', value: report.checkTypeName },
-  { label: 'wb.inspection.checkTemplate', value: report.templateName },
+  fact('wb.inspection.reportCode', report.reportCode),
+  fact('common.status', report.status),
+  fact('wb.plan.vesselName', report.vesselName),
+  fact('wb.common.dept', report.deptName),
+  fact('wb.inspection.checkType', report.checkTypeName),
+  fact('wb.inspection.checkTemplate', report.templateName),
 ]

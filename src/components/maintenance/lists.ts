@@ -13,7 +13,7 @@ import {
   ownCompany,
 } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
-import { halves, known, sent } from '../common/rows/fields'
+import { fact, halves } from '../common/rows/fields'
 import { dueSign, peoplePicks, readingSign, workWayPick } from './rows'
 
 /** The first entry of what these lists offer: aboard the user's own ship, ashore all of them. */
@@ -46,15 +46,17 @@ export const MaintainPlan = listOf({
   sign: dueSign,
   heading: (plan) => plan.deviceName,
   rows: (plan) => [
-    { label: 'wb.plan.vesselName', value: plan.vesselName },
-    { label: 'wb.plan.workOrderNo', value: plan.workOrderNo },
-    ...halves(sent('wb.plan.deviceManager', plan.deviceManagerName), {
-      label: 'wb.plan.maintainPeriod',
-      value: plan.maintainPeriod,
-      unit: plan.periodUnit,
-    }),
-    { ...known('wb.plan.overhaulRunTime', plan.overhaulRunTime), unit: plan.periodUnit },
-    ...halves(sent('wb.plan.lastFinishDate', plan.lastFinishDate), sent('wb.plan.planDate', plan.planDate)),
+    fact('wb.plan.vesselName', plan.vesselName),
+    fact('wb.plan.workOrderNo', plan.workOrderNo),
+    ...halves(
+      fact('wb.plan.deviceManager', plan.deviceManagerName, { none: '' }),
+      fact('wb.plan.maintainPeriod', plan.maintainPeriod, { unit: plan.periodUnit }),
+    ),
+    fact('wb.plan.overhaulRunTime', plan.overhaulRunTime, { zero: '--', unit: plan.periodUnit }),
+    ...halves(
+      fact('wb.plan.lastFinishDate', plan.lastFinishDate, { none: '' }),
+      fact('wb.plan.planDate', plan.planDate, { none: '' }),
+    ),
   ],
   opens: 'MaintainPlanDetail',
 })
@@ -87,12 +89,12 @@ export const MaintainDeviceTimer = listOf({
   heading: (timer) => timer.deviceName,
   rows: (timer) =>
     halves(
-      { label: 'wb.equipmentClock.equipmentSupervisor', value: timer.principalName },
-      sent('wb.equipmentClock.startDate', timer.timerStartupDate),
-      { label: 'wb.equipmentClock.dateOfReading', value: timer.clockRecordDate },
-      { label: 'wb.equipmentClock.cumulativeNum', value: timer.totalRunningTime },
-      { label: 'wb.equipmentClock.dayHouses', value: timer.averageRunningTime },
-      { label: 'wb.equipmentClock.warnCycle', value: timer.warnTime, unit: t('common.day').trim() },
+      fact('wb.equipmentClock.equipmentSupervisor', timer.principalName),
+      fact('wb.equipmentClock.startDate', timer.timerStartupDate, { none: '' }),
+      fact('wb.equipmentClock.dateOfReading', timer.clockRecordDate),
+      fact('wb.equipmentClock.cumulativeNum', timer.totalRunningTime),
+      fact('wb.equipmentClock.dayHouses', timer.averageRunningTime),
+      fact('wb.equipmentClock.warnCycle', timer.warnTime, { unit: t('common.day').trim() }),
     ),
 })
 
@@ -111,11 +113,11 @@ export const MaintainUpdate = listOf({
   heading: (update) => update.deviceName,
   rows: (update) =>
     halves(
-      { label: 'wb.timerHistory.equipmentSupervisor', value: update.principalName },
-      sent('wb.timerHistory.addTime', update.operateTime),
-      { label: 'wb.timerHistory.operator', value: update.recordUserName },
-      { label: 'wb.timerHistory.add', value: update.increaseRunningTime },
-      { label: 'wb.timerHistory.date', value: update.clockRecordDate },
-      { label: 'wb.timerHistory.average', value: update.averageRunningTime },
+      fact('wb.timerHistory.equipmentSupervisor', update.principalName),
+      fact('wb.timerHistory.addTime', update.operateTime, { none: '' }),
+      fact('wb.timerHistory.operator', update.recordUserName),
+      fact('wb.timerHistory.add', update.increaseRunningTime),
+      fact('wb.timerHistory.date', update.clockRecordDate),
+      fact('wb.timerHistory.average', update.averageRunningTime),
     ),
 })

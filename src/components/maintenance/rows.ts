@@ -10,7 +10,7 @@ import {
 } from '../../utils/options'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
 import type { Sign } from '../common/lists/RecordCard.vue'
-import type { FieldRow } from '../common/rows/fields'
+import { type FieldRow, fact } from '../common/rows/fields'
 
 const warning: Sign = { icon: IconAlertTriangle, says: 'wb.common.warn' }
 const dueSigns: Record<string, Sign> = {
@@ -30,12 +30,12 @@ export function readingSign(timer: { clockRecordDate?: string | null; warnTime?:
 
 /** Which job a document is about, and how it was planned. */
 export const jobFacts = (job: WorkOrderReportRecord | WorkOrderHistoryDetail): FieldRow[] => [
-  { label: 'wb.plan.vesselName', value: job.vesselName },
-  { label: 'wb.plan.department', value: job.deptName },
-  { label: 'wb.plan.deviceName', value: job.deviceName },
-  { label: 'wb.plan.deviceManager', value: job.deviceManagerName },
-  { label: 'wb.plan.lastFinishDate', value: job.lastFinishDate },
-  { label: 'wb.plan.planContent', value: job.planContent },
+  fact('wb.plan.vesselName', job.vesselName),
+  fact('wb.plan.department', job.deptName),
+  fact('wb.plan.deviceName', job.deviceName),
+  fact('wb.plan.deviceManager', job.deviceManagerName),
+  fact('wb.plan.lastFinishDate', job.lastFinishDate),
+  fact('wb.plan.planContent', job.planContent),
 ]
 
 /** What the attachments of a report on a job are saved as. */

@@ -1,6 +1,6 @@
 import type { LubeOilConsumption, VoyageConsumption } from '../../api/oilStatistics'
 import { spoken, t } from '../../i18n'
-import { type FieldRow, known } from '../common/rows/fields'
+import { type FieldRow, fact } from '../common/rows/fields'
 
 /** Some figures under a heading. The server knows the periods behind them by the key. */
 export interface Block {
@@ -9,15 +9,18 @@ export interface Block {
   figures: FieldRow[]
 }
 
-const figure = (label: string, value: unknown) => known(t(`oil.oilStatistics.${label}`), value)
+const figure = (label: string, value: unknown) => fact(t(`oil.oilStatistics.${label}`), value, { zero: '--' })
 /** Three amounts, then the rate of each. */
 const rated = (labels: string[], amounts: unknown[], rates: unknown[]) => [
   ...labels.map((label, place) => figure(label, amounts[place])),
   ...labels.map((label, place) =>
-    known(t(`oil.oilStatistics.${label}`) + t('oil.oilStatistics.rate'), rates[place]),
+    fact(t(`oil.oilStatistics.${label}`) + t('oil.oilStatistics.rate'), rates[place], { zero: '--' }),
   ),
 ]
-const oils = (heavy: unknown, light: unknown) => [known('FO', heavy), known('DO', light)]
+const oils = (heavy: unknown, light: unknown) => [
+  fact('FO', heavy, { zero: '--' }),
+  fact('DO', light, { zero: '--' }),
+]
 
 const speeds = ['fullSpeed', 'slowSpeed', 'total']
 const places = ['sail', 'anchorAnchor', 'total']

@@ -9,7 +9,7 @@ import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { getNamedStatusOptions, getUserVesselOptions, ownCompany } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
-import { halves, labelled, sent, stateRow } from '../common/rows/fields'
+import { fact, halves, labelled, stateRow } from '../common/rows/fields'
 
 const state = (row: OilApplyRow) =>
   stateRow('oil.oilApply.status', row, byLanguage(row.statusName, row.statusNameEn))
@@ -37,12 +37,12 @@ export const OilApplyList = listOf({
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
     ...halves(
-      sent('oil.oilApply.ship', row.vesselName),
-      sent('oil.oilApply.numbers', row.billNo),
-      sent('oil.oilApply.voyage', row.voyageNumber),
-      sent('oil.oilApply.applicant', row.applicant),
+      fact('oil.oilApply.ship', row.vesselName, { none: '' }),
+      fact('oil.oilApply.numbers', row.billNo, { none: '' }),
+      fact('oil.oilApply.voyage', row.voyageNumber, { none: '' }),
+      fact('oil.oilApply.applicant', row.applicant, { none: '' }),
     ),
-    sent('oil.oilApply.applydate', row.applyDate),
+    fact('oil.oilApply.applydate', row.applyDate, { none: '' }),
   ],
   state,
   opens: 'ApplyDetail',
@@ -69,12 +69,12 @@ export const ReportList = listOf({
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
     ...halves(
-      sent('oil.oilApply.ship', row.vesselName),
-      sent('oil.oilApply.numbers', row.billNo),
-      sent('oil.oilApply.voyage', row.voyageNumber),
-      sent('oil.oilApply.retrofittingDate', row.bunkeringDate),
+      fact('oil.oilApply.ship', row.vesselName, { none: '' }),
+      fact('oil.oilApply.numbers', row.billNo, { none: '' }),
+      fact('oil.oilApply.voyage', row.voyageNumber, { none: '' }),
+      fact('oil.oilApply.retrofittingDate', row.bunkeringDate, { none: '' }),
     ),
-    sent('oil.oilReport.supply', row.oilSupplierName),
+    fact('oil.oilReport.supply', row.oilSupplierName, { none: '' }),
   ],
   state,
   opens: 'ReportDetail',
@@ -102,12 +102,12 @@ export const QualityList = listOf({
   heading: (row) => labelled('oil.oilApply.voyage') + (row.voyageNumber ?? ''),
   rows: (row) => [
     ...halves(
-      sent('oil.oilApply.ship', row.vesselName),
-      sent('oil.oilQuality.feedback', row.feedbackPerson),
-      sent('oil.oilApply.oilName', row.oilNameAndMark),
-      sent('oil.oilQuality.feedbackDate', row.feedbackDate),
+      fact('oil.oilApply.ship', row.vesselName, { none: '' }),
+      fact('oil.oilQuality.feedback', row.feedbackPerson, { none: '' }),
+      fact('oil.oilApply.oilName', row.oilNameAndMark, { none: '' }),
+      fact('oil.oilQuality.feedbackDate', row.feedbackDate, { none: '' }),
     ),
-    sent('oil.oilReport.supply', byLanguage(row.oilSupplierName, row.oilSupplierNameEn)),
+    fact('oil.oilReport.supply', byLanguage(row.oilSupplierName, row.oilSupplierNameEn), { none: '' }),
   ],
   state,
   opens: 'QualityDetail',

@@ -8,7 +8,7 @@ import type { ListEntry } from '../common/lists/listOf'
 import TableList from '../common/lists/TableList.vue'
 import { thisYear, yearFilter } from '../common/lists/years'
 import FigureList from '../common/rows/FigureList.vue'
-import type { FieldRow } from '../common/rows/fields'
+import { type FieldRow, fact } from '../common/rows/fields'
 
 type Summary<Row> = Pick<ListEntry<Row>, 'title' | 'ask' | 'blank'> & {
   /** The field of the request that holds the year. */
@@ -47,11 +47,8 @@ const summaryOf = <Row extends { vesselName?: string | null }>({ year, figures, 
   })
 }
 
-const figure = (label: string, value: unknown, unit?: string): FieldRow => ({
-  label: `oil.oilStatistics.${label}`,
-  value,
-  unit: unit && t(`oil.oilStatistics.${unit}`),
-})
+const figure = (label: string, value: unknown, unit?: string): FieldRow =>
+  fact(`oil.oilStatistics.${label}`, value, { unit: unit && t(`oil.oilStatistics.${unit}`) })
 const burnt = (oil: string, value: unknown) => ({
   ...figure('', value, 'unit'),
   label: `${oil} ${t('oil.oilStatistics.consume')}`,

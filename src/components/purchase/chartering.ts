@@ -10,7 +10,7 @@ import { getStatusOptions, ownCompany } from '../../utils/options'
 import { documentOf } from '../common/documents/documentOf'
 import { countFiles } from '../common/files/files'
 import { listOf } from '../common/lists/listOf'
-import { halves, known, labelled, yesOrNo } from '../common/rows/fields'
+import { fact, halves, labelled, yesOrNo } from '../common/rows/fields'
 
 // Ships are sought for a cargo: enquiries for them, and what is asked for the voyage.
 
@@ -22,12 +22,12 @@ export const inquiryList = listOf({
   end: '',
   heading: (row) => labelled('询价单号') + (row.enquiryNo ?? ''),
   rows: (row) => [
-    known('route.loadingPort', row.loadPort),
-    known('route.portDischarge', row.dischargePort),
-    ...halves(known('route.makeDate', row.makeDate), known('route.makeUserName', row.makeUser)),
-    known('route.cargoQuantity', row.cargoQuantity),
+    fact('route.loadingPort', row.loadPort),
+    fact('route.portDischarge', row.dischargePort),
+    ...halves(fact('route.makeDate', row.makeDate), fact('route.makeUserName', row.makeUser)),
+    fact('route.cargoQuantity', row.cargoQuantity, { zero: '--' }),
   ],
-  state: (row) => known('route.state', row.status),
+  state: (row) => fact('route.state', row.status),
   opens: 'inquiryDetail',
 })
 
@@ -39,19 +39,19 @@ export const quotationList = listOf({
   end: '',
   heading: (row) => labelled('询价单号') + (row.inquiryNo ?? ''),
   rows: (row) => [
-    known('route.loadingPort', row.loadPort),
-    known('route.portDischarge', row.dischargePort),
+    fact('route.loadingPort', row.loadPort),
+    fact('route.portDischarge', row.dischargePort),
     ...halves(
-      known('route.cargoQuantity', row.cargoQuantity),
-      known('route.remainingDaysQuotation', getOfferDeadlineText(row.offerEndDate)),
+      fact('route.cargoQuantity', row.cargoQuantity, { zero: '--' }),
+      fact('route.remainingDaysQuotation', getOfferDeadlineText(row.offerEndDate)),
     ),
   ],
   parts: (row) =>
     rowsOf(row.children).map((quotation) => ({
       rows: [
-        known('route.quotationNo', quotation.quotationNo),
-        known('route.supplier', quotation.supplierName),
-        known('route.state', quotation.status),
+        fact('route.quotationNo', quotation.quotationNo),
+        fact('route.supplier', quotation.supplierName),
+        fact('route.state', quotation.status),
       ],
       args: { id: quotation.id },
     })),
@@ -63,14 +63,14 @@ const span = (from?: string | null, to?: string | null) => `${from || '--'}~${to
 
 /** What the ship must carry from where to where. */
 const cargo = (one: Partial<CharterQuotation>) => [
-  known('route.descriptionGoods', one.cargoName),
-  known('route.cargoQuantity', one.cargoQuantity),
-  known('route.loadingPort', one.loadPort),
-  known('route.portDischarge', one.dischargePort),
+  fact('route.descriptionGoods', one.cargoName),
+  fact('route.cargoQuantity', one.cargoQuantity, { zero: '--' }),
+  fact('route.loadingPort', one.loadPort),
+  fact('route.portDischarge', one.dischargePort),
 ]
 const clauses = (one: Partial<CharterQuotation>) => [
-  known('route.draftrestriction', one.draftLimitation),
-  known('route.termsShipment', one.loadDischargeClause),
+  fact('route.draftrestriction', one.draftLimitation, { zero: '--' }),
+  fact('route.termsShipment', one.loadDischargeClause),
 ]
 
 export const inquiryDetail = documentOf<CharterEnquiry, { files: number }>({
@@ -84,14 +84,14 @@ export const inquiryDetail = documentOf<CharterEnquiry, { files: number }>({
       {
         title: '基本信息',
         facts: [
-          known('route.companyName', info.compName),
-          known('route.makeUserName', info.makeUser),
+          fact('route.companyName', info.compName),
+          fact('route.makeUserName', info.makeUser),
           ...cargo(info),
-          known('route.dateOffer', span(info.offerStartDate, info.offerEndDate)),
-          known('route.laydays', span(info.laydaysStart, info.laydaysEnd)),
+          fact('route.dateOffer', span(info.offerStartDate, info.offerEndDate)),
+          fact('route.laydays', span(info.laydaysStart, info.laydaysEnd)),
           ...clauses(info),
-          known('route.interestRate', info.intentionFare),
-          known('common.remark', info.remark),
+          fact('route.interestRate', info.intentionFare, { zero: '--' }),
+          fact('common.remark', info.remark),
         ],
         files: { label: 'common.appends', ids: info.appendixId, count: files },
       },
@@ -101,11 +101,11 @@ export const inquiryDetail = documentOf<CharterEnquiry, { files: number }>({
           ? [
               {
                 lines: charteringDetail.map((offer) => ({
-                  title: known('', offer.supplier),
+                  title: fact('', offer.supplier),
                   rows: [
-                    known('route.totalOffer', offer.totalOffer),
-                    known('route.state', offer.status),
-                    known('common.remark', offer.remark),
+                    fact('route.totalOffer', offer.totalOffer, { zero: '--' }),
+                    fact('route.state', offer.status),
+                    fact('common.remark', offer.remark),
                   ],
                 })),
               },
@@ -128,18 +128,18 @@ export const quotationDetail = documentOf<CharterQuotation, { files: number }>({
     {
       title: '基本信息',
       facts: [
-        known('route.companyName', quotation.compName),
-        known('route.service', quotation.supplierName),
+        fact('route.companyName', quotation.compName),
+        fact('route.service', quotation.supplierName),
         ...cargo(quotation),
-        known('route.dateOffer', span(day(quotation.offerStartDate), day(quotation.offerEndDate))),
-        known('route.laydays', span(day(quotation.laydaysStart), day(quotation.laydaysEnd))),
+        fact('route.dateOffer', span(day(quotation.offerStartDate), day(quotation.offerEndDate))),
+        fact('route.laydays', span(day(quotation.laydaysStart), day(quotation.laydaysEnd))),
         ...clauses(quotation),
-        known('route.whetherApplicableShips', yesOrNo(String(quotation.suitableVesselFlag) === '1')),
-        known('route.shipsName', quotation.vesselName),
-        known('route.transFee', quotation.freight),
-        known('route.demurrageDispatchRate', quotation.despatchRate),
-        known('route.currency', quotation.currencyValue),
-        known('common.remark', quotation.remark),
+        fact('route.whetherApplicableShips', yesOrNo(String(quotation.suitableVesselFlag) === '1')),
+        fact('route.shipsName', quotation.vesselName),
+        fact('route.transFee', quotation.freight, { zero: '--' }),
+        fact('route.demurrageDispatchRate', quotation.despatchRate, { zero: '--' }),
+        fact('route.currency', quotation.currencyValue),
+        fact('common.remark', quotation.remark),
       ],
       files: { label: 'common.appends', ids: quotation.appendixId, count: files },
     },

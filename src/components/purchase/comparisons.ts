@@ -12,7 +12,7 @@ import {
 import type { Envelope } from '../../api/request'
 import type { RouteName } from '../../routes'
 import type { RecordKeys } from '../common/documents/useRecord'
-import { type FieldRow, halves, known, priced } from '../common/rows/fields'
+import { type FieldRow, fact, halves, priced } from '../common/rows/fields'
 import { type Adoption, adoptionOf, oilAdoptionOf } from './adoption'
 import ComparisonDetail from './ComparisonDetail.vue'
 
@@ -89,14 +89,14 @@ const goodsComparison = (
 /** The terms of a quotation for spare parts or materials. */
 const terms = (group: string) => (quotation: ComparedQuotation) => [
   ...halves(
-    known(`cg.${group}.organizationCurrencyExchange`, quotation.exchangeRate),
-    known(`cg.${group}.discount`, quotation.discount),
+    fact(`cg.${group}.organizationCurrencyExchange`, quotation.exchangeRate, { zero: '--' }),
+    fact(`cg.${group}.discount`, quotation.discount, { zero: '--' }),
     priced(`cg.${group}.freight`, quotation.transFee, quotation.currencyName),
-    known(`cg.${group}.clearingForm`, quotation.settlementFlagName),
-    known(`cg.${group}.deliveryDate`, quotation.demandDate),
-    known(`cg.${group}.supplyPeriod`, quotation.deliveryTerm),
+    fact(`cg.${group}.clearingForm`, quotation.settlementFlagName),
+    fact(`cg.${group}.deliveryDate`, quotation.demandDate),
+    fact(`cg.${group}.supplyPeriod`, quotation.deliveryTerm, { zero: '--' }),
   ),
-  known(`cg.${group}.deliveryPoints`, quotation.deliveryPlace),
+  fact(`cg.${group}.deliveryPoints`, quotation.deliveryPlace),
 ]
 
 export const spareParityDetail = goodsComparison({
@@ -122,12 +122,12 @@ export const voyageParityDetail = goodsComparison({
   billType: 'PURCHASE-MAP-TYPE-PARITY',
   rows: (quotation) => [
     ...halves(
-      known('cg.voyageParity.quoteCurrency', quotation.currencyName),
+      fact('cg.voyageParity.quoteCurrency', quotation.currencyName),
       priced('cg.voyageParity.freight', quotation.transFee, quotation.currencyName),
-      known('cg.voyageParity.clearingForm', quotation.settlementFlagName),
-      known('cg.voyageParity.deliveryDate', quotation.deliveryTerm),
+      fact('cg.voyageParity.clearingForm', quotation.settlementFlagName),
+      fact('cg.voyageParity.deliveryDate', quotation.deliveryTerm, { zero: '--' }),
     ),
-    known('cg.voyageParity.deliveryPoints', quotation.deliveryPlace),
+    fact('cg.voyageParity.deliveryPoints', quotation.deliveryPlace),
   ],
   opens: 'VoyageQuotationDetail',
 })
@@ -147,12 +147,12 @@ const oil: ComparisonKind<OilComparison> = {
       vendorName: offer.vendorName,
       adoption: oilAdoptionOf(status, offer.statusFlag),
       rows: halves(
-        known('cg.oilParity.organizeCurrency', offer.exchangeRate),
+        fact('cg.oilParity.organizeCurrency', offer.exchangeRate, { zero: '--' }),
         priced('cg.oilParity.bidAmount', offer.taxOrderPrice, offer.currency),
-        known('cg.oilParity.discount', offer.discount),
+        fact('cg.oilParity.discount', offer.discount, { zero: '--' }),
         priced('cg.oilParity.totalAmountAfterDiscount', offer.discountTotalPrice, offer.currency),
         priced('cg.oilParity.freight', offer.transFee, offer.currency),
-        known('cg.oilParity.addLocation', offer.applyFuelPlace),
+        fact('cg.oilParity.addLocation', offer.applyFuelPlace),
       ),
       sums: [sum(priced('cg.oilParity.PurchaseAmount', offer.orderPrice, offer.currency))],
     })),

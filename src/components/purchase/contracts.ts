@@ -15,7 +15,7 @@ import {
 } from '../../utils/options'
 import { menuOf } from '../common/frames/menuOf'
 import { listOf } from '../common/lists/listOf'
-import { halves, isEmpty, labelled } from '../common/rows/fields'
+import { attached, fact, halves, isEmpty, labelled } from '../common/rows/fields'
 
 export const ContractManage = menuOf('route.contractManage', ['contractManager'], {
   ContractManager: { title: 'ht.leaseContract', icon: IconFileText, opens: 'LeaseContractList' },
@@ -51,14 +51,14 @@ export const LeaseContractList = listOf({
   heading: (row) => labelled('ht.contractNO') + (row.contractNo || '--'),
   rows: (row) => [
     ...halves(
-      { label: 'ht.vesselName', value: row.vesselName },
-      { label: 'ht.businessPractice', value: spoken(row.managementMode) },
-      { label: 'ht.businessType', value: spoken(row.businessType) },
-      { label: 'ht.InternalForeignTrade', value: spoken(row.tradeType) },
-      { label: 'ht.charterWay', value: spoken(row.charterMode) },
-      { label: 'ht.dateSigning', value: row.contractSignDate },
+      fact('ht.vesselName', row.vesselName),
+      fact('ht.businessPractice', spoken(row.managementMode)),
+      fact('ht.businessType', spoken(row.businessType)),
+      fact('ht.InternalForeignTrade', spoken(row.tradeType)),
+      fact('ht.charterWay', spoken(row.charterMode)),
+      fact('ht.dateSigning', row.contractSignDate),
     ),
-    { label: 'ht.accessory', files: row.appendixId },
+    attached('ht.accessory', row.appendixId),
   ],
 })
 
@@ -82,15 +82,13 @@ export const PurchaseContractList = listOf({
   heading: (row) => row.vendorName,
   rows: (row, currency) =>
     halves(
-      { label: 'ht.purchaseNo', value: row.billNo },
-      { label: 'ht.vesselName', value: row.vesselName },
-      { label: 'ht.contractType', value: row.billType },
-      {
-        label: 'ht.PurchaseAmount',
-        value: isEmpty(row.purchaseAmount) ? '--' : twoDecimals(row.purchaseAmount),
+      fact('ht.purchaseNo', row.billNo),
+      fact('ht.vesselName', row.vesselName),
+      fact('ht.contractType', row.billType),
+      fact('ht.PurchaseAmount', isEmpty(row.purchaseAmount) ? '--' : twoDecimals(row.purchaseAmount), {
         unit: currency || '--',
-      },
-      { label: 'ht.date', value: row.makeDate },
-      { label: 'ht.accessory', files: row.appendixIds },
+      }),
+      fact('ht.date', row.makeDate),
+      attached('ht.accessory', row.appendixIds),
     ),
 })

@@ -10,7 +10,7 @@ import {
 import type { Envelope } from '../../api/request'
 import { t } from '../../i18n'
 import { documentOf } from '../common/documents/documentOf'
-import { type FieldRow, halves, known, sent } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { deviceRows, materialRows, period, publicationRows, suppliers } from './rows'
 
 /** The enquiry for one kind of goods. */
@@ -65,7 +65,7 @@ const enquiryOf = (kind: EnquiryKind) =>
         groups: (enquiry.deviceList ?? []).map((group) => ({
           head: kind.head(group),
           lines: (group.partList ?? []).map((line) => ({
-            title: { label: '', value: kind.name(line), empty: '' },
+            title: fact('', kind.name(line), { none: '' }),
             rows: kind.line(line),
           })),
         })),
@@ -78,49 +78,45 @@ export const SpareInquiryDetail = enquiryOf({
   ask: purSpEnquiryInfo.selectDetail,
   billType: 'PURCHASE-SP-TYPE-ENQUIRY',
   facts: (enquiry, opening, period) => [
-    sent('wb.plan.vesselName', enquiry.vesselName),
-    sent('cg.sparePurchase.title', enquiry.title),
-    sent('cg.oilPurchase.purchaseType', enquiry.purchaseType),
-    sent('cg.sparePurchase.openWay', opening),
-    { label: 'cg.oilPurchase.inquiryStartEnd', value: period },
-    sent('cg.sparePurchase.demandPlace', enquiry.demandPlace),
-    sent('cg.sparePurchase.demandDate', enquiry.demandDate),
-    { label: 'cg.oilPurchase.remark', value: enquiry.remark },
+    fact('wb.plan.vesselName', enquiry.vesselName, { none: '' }),
+    fact('cg.sparePurchase.title', enquiry.title, { none: '' }),
+    fact('cg.oilPurchase.purchaseType', enquiry.purchaseType, { none: '' }),
+    fact('cg.sparePurchase.openWay', opening, { none: '' }),
+    fact('cg.oilPurchase.inquiryStartEnd', period),
+    fact('cg.sparePurchase.demandPlace', enquiry.demandPlace, { none: '' }),
+    fact('cg.sparePurchase.demandDate', enquiry.demandDate, { none: '' }),
+    fact('cg.oilPurchase.remark', enquiry.remark),
   ],
   files: 'common.appends',
   suppliers: 'cg.sparePurchase.supplier',
-  head: (group) => deviceRows(group, sent),
+  head: (group) => deviceRows(group, ''),
   name: (line) => line.spName,
   line: (line) => [
     ...halves(
-      sent('cg.sparePurchase.partsDeviceName', line.partsDeviceName),
-      known('cg.sparePurchase.measurementUnit', line.measurementUnit),
-      known('cg.sparePurchase.spCode', line.spCode),
-      known('cg.sparePurchase.applQuantity', line.applQuantity),
-      known('cg.sparePurchase.drawNumber', line.drawNumber),
-      known('cg.sparePurchase.brandName', line.brandName),
-      known('cg.sparePurchase.specification', line.specification),
-      known('cg.sparePurchase.verifyQuantity', line.verifyQuantity),
+      fact('cg.sparePurchase.partsDeviceName', line.partsDeviceName, { none: '' }),
+      fact('cg.sparePurchase.measurementUnit', line.measurementUnit),
+      fact('cg.sparePurchase.spCode', line.spCode),
+      fact('cg.sparePurchase.applQuantity', line.applQuantity, { zero: '--' }),
+      fact('cg.sparePurchase.drawNumber', line.drawNumber),
+      fact('cg.sparePurchase.brandName', line.brandName),
+      fact('cg.sparePurchase.specification', line.specification),
+      fact('cg.sparePurchase.verifyQuantity', line.verifyQuantity, { zero: '--' }),
     ),
-    known('cg.oilPurchase.remark', line.remark),
-    { label: 'cg.oilPurchase.appendix', files: line.appendixId },
+    fact('cg.oilPurchase.remark', line.remark),
+    attached('cg.oilPurchase.appendix', line.appendixId),
   ],
 })
 
 /** What the enquiries for materials and for publications say of themselves. */
 const goodsFacts: EnquiryKind['facts'] = (enquiry, opening, period) => [
-  { label: 'cg.sparePurchase.vesselName', value: enquiry.vesselName },
-  { label: 'cg.materialPurchase.title', value: enquiry.title },
-  { label: 'cg.materialPurchase.purchaseTypeName', value: enquiry.purchaseTypeName },
-  {
-    label: 'cg.materialPurchase.openParityWay',
-    value: opening,
-    empty: enquiry.openParityWay ? '' : '--',
-  },
-  { label: 'cg.oilPurchase.inquiryStartEnd', value: period },
-  { label: 'cg.sparePurchase.demandPlace', value: enquiry.demandPlace },
-  { label: 'cg.sparePurchase.demandDate', value: enquiry.demandDate },
-  { label: 'cg.sparePurchase.remark', value: enquiry.remark },
+  fact('cg.sparePurchase.vesselName', enquiry.vesselName),
+  fact('cg.materialPurchase.title', enquiry.title),
+  fact('cg.materialPurchase.purchaseTypeName', enquiry.purchaseTypeName),
+  fact('cg.materialPurchase.openParityWay', opening, { none: enquiry.openParityWay ? '' : '--' }),
+  fact('cg.oilPurchase.inquiryStartEnd', period),
+  fact('cg.sparePurchase.demandPlace', enquiry.demandPlace),
+  fact('cg.sparePurchase.demandDate', enquiry.demandDate),
+  fact('cg.sparePurchase.remark', enquiry.remark),
 ]
 
 export const MaterialInquiryDetail = enquiryOf({
@@ -130,17 +126,17 @@ export const MaterialInquiryDetail = enquiryOf({
   facts: goodsFacts,
   files: 'cg.oilPurchase.appendix',
   suppliers: 'cg.materialPurchase.supplier',
-  head: (group) => [{ label: 'cg.materialPurchase.maTypeName', value: group.maTypeName }],
+  head: (group) => [fact('cg.materialPurchase.maTypeName', group.maTypeName)],
   name: (line) => line.materialName,
   line: (line) => [
     ...materialRows(line),
     ...halves(
-      sent('cg.materialPurchase.applQuantity', line.applQuantity),
-      sent('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName),
-      sent('cg.materialPurchase.verifyQuantity', line.verifyQuantity),
-      { label: 'cg.oilPurchase.appendix', files: line.appendixId },
+      fact('cg.materialPurchase.applQuantity', line.applQuantity, { none: '' }),
+      fact('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName, { none: '' }),
+      fact('cg.materialPurchase.verifyQuantity', line.verifyQuantity, { none: '' }),
+      attached('cg.oilPurchase.appendix', line.appendixId),
     ),
-    sent('cg.sparePurchase.remark', line.remark),
+    fact('cg.sparePurchase.remark', line.remark, { none: '' }),
   ],
 })
 
@@ -151,12 +147,12 @@ export const VoyageInquiryDetail = enquiryOf({
   facts: goodsFacts,
   files: 'cg.oilPurchase.appendix',
   suppliers: 'cg.sparePurchase.supplier',
-  head: (group) => [{ label: 'cg.materialPurchase.maTypeName', value: group.mcTypeName }],
+  head: (group) => [fact('cg.materialPurchase.maTypeName', group.mcTypeName)],
   name: (line) => line.mcName,
   line: (line) => [
     ...publicationRows(line),
-    ...halves(sent('cg.voyagePurchase.verifyQuantity', line.verifyQuantity)),
-    sent('cg.sparePurchase.remark', line.remark),
-    { label: 'cg.oilPurchase.appendix', files: line.appendixId },
+    ...halves(fact('cg.voyagePurchase.verifyQuantity', line.verifyQuantity, { none: '' })),
+    fact('cg.sparePurchase.remark', line.remark, { none: '' }),
+    attached('cg.oilPurchase.appendix', line.appendixId),
   ],
 })

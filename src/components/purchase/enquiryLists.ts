@@ -25,7 +25,7 @@ import {
 } from '../../utils/options'
 import { type ListEntry, listOf } from '../common/lists/listOf'
 import type { Query } from '../common/lists/usePagedList'
-import { type FieldRow, halves, known, labelled, sent } from '../common/rows/fields'
+import { type FieldRow, fact, halves, labelled } from '../common/rows/fields'
 
 // What ships need on its way to an order: enquiries, the quotations that come for them, and their comparison.
 
@@ -50,21 +50,21 @@ const goodsEnquiries = (
     heading: (row) => row.title,
     rows: (row) => [
       ...halves(
-        sent('cg.oilPurchase.vesselName', row.vesselName),
-        sent('cg.oilPurchase.makeUserName', row.makeUserName),
-        sent('cg.oilPurchase.enquiryNo', row.enquiryNo),
-        sent('cg.oilPurchase.makeDate', row.makeDate),
+        fact('cg.oilPurchase.vesselName', row.vesselName, { none: '' }),
+        fact('cg.oilPurchase.makeUserName', row.makeUserName, { none: '' }),
+        fact('cg.oilPurchase.enquiryNo', row.enquiryNo, { none: '' }),
+        fact('cg.oilPurchase.makeDate', row.makeDate, { none: '' }),
       ),
       own.content(row),
     ],
-    state: (row) => sent(own.status, row.statusName),
+    state: (row) => fact(own.status, row.statusName, { none: '' }),
     args: ({ enquiryId }) => ({ id: enquiryId }),
   })
 
 export const SpareInquiryList = goodsEnquiries(1, newestFirst, {
   title: () => t('cg.sparePurchase.spare') + t('cg.sparePurchase.inquirySheet'),
   ask: purSpEnquiryInfo.selectPage,
-  content: (row) => known('cg.sparePurchase.applyContent', row.deviceName),
+  content: (row) => fact('cg.sparePurchase.applyContent', row.deviceName),
   status: 'cg.oilPurchase.status',
   opens: 'SpareInquiryDetail',
 })
@@ -74,7 +74,7 @@ export const MaterialInquiryList = goodsEnquiries(
   {
     title: 'cg.materialPurchase.materialInquiry',
     ask: purMaEnquiryInfo.selectPage,
-    content: (row) => sent('cg.materialPurchase.applyContent', row.deviceName),
+    content: (row) => fact('cg.materialPurchase.applyContent', row.deviceName, { none: '' }),
     status: 'cg.sparePurchase.status',
     opens: 'MaterialInquiryDetail',
   },
@@ -82,7 +82,7 @@ export const MaterialInquiryList = goodsEnquiries(
 export const VoyageInquiryList = goodsEnquiries(21, newestFirst, {
   title: 'cg.voyagePurchase.mapInquiry',
   ask: purMapEnquiryInfo.selectPage,
-  content: (row) => sent('cg.materialPurchase.applyContent', row.deviceName),
+  content: (row) => fact('cg.materialPurchase.applyContent', row.deviceName, { none: '' }),
   status: 'cg.sparePurchase.status',
   opens: 'VoyageInquiryDetail',
 })
@@ -98,14 +98,14 @@ export const OilInquiryList = listOf({
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
     ...halves(
-      sent('cg.oilPurchase.vesselName', row.vesselName),
-      sent('cg.oilPurchase.makeUserName', row.makeUser),
-      sent('cg.oilPurchase.enquiryNo', row.enquiryNo),
-      sent('cg.oilPurchase.makeDate', row.makeDate),
+      fact('cg.oilPurchase.vesselName', row.vesselName, { none: '' }),
+      fact('cg.oilPurchase.makeUserName', row.makeUser, { none: '' }),
+      fact('cg.oilPurchase.enquiryNo', row.enquiryNo, { none: '' }),
+      fact('cg.oilPurchase.makeDate', row.makeDate, { none: '' }),
     ),
-    known('cg.oilPurchase.voyageNo', row.voyageNumber),
+    fact('cg.oilPurchase.voyageNo', row.voyageNumber),
   ],
-  state: (row) => sent('cg.oilPurchase.status', row.statusName),
+  state: (row) => fact('cg.oilPurchase.status', row.statusName, { none: '' }),
   opens: 'OilInquiryDetail',
 })
 
@@ -117,22 +117,23 @@ const goodsQuotations = (kind: number, order: Query, own: Own<QuotedEnquiryRow>)
     heading: (row) => row.vesselName,
     rows: (row) => [
       ...halves(
-        sent('cg.oilPurchase.enquiryNo', row.enquiryNo),
-        sent('cg.sparePurchase.surplusDay', getDeadlineText(row.inquiryEffectiveEnd)),
+        fact('cg.oilPurchase.enquiryNo', row.enquiryNo, { none: '' }),
+        fact('cg.sparePurchase.surplusDay', getDeadlineText(row.inquiryEffectiveEnd), { none: '' }),
       ),
-      sent('cg.oilPurchase.inquiryEnd', row.inquiryEffectiveEnd),
+      fact('cg.oilPurchase.inquiryEnd', row.inquiryEffectiveEnd, { none: '' }),
     ],
     parts: (row) =>
       rowsOf(row.quotesVendorList).map((quotation) => ({
         rows: [
-          sent('cg.sparePurchase.supplier', quotation.vendorName),
-          sent('cg.oilPurchase.quotationNo', quotation.quotesNo),
+          fact('cg.sparePurchase.supplier', quotation.vendorName, { none: '' }),
+          fact('cg.oilPurchase.quotationNo', quotation.quotesNo, { none: '' }),
           ...halves(
-            sent(
+            fact(
               'cg.sparePurchase.linkman',
               `${quotation.linkMan ?? ''} ${quotation.mobileNumber ?? ''}`.trim(),
+              { none: '' },
             ),
-            sent('cg.sparePurchase.status', quotation.statusName),
+            fact('cg.sparePurchase.status', quotation.statusName, { none: '' }),
           ),
         ],
         args: { id: quotation.quotesId },
@@ -167,16 +168,16 @@ export const OilQuotationList = listOf({
   heading: (row) => row.oilNameAndMark,
   rows: (row) =>
     halves(
-      sent('cg.oilPurchase.vesselName', row.vesselName),
-      sent('cg.oilPurchase.voyageNo', row.voyageNumber),
-      sent('cg.oilPurchase.enquiryNo', row.enquiryNo),
-      sent('cg.oilPurchase.quotationSurplusDay', row.days),
+      fact('cg.oilPurchase.vesselName', row.vesselName, { none: '' }),
+      fact('cg.oilPurchase.voyageNo', row.voyageNumber, { none: '' }),
+      fact('cg.oilPurchase.enquiryNo', row.enquiryNo, { none: '' }),
+      fact('cg.oilPurchase.quotationSurplusDay', row.days, { none: '' }),
     ),
   parts: (row) =>
     rowsOf(row.detailList).map((offer) => ({
       rows: [
-        known('cg.oilPurchase.oilSupplier', offer.vendorName),
-        ...halves(known('cg.oilPurchase.quotationNo', offer.offerNo), known('route.state', offer.statusName)),
+        fact('cg.oilPurchase.oilSupplier', offer.vendorName),
+        ...halves(fact('cg.oilPurchase.quotationNo', offer.offerNo), fact('route.state', offer.statusName)),
       ],
       args: { id: offer.id },
     })),
@@ -194,14 +195,14 @@ const goodsComparisons = (kind: number, group: string, content: string, own: Own
     heading: (row) => labelled(`cg.${group}.parityNo`) + (row.enquiryNo || '--'),
     rows: (row) => [
       ...halves(
-        known(`cg.${group}.vesselName`, row.vesselName),
-        known(`cg.${group}.openComparison`, row.openParityWay),
-        known(`cg.${group}.makeUserName`, row.makeUserName),
-        known(`cg.${group}.makeDate`, row.makeDate),
+        fact(`cg.${group}.vesselName`, row.vesselName),
+        fact(`cg.${group}.openComparison`, row.openParityWay),
+        fact(`cg.${group}.makeUserName`, row.makeUserName),
+        fact(`cg.${group}.makeDate`, row.makeDate),
       ),
-      known(content, row.deviceName),
+      fact(content, row.deviceName),
     ],
-    state: (row) => known('cg.sparePurchase.status', row.statusName),
+    state: (row) => fact('cg.sparePurchase.status', row.statusName),
     args: ({ enquiryId }) => ({ enquiryId }),
   })
 
@@ -233,13 +234,13 @@ export const OilParityList = listOf({
   heading: (row) => row.oilNameAndMark,
   rows: (row) =>
     halves(
-      known('cg.oilParity.parityNo', row.enquiryNo),
-      known('cg.oilParity.vesselName', row.vesselName),
-      known('cg.oilParity.voyageNo', row.voyageNumber),
-      known('cg.oilParity.openComparison', row.openParityWay),
-      known('cg.oilParity.makeUserName', row.makeUser),
-      known('cg.oilParity.makeDate', row.makeDate),
+      fact('cg.oilParity.parityNo', row.enquiryNo),
+      fact('cg.oilParity.vesselName', row.vesselName),
+      fact('cg.oilParity.voyageNo', row.voyageNumber),
+      fact('cg.oilParity.openComparison', row.openParityWay),
+      fact('cg.oilParity.makeUserName', row.makeUser),
+      fact('cg.oilParity.makeDate', row.makeDate),
     ),
-  state: (row) => known('cg.sparePurchase.status', row.status),
+  state: (row) => fact('cg.sparePurchase.status', row.status),
   opens: 'OilParityDetail',
 })

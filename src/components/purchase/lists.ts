@@ -31,7 +31,7 @@ import {
 } from '../../utils/options'
 import { type ListEntry, listOf } from '../common/lists/listOf'
 import type { Query } from '../common/lists/usePagedList'
-import { halves, some, yesOrNo } from '../common/rows/fields'
+import { fact, halves, yesOrNo } from '../common/rows/fields'
 import { parameterNames } from './names'
 
 /** What tells the lists for different goods apart. */
@@ -73,15 +73,15 @@ export const OilPurchaseList = listOf({
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
     ...halves(
-      { label: 'cg.oilPurchase.vesselName', value: row.vesselName },
-      { label: 'cg.oilPurchase.voyageNo', value: row.voyageNumber },
-      { label: 'cg.oilPurchase.makeUserName', value: row.makeUser },
-      { label: 'cg.oilPurchase.makeDate', value: row.makeDate },
+      fact('cg.oilPurchase.vesselName', row.vesselName),
+      fact('cg.oilPurchase.voyageNo', row.voyageNumber),
+      fact('cg.oilPurchase.makeUserName', row.makeUser),
+      fact('cg.oilPurchase.makeDate', row.makeDate),
     ),
-    { label: 'cg.oilPurchase.purchasingOrderNo', value: row.purchaseNo },
-    { label: 'cg.oilPurchase.oilSupplier', value: row.vendorName },
+    fact('cg.oilPurchase.purchasingOrderNo', row.purchaseNo),
+    fact('cg.oilPurchase.oilSupplier', row.vendorName),
   ],
-  state: (row) => ({ label: 'route.state', value: row.status }),
+  state: (row) => fact('route.state', row.status),
   opens: 'OilPurchaseDetail',
 })
 
@@ -112,21 +112,16 @@ export const OilStatementList = listOf({
   heading: (row) => row.oilNameAndMark,
   rows: (row, currency) => [
     ...halves(
-      { label: 'cg.oilPurchase.vesselName', value: row.vesselName },
-      { label: 'cg.oilPurchase.voyageNo', value: row.voyageNumber },
-      { label: 'cg.pSparepart.sparepartList.makeUserName', value: row.makeUser },
-      { label: 'cg.pSparepart.sparepartList.makeDate', value: row.makeDate },
+      fact('cg.oilPurchase.vesselName', row.vesselName),
+      fact('cg.oilPurchase.voyageNo', row.voyageNumber),
+      fact('cg.pSparepart.sparepartList.makeUserName', row.makeUser),
+      fact('cg.pSparepart.sparepartList.makeDate', row.makeDate),
     ),
-    { label: 'cg.pSparepart.sparepartList.sparepartNo1', value: row.settleNo },
-    { label: 'cg.oilPurchase.service', value: row.vendorName },
-    {
-      label: 'cg.oilPurchase.settlementAmount',
-      value: some(row.totalPrice),
-      unit: currency,
-      empty: '',
-    },
+    fact('cg.pSparepart.sparepartList.sparepartNo1', row.settleNo),
+    fact('cg.oilPurchase.service', row.vendorName),
+    fact('cg.oilPurchase.settlementAmount', row.totalPrice, { unit: currency, none: '', zero: '' }),
   ],
-  state: (row) => ({ label: 'cg.materialPurchase.status', value: row.status }),
+  state: (row) => fact('cg.materialPurchase.status', row.status),
   opens: 'OilStatementDetail',
 })
 
@@ -150,20 +145,20 @@ export const sparePurchaseList = listOf({
   heading: (row) => row.vesselName,
   rows: (row) => [
     ...halves(
-      { label: 'cg.sparePurchase.purchasingOrderNo', value: row.purchaseNo },
-      { label: 'cg.sparePurchase.contract', value: contract(row) },
-      { label: 'cg.sparePurchase.makeUserName', value: row.makeUserName },
-      { label: 'cg.sparePurchase.makeDate', value: row.makeDate },
+      fact('cg.sparePurchase.purchasingOrderNo', row.purchaseNo),
+      fact('cg.sparePurchase.contract', contract(row)),
+      fact('cg.sparePurchase.makeUserName', row.makeUserName),
+      fact('cg.sparePurchase.makeDate', row.makeDate),
     ),
-    { label: 'cg.sparePurchase.purchasingContent', value: row.deviceName },
-    { label: 'cg.sparePurchase.supplier', value: row.vendorName },
-    {
-      label: 'cg.sparePurchase.linkman',
-      value: (row.linkMan || row.telNumber) && `${row.linkMan || '--'} ${row.telNumber || '--'}`,
-      empty: '-- --',
-    },
+    fact('cg.sparePurchase.purchasingContent', row.deviceName),
+    fact('cg.sparePurchase.supplier', row.vendorName),
+    fact(
+      'cg.sparePurchase.linkman',
+      (row.linkMan || row.telNumber) && `${row.linkMan || '--'} ${row.telNumber || '--'}`,
+      { none: '-- --' },
+    ),
   ],
-  state: (row) => ({ label: 'cg.sparePurchase.status', value: row.statusName }),
+  state: (row) => fact('cg.sparePurchase.status', row.statusName),
   opens: 'sparePurchaseDetail',
   args: ({ purchaseId }) => ({ purchaseId }),
 })
@@ -181,15 +176,15 @@ const goodsOrders = (group: 'materialPurchase' | 'voyagePurchase', statuses: num
     heading: (row) => row.vesselName,
     rows: (row) => [
       ...halves(
-        { label: `cg.${group}.purchasingOrderNo`, value: row.purchaseNo },
-        { label: `cg.${group}.contract`, value: contract(row) },
-        { label: `cg.${group}.makeUserName`, value: row.makeUserName },
-        { label: `cg.${group}.makeDate`, value: row.makeDate },
+        fact(`cg.${group}.purchasingOrderNo`, row.purchaseNo),
+        fact(`cg.${group}.contract`, contract(row)),
+        fact(`cg.${group}.makeUserName`, row.makeUserName),
+        fact(`cg.${group}.makeDate`, row.makeDate),
       ),
-      { label: `cg.${group}.purchasingContent`, value: row.deviceName },
-      { label: `cg.${group}.supplier`, value: row.vendorName },
+      fact(`cg.${group}.purchasingContent`, row.deviceName),
+      fact(`cg.${group}.supplier`, row.vendorName),
     ],
-    state: (row) => ({ label: 'cg.sparePurchase.status', value: row.statusName }),
+    state: (row) => fact('cg.sparePurchase.status', row.statusName),
     args: ({ purchaseId }) => ({ purchaseId }),
   })
 
@@ -211,24 +206,22 @@ const goodsStatements = (order: Query, own: Own) =>
     beside: () => parameterNames(compId(), 'CURRENCY'),
     heading: (row) => row.vesselName,
     rows: (row, currencies) => [
-      { label: 'cg.pSparepart.sparepartList.sparepartNo1', value: row.billNo },
+      fact('cg.pSparepart.sparepartList.sparepartNo1', row.billNo),
       ...halves(
-        { label: 'cg.pSparepart.sparepartList.makeUserName', value: row.makeUserName },
-        { label: 'cg.pSparepart.sparepartList.makeDate', value: String(row.makeDate ?? '').slice(0, 10) },
+        fact('cg.pSparepart.sparepartList.makeUserName', row.makeUserName),
+        fact('cg.pSparepart.sparepartList.makeDate', String(row.makeDate ?? '').slice(0, 10)),
       ),
-      { label: 'cg.pSparepart.sparepartList.sparepartContent1', value: row.deviceName },
+      fact('cg.pSparepart.sparepartList.sparepartContent1', row.deviceName),
       ...(currencies?.size
         ? [
-            {
-              label: 'cg.sparePurchase.totalAmountOriginal',
-              value: row.currencyId ? total(row) : '',
+            fact('cg.sparePurchase.totalAmountOriginal', row.currencyId ? total(row) : '', {
               unit: currencies.get(String(row.currencyId)),
-              empty: '',
-            },
+              none: '',
+            }),
           ]
         : []),
     ],
-    state: (row) => ({ label: 'cg.materialPurchase.status', value: row.approveStatus || row.statusName }),
+    state: (row) => fact('cg.materialPurchase.status', row.approveStatus || row.statusName),
     args: ({ billId }) => ({ billId }),
   })
 

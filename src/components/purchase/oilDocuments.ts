@@ -14,7 +14,7 @@ import type { Group } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
 import { countFiles } from '../common/files/files'
 import type { Total } from '../common/frames/TotalList.vue'
-import { type FieldRow, halves, known, sent, some } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { suppliers } from './rows'
 
 // The documents for oil come in parts: what they say of themselves, and a line for each oil.
@@ -28,12 +28,12 @@ const oils = (
 
 /** What enquiries and quotations say of the delivery that is wanted. */
 const wanted = (info: OilHeader) => [
-  sent('cg.oilPurchase.purchaseType', info.purchaseType),
-  sent('cg.oilPurchase.expectedInstallation', info.applyFuelDate),
-  known('cg.oilPurchase.expectedLocation', info.applyFuelPlace),
+  fact('cg.oilPurchase.purchaseType', info.purchaseType, { none: '' }),
+  fact('cg.oilPurchase.expectedInstallation', info.applyFuelDate, { none: '' }),
+  fact('cg.oilPurchase.expectedLocation', info.applyFuelPlace),
 ]
 
-const oilName = ({ oilName }: OilLine) => ({ label: '', value: oilName, empty: '' })
+const oilName = ({ oilName }: OilLine) => fact('', oilName, { none: '' })
 
 export const OilInquiryDetail = documentOf<OilDocument>({
   title: 'cg.oilPurchase.oilInquiryDetail',
@@ -45,12 +45,12 @@ export const OilInquiryDetail = documentOf<OilDocument>({
       {
         title: 'oil.oilApply.basicInfo',
         facts: [
-          sent('wb.plan.vesselName', info.vesselName),
-          sent('cg.oilPurchase.voyageNo', info.voyageNumber),
+          fact('wb.plan.vesselName', info.vesselName, { none: '' }),
+          fact('cg.oilPurchase.voyageNo', info.voyageNumber, { none: '' }),
           ...wanted(info),
-          sent('cg.oilPurchase.inquiryStart', info.inquiryEffectiveStart),
-          sent('cg.oilPurchase.inquiryEnd', info.inquiryEffectiveEnd),
-          known('cg.oilPurchase.remark', info.remark),
+          fact('cg.oilPurchase.inquiryStart', info.inquiryEffectiveStart, { none: '' }),
+          fact('cg.oilPurchase.inquiryEnd', info.inquiryEffectiveEnd, { none: '' }),
+          fact('cg.oilPurchase.remark', info.remark),
         ],
         files: { label: 'cg.oilPurchase.appendix', ids: info.appendixFlag },
       },
@@ -68,13 +68,13 @@ export const OilInquiryDetail = documentOf<OilDocument>({
         title: 'cg.voyagePurchase.enquiryDetail',
         groups: oils(enquiry, oilName, (oil) => [
           ...halves(
-            sent('cg.oilPurchase.oilMarkReal', oil.oilMarkReal),
-            sent('cg.oilPurchase.oilUnitName', oil.oilUnitName),
-            sent('cg.oilPurchase.approvalNumber', oil.approvalNumber),
-            sent('cg.oilPurchase.enquiryQuantity', oil.enquiryQuantity),
+            fact('cg.oilPurchase.oilMarkReal', oil.oilMarkReal, { none: '' }),
+            fact('cg.oilPurchase.oilUnitName', oil.oilUnitName, { none: '' }),
+            fact('cg.oilPurchase.approvalNumber', oil.approvalNumber, { none: '' }),
+            fact('cg.oilPurchase.enquiryQuantity', oil.enquiryQuantity, { none: '' }),
           ),
-          known('cg.oilPurchase.remark', oil.remark),
-          { label: 'cg.oilPurchase.appendix', files: oil.appendixId },
+          fact('cg.oilPurchase.remark', oil.remark),
+          attached('cg.oilPurchase.appendix', oil.appendixId),
         ]),
       },
     ]
@@ -90,21 +90,22 @@ export const OilQuotationDetail = documentOf<OilDocument>({
       {
         title: 'oil.oilApply.basicInfo',
         facts: [
-          sent('wb.plan.vesselName', info.vesselName),
-          sent('cg.oilPurchase.voyageNo', info.voyageNumber),
-          sent('cg.oilPurchase.oilSupplier', info.vendorName),
+          fact('wb.plan.vesselName', info.vesselName, { none: '' }),
+          fact('cg.oilPurchase.voyageNo', info.voyageNumber, { none: '' }),
+          fact('cg.oilPurchase.oilSupplier', info.vendorName, { none: '' }),
           ...wanted(info),
-          sent(
+          fact(
             'cg.oilPurchase.inquiryStartEnd',
             `${info.inquiryEffectiveStart ?? ''}~${info.inquiryEffectiveEnd ?? ''}`,
+            { none: '' },
           ),
-          sent('cg.oilPurchase.contacts', info.linkPerson),
-          sent('cg.oilPurchase.contactWay', info.linkWay),
-          sent('cg.oilPurchase.quotationValidity', info.offerValidityDate),
-          sent('cg.oilPurchase.currency', info.currency),
-          sent('cg.oilPurchase.invoiceType', info.invoice),
-          known('cg.oilPurchase.fare', Number(info.transFee) && moneyFormat(info.transFee)),
-          known('cg.oilPurchase.remark', info.remark),
+          fact('cg.oilPurchase.contacts', info.linkPerson, { none: '' }),
+          fact('cg.oilPurchase.contactWay', info.linkWay, { none: '' }),
+          fact('cg.oilPurchase.quotationValidity', info.offerValidityDate, { none: '' }),
+          fact('cg.oilPurchase.currency', info.currency, { none: '' }),
+          fact('cg.oilPurchase.invoiceType', info.invoice, { none: '' }),
+          fact('cg.oilPurchase.fare', Number(info.transFee) && moneyFormat(info.transFee), { zero: '--' }),
+          fact('cg.oilPurchase.remark', info.remark),
         ],
         files: { label: 'common.appends', ids: info.appendixFlag },
       },
@@ -112,15 +113,15 @@ export const OilQuotationDetail = documentOf<OilDocument>({
         title: 'cg.sparePurchase.quotationDetail',
         groups: oils(quotation, oilName, (oil) => [
           ...halves(
-            sent('cg.oilPurchase.oilMarkReal', oil.oilMarkReal),
-            sent('cg.oilPurchase.unit', oil.oilUnitName),
-            sent('cg.oilPurchase.enquiryQuantity', oil.enquiryQuantity),
-            sent('cg.oilPurchase.quotationPrice', oil.unitPrice),
+            fact('cg.oilPurchase.oilMarkReal', oil.oilMarkReal, { none: '' }),
+            fact('cg.oilPurchase.unit', oil.oilUnitName, { none: '' }),
+            fact('cg.oilPurchase.enquiryQuantity', oil.enquiryQuantity, { none: '' }),
+            fact('cg.oilPurchase.quotationPrice', oil.unitPrice, { none: '' }),
           ),
-          sent('cg.oilPurchase.discountQuotation', oil.discountUnitPrice),
-          { ...sent('cg.oilPurchase.subtotalPrice', oil.totalPrice), sum: true },
-          sent('cg.oilPurchase.remark', oil.remark),
-          { label: 'cg.oilPurchase.appendix', files: oil.appendixFlag },
+          fact('cg.oilPurchase.discountQuotation', oil.discountUnitPrice, { none: '' }),
+          fact('cg.oilPurchase.subtotalPrice', oil.totalPrice, { none: '', sum: true }),
+          fact('cg.oilPurchase.remark', oil.remark, { none: '' }),
+          attached('cg.oilPurchase.appendix', oil.appendixFlag),
         ]),
         totals: [
           { title: 'cg.oilPurchase.totalQuotation', value: info.totalPrice, unit: info.currency },
@@ -134,17 +135,17 @@ export const OilQuotationDetail = documentOf<OilDocument>({
 
 /** What orders and statements say of the delivery, and of how it is paid. */
 const delivery = (info: OilHeader) => [
-  known('cg.oilPurchase.addLocation', info.applyFuelPlace),
-  known('cg.oilPurchase.installationDate', info.applyFuelDate),
+  fact('cg.oilPurchase.addLocation', info.applyFuelPlace),
+  fact('cg.oilPurchase.installationDate', info.applyFuelDate),
 ]
 const terms = (info: OilHeader, freight: unknown) => [
-  known('cg.oilPurchase.linkman', info.linkPerson),
-  known('cg.oilPurchase.contact', info.linkWay),
-  known('cg.oilPurchase.originalCurrency', info.currency),
-  known('cg.oilPurchase.organizationCurrencyExchange', info.exchangeRate),
-  known('cg.oilPurchase.freightOthers', freight),
-  known('cg.oilPurchase.contractTemplate', info.contractType),
-  known('cg.oilPurchase.invoiceType', info.invoice),
+  fact('cg.oilPurchase.linkman', info.linkPerson),
+  fact('cg.oilPurchase.contact', info.linkWay),
+  fact('cg.oilPurchase.originalCurrency', info.currency),
+  fact('cg.oilPurchase.organizationCurrencyExchange', info.exchangeRate, { zero: '--' }),
+  fact('cg.oilPurchase.freightOthers', freight, { zero: '--' }),
+  fact('cg.oilPurchase.contractTemplate', info.contractType),
+  fact('cg.oilPurchase.invoiceType', info.invoice),
 ]
 
 export const OilPurchaseDetail = documentOf<
@@ -166,20 +167,20 @@ export const OilPurchaseDetail = documentOf<
     const info = order.info ?? {}
     const total = (title: string, amount: unknown, unit?: string | null): Total => ({
       title,
-      value: some(amount) as Total['value'],
+      value: (amount || undefined) as Total['value'],
       unit: unit || '--',
     })
     return [
       {
         title: '基本信息',
         facts: [
-          known('cg.oilPurchase.vesselName', info.vesselName),
-          known('cg.oilPurchase.voyageNo', info.voyageNumber),
-          known('cg.oilPurchase.oilSupplier', info.vendorName),
-          known('cg.oilPurchase.purchaseType', info.purchaseType),
+          fact('cg.oilPurchase.vesselName', info.vesselName),
+          fact('cg.oilPurchase.voyageNo', info.voyageNumber),
+          fact('cg.oilPurchase.oilSupplier', info.vendorName),
+          fact('cg.oilPurchase.purchaseType', info.purchaseType),
           ...delivery(info),
           ...terms(info, info.transFee),
-          known('cg.oilPurchase.remark', info.remark),
+          fact('cg.oilPurchase.remark', info.remark),
         ],
         files: { label: 'cg.oilPurchase.appendix', ids: info.appendixFlag, count: files },
       },
@@ -187,23 +188,21 @@ export const OilPurchaseDetail = documentOf<
         title: '采购明细',
         groups: oils(
           order,
-          (oil) => known('油品名称', oil.oilName),
+          (oil) => fact('油品名称', oil.oilName),
           (oil) => [
             ...halves(
-              known('cg.oilPurchase.oilMarkReal', oil.oilMarkReal),
-              known('cg.oilPurchase.oilUnitName', oil.oilUnitName),
-              known('cg.oilPurchase.approvalNumber', oil.approvalNumber),
-              known('cg.oilPurchase.purchaseAmount', oil.purchaseQuantity),
-              known('cg.oilPurchase.pricing', oil.unitPrice),
+              fact('cg.oilPurchase.oilMarkReal', oil.oilMarkReal),
+              fact('cg.oilPurchase.oilUnitName', oil.oilUnitName),
+              fact('cg.oilPurchase.approvalNumber', oil.approvalNumber, { zero: '--' }),
+              fact('cg.oilPurchase.purchaseAmount', oil.purchaseQuantity, { zero: '--' }),
+              fact('cg.oilPurchase.pricing', oil.unitPrice, { zero: '--' }),
             ),
-            { ...known('cg.oilPurchase.subtotal', oil.totalPrice), sum: true },
-            known('cg.oilPurchase.subject', oil.subject),
-            known('cg.oilPurchase.remark', oil.remark),
-            {
-              label: 'cg.oilPurchase.appendix',
-              files: oil.appendixFlag,
-              value: lineFiles?.[order.details?.indexOf(oil) ?? -1],
-            },
+            fact('cg.oilPurchase.subtotal', oil.totalPrice, { zero: '--', sum: true }),
+            fact('cg.oilPurchase.subject', oil.subject),
+            fact('cg.oilPurchase.remark', oil.remark),
+            attached('cg.oilPurchase.appendix', oil.appendixFlag, {
+              count: lineFiles?.[order.details?.indexOf(oil) ?? -1],
+            }),
           ],
         ),
         totals: [
@@ -225,18 +224,18 @@ export const OilStatementDetail = documentOf<OilDocument, { currency: string }>(
     const info = statement.info ?? {}
     /** Nothing to pay shows as absent, and without a currency. */
     const total = (title: string, amount: Total['value'], unit?: string | null): Total =>
-      some(amount) ? { title, value: amount, unit: unit || '--' } : { title }
+      amount ? { title, value: amount, unit: unit || '--' } : { title }
     return [
       {
         title: 'wb.common.basicInfo',
         facts: [
-          known('cg.applydetails.vesselName', info.vesselName),
-          known('cg.applydetails.vendorName', info.vendorName),
-          known('cg.applydetails.purchaseType', info.purchaseType),
+          fact('cg.applydetails.vesselName', info.vesselName),
+          fact('cg.applydetails.vendorName', info.vendorName),
+          fact('cg.applydetails.purchaseType', info.purchaseType),
           ...delivery(info),
-          known('cg.oilPurchase.voyageNo', info.voyageNumber),
+          fact('cg.oilPurchase.voyageNo', info.voyageNumber),
           ...terms(info, Number(info.transFee) && twoDecimals(info.transFee)),
-          known('cg.applydetails.applemark', info.remark),
+          fact('cg.applydetails.applemark', info.remark),
         ],
         files: { label: 'wb.common.file', ids: info.appendixFlag },
       },
@@ -244,20 +243,22 @@ export const OilStatementDetail = documentOf<OilDocument, { currency: string }>(
         title: 'cg.materialPurchase.settlementDetails',
         groups: oils(
           statement,
-          (oil) => known('cg.oilPurchase.oilName', oil.oilName),
+          (oil) => fact('cg.oilPurchase.oilName', oil.oilName),
           (oil) => [
             ...halves(
-              known('cg.oilPurchase.oilMarkReal', oil.oilMarkReal),
-              sent('cg.sparePurchase.subject', oil.subject),
-              known('cg.sparePurchase.measurementUnit', oil.oilUnitName),
-              known('cg.sparePurchase.purchaseAmount', oil.purchaseQuantity),
-              known('oil.oilQuality.retrofittingQuantity', oil.approvalNumber),
-              known('cg.sparePurchase.listPrice', oil.unitPrice),
-              known('cg.cgsparedetail.settlementPrice', Number(oil.unitPrice) && twoDecimals(oil.unitPrice)),
+              fact('cg.oilPurchase.oilMarkReal', oil.oilMarkReal),
+              fact('cg.sparePurchase.subject', oil.subject, { none: '' }),
+              fact('cg.sparePurchase.measurementUnit', oil.oilUnitName),
+              fact('cg.sparePurchase.purchaseAmount', oil.purchaseQuantity, { zero: '--' }),
+              fact('oil.oilQuality.retrofittingQuantity', oil.approvalNumber, { zero: '--' }),
+              fact('cg.sparePurchase.listPrice', oil.unitPrice, { zero: '--' }),
+              fact('cg.cgsparedetail.settlementPrice', Number(oil.unitPrice) && twoDecimals(oil.unitPrice), {
+                zero: '--',
+              }),
             ),
-            { ...known('cg.sparePurchase.subtotal', oil.totalPrice), sum: true },
-            { label: 'cg.oilPurchase.appendix', files: oil.appendixFlag },
-            known('cg.sparePurchase.remark', oil.remark),
+            fact('cg.sparePurchase.subtotal', oil.totalPrice, { zero: '--', sum: true }),
+            attached('cg.oilPurchase.appendix', oil.appendixFlag),
+            fact('cg.sparePurchase.remark', oil.remark),
           ],
         ),
         totals: [

@@ -11,7 +11,7 @@ import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import { ownCompany } from '../../utils/options'
 import { documentOf } from '../common/documents/documentOf'
-import { type FieldRow, halves, known, sent } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { discounted, quotedTotal } from './amounts'
 import { parameterName } from './names'
 import { deviceRows, materialRows, period, publicationRows } from './rows'
@@ -44,28 +44,30 @@ const quotationOf = (kind: QuotationKind) =>
       {
         title: 'oil.oilApply.basicInfo',
         facts: [
-          known('cg.sparePurchase.vesselName', quotation.vesselName),
-          known('cg.sparePurchase.supplier', quotation.vendorName),
-          known('cg.sparePurchase.demandDate', quotation.demandDate),
-          known(
+          fact('cg.sparePurchase.vesselName', quotation.vesselName),
+          fact('cg.sparePurchase.supplier', quotation.vendorName),
+          fact('cg.sparePurchase.demandDate', quotation.demandDate),
+          fact(
             'cg.oilPurchase.inquiryStartEnd',
             period(quotation.inquiryEffectiveStart, quotation.inquiryEffectiveEnd),
           ),
-          known('cg.sparePurchase.InvoiceType', invoice),
-          known('cg.sparePurchase.validPeriod', quotation.quotesValid),
-          known(
+          fact('cg.sparePurchase.InvoiceType', invoice),
+          fact('cg.sparePurchase.validPeriod', quotation.quotesValid),
+          fact(
             'cg.sparePurchase.freight',
             Number(quotation.transFee) && (kind.freight?.(quotation.transFee) ?? quotation.transFee),
+            { zero: '--' },
           ),
-          known('cg.sparePurchase.deliveryPlace', quotation.deliveryPlace),
-          known('cg.sparePurchase.originalCurrency', currency),
-          known(
+          fact('cg.sparePurchase.deliveryPlace', quotation.deliveryPlace),
+          fact('cg.sparePurchase.originalCurrency', currency),
+          fact(
             'cg.sparePurchase.supplyPeriod',
             quotation.deliveryTerm && (kind.term?.(quotation.deliveryTerm) ?? quotation.deliveryTerm),
+            { zero: '--' },
           ),
-          known('cg.sparePurchase.clearingForm', settlement),
-          known('cg.sparePurchase.deliveryType', quotation.deliveryType),
-          known('cg.sparePurchase.remark', quotation.remark),
+          fact('cg.sparePurchase.clearingForm', settlement),
+          fact('cg.sparePurchase.deliveryType', quotation.deliveryType),
+          fact('cg.sparePurchase.remark', quotation.remark),
         ],
         files: { label: 'cg.oilPurchase.appendix', ids: quotation.appendixId },
       },
@@ -74,7 +76,7 @@ const quotationOf = (kind: QuotationKind) =>
         groups: (quotation.deviceList ?? []).map((group) => ({
           head: kind.head(group),
           lines: (group.partList ?? []).map((line) => ({
-            title: { label: '', value: kind.name(line), empty: '' },
+            title: fact('', kind.name(line), { none: '' }),
             rows: kind.line(line, quotation.discount),
           })),
         })),
@@ -99,46 +101,49 @@ export const SpareQuotationDetail = quotationOf({
   name: (line) => line.spName,
   line: (line, discount) => [
     ...halves(
-      sent('cg.sparePurchase.partsDeviceName', line.partsDeviceName),
-      sent('cg.sparePurchase.measurementUnit', line.measurementUnit),
-      sent('cg.sparePurchase.spCode', line.spCode),
-      sent('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName),
-      sent('cg.sparePurchase.drawNumber', line.drawNumber),
-      sent('cg.sparePurchase.quotationBrandName', line.brandName),
-      sent('cg.sparePurchase.specification', line.specification),
-      sent('cg.sparePurchase.applQuantity', line.applQuantity),
-      sent('cg.sparePurchase.quotesNoTax', line.unitPrice),
-      sent('cg.sparePurchase.quotesInDiscount', discounted(line.unitPrice, discount)),
+      fact('cg.sparePurchase.partsDeviceName', line.partsDeviceName, { none: '' }),
+      fact('cg.sparePurchase.measurementUnit', line.measurementUnit, { none: '' }),
+      fact('cg.sparePurchase.spCode', line.spCode, { none: '' }),
+      fact('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName, { none: '' }),
+      fact('cg.sparePurchase.drawNumber', line.drawNumber, { none: '' }),
+      fact('cg.sparePurchase.quotationBrandName', line.brandName, { none: '' }),
+      fact('cg.sparePurchase.specification', line.specification, { none: '' }),
+      fact('cg.sparePurchase.applQuantity', line.applQuantity, { none: '' }),
+      fact('cg.sparePurchase.quotesNoTax', line.unitPrice, { none: '' }),
+      fact('cg.sparePurchase.quotesInDiscount', discounted(line.unitPrice, discount), { none: '' }),
     ),
-    {
-      ...sent('cg.sparePurchase.subtotalAfterTax', quotedTotal(line.unitPrice, line.applQuantity, discount)),
+    fact('cg.sparePurchase.subtotalAfterTax', quotedTotal(line.unitPrice, line.applQuantity, discount), {
+      none: '',
       sum: true,
-    },
-    { label: 'cg.oilPurchase.appendix', files: line.appendixId },
-    sent('cg.sparePurchase.remark', line.remark),
+    }),
+    attached('cg.oilPurchase.appendix', line.appendixId),
+    fact('cg.sparePurchase.remark', line.remark, { none: '' }),
   ],
 })
 
 /** How the lines for materials and for publications end: their subtotals stand before the discount. */
 const lineEnd = (line: PurchaseLine): FieldRow[] => [
-  { ...sent('cg.materialPurchase.subtotal', quotedTotal(line.unitPrice, line.applQuantity)), sum: true },
-  { label: 'cg.oilPurchase.appendix', files: line.appendixId },
-  sent('cg.sparePurchase.remark', line.remark),
+  fact('cg.materialPurchase.subtotal', quotedTotal(line.unitPrice, line.applQuantity), {
+    none: '',
+    sum: true,
+  }),
+  attached('cg.oilPurchase.appendix', line.appendixId),
+  fact('cg.sparePurchase.remark', line.remark, { none: '' }),
 ]
 
 export const MaterialQuotationDetail = quotationOf({
   title: 'cg.materialPurchase.materialQuotationDetail',
   ask: purMaQuotesInfo.selectDetail,
   term: (days) => `${days} ${t('common.day').trim()}`,
-  head: (group) => [known('cg.materialPurchase.maTypeName', group.maTypeName)],
+  head: (group) => [fact('cg.materialPurchase.maTypeName', group.maTypeName)],
   name: (line) => line.materialName,
   line: (line) => [
     ...materialRows(line),
     ...halves(
-      sent('cg.materialPurchase.applQuantity', line.applQuantity),
-      sent('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName),
-      sent('cg.materialPurchase.unitPrice', line.unitPrice),
-      sent('cg.sparePurchase.quotationBrandName', line.brandName),
+      fact('cg.materialPurchase.applQuantity', line.applQuantity, { none: '' }),
+      fact('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName, { none: '' }),
+      fact('cg.materialPurchase.unitPrice', line.unitPrice, { none: '' }),
+      fact('cg.sparePurchase.quotationBrandName', line.brandName, { none: '' }),
     ),
     ...lineEnd(line),
   ],
@@ -147,11 +152,11 @@ export const MaterialQuotationDetail = quotationOf({
 export const VoyageQuotationDetail = quotationOf({
   title: 'cg.voyagePurchase.mapQuotationDetail',
   ask: purMapQuotesInfo.selectDetail,
-  head: (group) => [known('cg.materialPurchase.maTypeName', group.mcTypeName)],
+  head: (group) => [fact('cg.materialPurchase.maTypeName', group.mcTypeName)],
   name: (line) => line.mcName,
   line: (line) => [
     ...publicationRows(line),
-    ...halves(sent('cg.voyagePurchase.unitPrice', line.unitPrice)),
+    ...halves(fact('cg.voyagePurchase.unitPrice', line.unitPrice, { none: '' })),
     ...lineEnd(line),
   ],
 })

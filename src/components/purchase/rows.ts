@@ -1,7 +1,7 @@
 import type { PurchaseGroup, PurchaseLine } from '../../api/purchase'
 import { moneyFormat } from '../../utils/money'
 import type { Group } from '../common/documents/DocumentPage.vue'
-import { halves, known, sent } from '../common/rows/fields'
+import { fact, halves } from '../common/rows/fields'
 
 /** From when to when quotations are taken. */
 export const period = (start?: string | null, end?: string | null) => start && `${start}~${end ?? ''}`
@@ -12,43 +12,43 @@ export const suppliers = (
 ): Group[] => [
   {
     lines: asked.map((one) => ({
-      title: { label: '', value: one.name },
+      title: fact('', one.name),
       rows: [
-        { label: 'cg.oilPurchase.totalPrice', value: moneyFormat(one.total) },
-        sent('cg.oilPurchase.status', one.statusName),
-        { label: 'cg.oilPurchase.remark', value: one.remark },
+        fact('cg.oilPurchase.totalPrice', moneyFormat(one.total)),
+        fact('cg.oilPurchase.status', one.statusName, { none: '' }),
+        fact('cg.oilPurchase.remark', one.remark),
       ],
     })),
   },
 ]
 
 /** The device that a group of spare parts belongs to. An enquiry leaves blank what it doesn't know. */
-export const deviceRows = (group: PurchaseGroup, row: typeof known | typeof sent = known) =>
+export const deviceRows = (group: PurchaseGroup, none?: string) =>
   halves(
-    row('cg.sparePurchase.deviceName', group.deviceName),
-    row('cg.sparePurchase.deviceModel', group.deviceModel),
-    row('cg.sparePurchase.leaveFacCode', group.leaveFacCode),
-    row('cg.sparePurchase.manufacturer', group.manufacturer),
+    fact('cg.sparePurchase.deviceName', group.deviceName, { none }),
+    fact('cg.sparePurchase.deviceModel', group.deviceModel, { none }),
+    fact('cg.sparePurchase.leaveFacCode', group.leaveFacCode, { none }),
+    fact('cg.sparePurchase.manufacturer', group.manufacturer, { none }),
   )
 
 /** How a material is described wherever it is asked for or quoted. */
 export const materialRows = (line: PurchaseLine) => [
   ...halves(
-    sent('cg.materialPurchase.materialCode', line.materialCode),
-    sent('cg.materialPurchase.specification', line.specification),
-    sent('cg.sparePurchase.measurementUnit', line.measurementUnit),
+    fact('cg.materialPurchase.materialCode', line.materialCode, { none: '' }),
+    fact('cg.materialPurchase.specification', line.specification, { none: '' }),
+    fact('cg.sparePurchase.measurementUnit', line.measurementUnit, { none: '' }),
   ),
-  sent('cg.materialPurchase.maDescription', line.maDescription),
+  fact('cg.materialPurchase.maDescription', line.maDescription, { none: '' }),
 ]
 /** The same for a publication, with how many are asked for. */
 export const publicationRows = (line: PurchaseLine) => [
-  sent('cg.voyagePurchase.mcNumber', line.mcNumber),
-  sent('cg.voyagePurchase.mapDescription', line.mapDescription),
+  fact('cg.voyagePurchase.mcNumber', line.mcNumber, { none: '' }),
+  fact('cg.voyagePurchase.mapDescription', line.mapDescription, { none: '' }),
   ...halves(
-    sent('cg.voyagePurchase.publishVersion', line.publishVersion),
-    sent('cg.voyagePurchase.applVersion', line.applVersion),
-    sent('cg.voyagePurchase.reason', line.reason),
-    sent('cg.voyagePurchase.measurementUnit', line.measurementUnit),
-    sent('cg.voyagePurchase.applQuantity', line.applQuantity),
+    fact('cg.voyagePurchase.publishVersion', line.publishVersion, { none: '' }),
+    fact('cg.voyagePurchase.applVersion', line.applVersion, { none: '' }),
+    fact('cg.voyagePurchase.reason', line.reason, { none: '' }),
+    fact('cg.voyagePurchase.measurementUnit', line.measurementUnit, { none: '' }),
+    fact('cg.voyagePurchase.applQuantity', line.applQuantity, { none: '' }),
   ),
 ]

@@ -8,7 +8,7 @@ import {
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
 import { twoDecimals } from '../../utils/money'
-import { type FieldRow, halves, some } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { converted, printed, product } from './amounts'
 import { deviceRows } from './rows'
 
@@ -40,32 +40,30 @@ function shared(
 ) {
   const subtotal = product(line.inStoreQuantity, line.unitPrice)
   return {
-    unit: { label: 'cg.sparePurchase.measurementUnit', value: line.measurementUnit },
-    ordered: { label: 'cg.sparePurchase.purchaseAmount', value: some(line.applQuantity) },
-    supplied: { label: 'navigation.shipSupply.inStoreQuantity', value: some(line.inStoreQuantity) },
-    brand: { label: 'cg.sparePurchase.PurchasingBrand', value: line.brandName },
-    specification: { label: 'cg.sparePurchase.specification', value: line.specification },
-    subject: { label: 'cg.sparePurchase.subject', value: subject, empty: '' },
-    price: {
-      label: 'cg.cgsparedetail.settlementPrice',
-      value: some(line.unitPrice) && twoDecimals(line.unitPrice),
+    unit: fact('cg.sparePurchase.measurementUnit', line.measurementUnit),
+    ordered: fact('cg.sparePurchase.purchaseAmount', line.applQuantity, { zero: '--' }),
+    supplied: fact('navigation.shipSupply.inStoreQuantity', line.inStoreQuantity, { zero: '--' }),
+    brand: fact('cg.sparePurchase.PurchasingBrand', line.brandName),
+    specification: fact('cg.sparePurchase.specification', line.specification),
+    subject: fact('cg.sparePurchase.subject', subject, { none: '' }),
+    price: fact('cg.cgsparedetail.settlementPrice', line.unitPrice && twoDecimals(line.unitPrice), {
       unit: currency,
-    },
-    ownPrice: {
-      label: 'cg.cgsparedetail.localUnitPrice',
-      value: some(line.unitPrice) && printed(converted(line.unitPrice, rate)),
-      unit: ownCurrency,
-    },
-    listPrice: { label: 'cg.sparePurchase.listPrice', value: some(line.bargainPrice), unit: currency },
-    subtotal: { label: 'cg.sparePurchase.subtotal', value: printed(subtotal), unit: currency, sum: true },
-    ownSubtotal: {
-      label: 'cg.cgsparedetail.subtotalLocalCurrency',
-      value: subtotal && printed(converted(subtotal, rate)),
-      unit: ownCurrency,
-      sum: true,
-    },
-    remark: { label: 'cg.sparePurchase.remark', value: line.remark },
-    files: { label: 'cg.oilPurchase.appendix', files: line.appendixId },
+      zero: '--',
+    }),
+    ownPrice: fact(
+      'cg.cgsparedetail.localUnitPrice',
+      line.unitPrice && printed(converted(line.unitPrice, rate)),
+      { unit: ownCurrency, zero: '--' },
+    ),
+    listPrice: fact('cg.sparePurchase.listPrice', line.bargainPrice, { unit: currency, zero: '--' }),
+    subtotal: fact('cg.sparePurchase.subtotal', printed(subtotal), { unit: currency, sum: true }),
+    ownSubtotal: fact(
+      'cg.cgsparedetail.subtotalLocalCurrency',
+      subtotal && printed(converted(subtotal, rate)),
+      { unit: ownCurrency, sum: true },
+    ),
+    remark: fact('cg.sparePurchase.remark', line.remark),
+    files: attached('cg.oilPurchase.appendix', line.appendixId),
   }
 }
 
@@ -75,16 +73,16 @@ const spares: StatementKind = {
   hasRate: true,
   tellsEmpty: true,
   head: (group) => deviceRows(group),
-  lineTitle: (line) => ({ label: 'cg.cgsparedetail.spName', value: line.spName }),
+  lineTitle: (line) => fact('cg.cgsparedetail.spName', line.spName),
   line(line, money, subject) {
     const cell = shared(line, money, subject)
     return [
       ...halves(
-        { label: 'cg.sparePurchase.partsDeviceName', value: line.partsDeviceName },
+        fact('cg.sparePurchase.partsDeviceName', line.partsDeviceName),
         cell.unit,
-        { label: 'cg.sparePurchase.spCode', value: line.spCode },
+        fact('cg.sparePurchase.spCode', line.spCode),
         cell.ordered,
-        { label: 'cg.sparePurchase.drawNumber', value: line.drawNumber },
+        fact('cg.sparePurchase.drawNumber', line.drawNumber),
         cell.brand,
         cell.specification,
         cell.subject,
@@ -104,13 +102,13 @@ const materials: StatementKind = {
   title: 'cg.materialPurchase.materialStatementDetails',
   ask: purMaBillInfo.selectDetail,
   hasRate: true,
-  head: (group) => halves({ label: 'cg.materialPurchase.systematicName', value: group.maTypeName }),
-  lineTitle: (line) => ({ label: 'cg.cgsmadetail.materialName', value: line.materialName }),
+  head: (group) => halves(fact('cg.materialPurchase.systematicName', group.maTypeName)),
+  lineTitle: (line) => fact('cg.cgsmadetail.materialName', line.materialName),
   line(line, money, subject) {
     const cell = shared(line, money, subject)
     return [
       ...halves(
-        { label: 'cg.cgsmadetail.materialCode', value: line.materialCode },
+        fact('cg.cgsmadetail.materialCode', line.materialCode),
         cell.unit,
         cell.brand,
         cell.ordered,
@@ -123,7 +121,7 @@ const materials: StatementKind = {
       ),
       cell.subtotal,
       cell.ownSubtotal,
-      { label: 'cg.cgsmadetail.maDescription', value: line.maDescription },
+      fact('cg.cgsmadetail.maDescription', line.maDescription),
       cell.remark,
       cell.files,
     ]
@@ -134,26 +132,26 @@ const publications: StatementKind = {
   title: 'cg.voyagePurchase.voyageStatementDetail',
   ask: purMapBillInfo.selectDetail,
   hasRate: false,
-  head: (group) => halves({ label: 'cg.materialPurchase.systematicName', value: group.mcTypeName }),
-  lineTitle: (line) => ({ label: 'cg.voyagePurchase.chartName', value: line.mcName }),
+  head: (group) => halves(fact('cg.materialPurchase.systematicName', group.mcTypeName)),
+  lineTitle: (line) => fact('cg.voyagePurchase.chartName', line.mcName),
   line(line, money, subject) {
     const cell = shared(line, money, subject)
     return [
       ...halves(
-        { label: 'cg.voyagePurchase.figureNumber', value: line.mcNumber },
+        fact('cg.voyagePurchase.figureNumber', line.mcNumber),
         cell.unit,
-        { label: 'cg.voyagePurchase.publishVersion', value: line.publishVersion, empty: '' },
-        { label: 'cg.voyagePurchase.applicationVersion', value: line.applVersion, empty: '' },
+        fact('cg.voyagePurchase.publishVersion', line.publishVersion, { none: '' }),
+        fact('cg.voyagePurchase.applicationVersion', line.applVersion, { none: '' }),
         cell.ordered,
         cell.supplied,
-        { label: 'cg.voyagePurchase.applicationReason', value: line.reason, empty: '' },
+        fact('cg.voyagePurchase.applicationReason', line.reason, { none: '' }),
         cell.subject,
         cell.listPrice,
         cell.price,
       ),
       cell.subtotal,
       cell.files,
-      { label: 'cg.cgsmadetail.maDescription', value: line.mapDescription },
+      fact('cg.cgsmadetail.maDescription', line.mapDescription),
       cell.remark,
     ]
   },

@@ -11,7 +11,7 @@ import {
 import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
 import type { ListEntry } from '../common/lists/listOf'
-import { type FieldRow, halves } from '../common/rows/fields'
+import { type FieldRow, fact, halves } from '../common/rows/fields'
 import type { RepairKind } from './bills'
 
 /** Applications, acceptance checks, and the bills by which a yard is told of its work. */
@@ -21,17 +21,17 @@ interface BillList extends Pick<ListEntry<RepairRow>, 'ask' | 'heading' | 'rows'
   title: string
 }
 
-const ship = (row: RepairRow): FieldRow => ({ label: '船舶', value: row.vesselName })
-const dept = (row: RepairRow): FieldRow => ({ label: '部门', value: row.deptName })
+const ship = (row: RepairRow): FieldRow => fact('船舶', row.vesselName)
+const dept = (row: RepairRow): FieldRow => fact('部门', row.deptName)
 
 const applied = (cost: string) => (row: RepairRow) => [
   ship(row),
-  { label: '申请单号', value: row.applicationNo },
-  { label: cost, value: row.spAmount },
-  { label: '报修人', value: row.applyUser },
-  ...halves(dept(row), { label: '报修日期', value: row.applicationDate }),
+  fact('申请单号', row.applicationNo),
+  fact(cost, row.spAmount),
+  fact('报修人', row.applyUser),
+  ...halves(dept(row), fact('报修日期', row.applicationDate)),
 ]
-const made = (row: RepairRow) => halves(dept(row), { label: '制单日期', value: row.makeDate })
+const made = (row: RepairRow) => halves(dept(row), fact('制单日期', row.makeDate))
 
 const project: BillList = {
   title: '厂修工程单',
@@ -39,9 +39,9 @@ const project: BillList = {
   heading: () => t('route.plantRepairproject.projectName'),
   rows: (row) => [
     ship(row),
-    { label: '工程单号', value: row.projectNo },
-    { label: '年度', value: row.applyYear },
-    ...halves({ label: '制单人', value: row.producerName }, { label: '制单日期', value: row.singleDate }),
+    fact('工程单号', row.projectNo),
+    fact('年度', row.applyYear),
+    ...halves(fact('制单人', row.producerName), fact('制单日期', row.singleDate)),
   ],
 }
 
@@ -65,10 +65,10 @@ export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
       ask: repairYardApplyInfo.getPageBy,
       heading: (row) => row.vesselName,
       rows: (row) => [
-        { label: '申请单号', value: row.applicationNo },
-        { label: '年度', value: row.applyYear },
-        { label: '做成人', value: row.producerName },
-        ...halves(dept(row), { label: '作成日期', value: row.singleDate }),
+        fact('申请单号', row.applicationNo),
+        fact('年度', row.applyYear),
+        fact('做成人', row.producerName),
+        ...halves(dept(row), fact('作成日期', row.singleDate)),
       ],
     },
   },
@@ -77,12 +77,7 @@ export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
       title: '自修验收单',
       ask: repairSelfAcceptanceInfo.getPageByCondition,
       heading: (row) => row.projectName,
-      rows: (row) => [
-        ship(row),
-        { label: '验收单号', value: row.acceptNo },
-        { label: '备件费用', value: row.spAmount },
-        dept(row),
-      ],
+      rows: (row) => [ship(row), fact('验收单号', row.acceptNo), fact('备件费用', row.spAmount), dept(row)],
     },
     hx: {
       title: '航修验收单',
@@ -90,9 +85,9 @@ export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
       heading: () => t('route.voyageRepairApply.project'),
       rows: (row) => [
         ship(row),
-        { label: '验收单号', value: row.acceptanceNo },
-        { label: '费用总金额', value: row.spAmount },
-        { label: '服务商', value: row.shipyardName },
+        fact('验收单号', row.acceptanceNo),
+        fact('费用总金额', row.spAmount),
+        fact('服务商', row.shipyardName),
         ...made(row),
       ],
     },
@@ -102,8 +97,8 @@ export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
       heading: (row) => row.projectName,
       rows: (row) => [
         ship(row),
-        { label: '验收单号', value: row.acceptanceNo },
-        { label: '修船厂', value: row.shipyardName },
+        fact('验收单号', row.acceptanceNo),
+        fact('修船厂', row.shipyardName),
         ...made(row),
       ],
     },

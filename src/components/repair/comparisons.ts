@@ -1,7 +1,7 @@
 import { defineComponent, h } from 'vue'
 import { repairVoyageParityInfo, repairYardParityInfo } from '../../api/repair'
 import { ownCompany } from '../../utils/options'
-import { halves, known, priced, some } from '../common/rows/fields'
+import { attached, fact, halves, priced } from '../common/rows/fields'
 import { percent } from './documents'
 import PriceComparison, { type ComparisonKind } from './PriceComparison.vue'
 
@@ -20,28 +20,31 @@ export const VoyageRepairParityDetail = comparisonOf({
   ask: repairVoyageParityInfo.getOneById,
   compId: () => ownCompany().compId,
   facts: (comparison, currency) => [
-    { label: 'route.shipRepair.vesselName', value: comparison.vesselName },
-    { label: 'route.voyageRepairParity.projectName', value: comparison.projectName },
-    { label: 'route.voyageRepairParity.organizeCurrency', value: currency },
-    { label: 'route.voyageRepairParity.parityResult', value: comparison.parityResult },
+    fact('route.shipRepair.vesselName', comparison.vesselName),
+    fact('route.voyageRepairParity.projectName', comparison.projectName),
+    fact('route.voyageRepairParity.organizeCurrency', currency),
+    fact('route.voyageRepairParity.parityResult', comparison.parityResult),
   ],
   offers: 'cg.materialParity.quotationInformation',
   rows: (offer) => [
     ...halves(
-      known('route.voyageRepairParity.quoteCurrency', offer.currency),
-      { ...known('route.voyageRepairParity.quotationPrice', offer.totalPrice), unit: offer.currency },
-      { label: 'route.voyageRepairQuotation.discount', value: `${some(offer.discount) ?? '--'}%` },
-      { ...known('route.voyageRepairParity.discountAmount', offer.discountTotalPrice), unit: offer.currency },
+      fact('route.voyageRepairParity.quoteCurrency', offer.currency),
+      fact('route.voyageRepairParity.quotationPrice', offer.totalPrice, { zero: '--', unit: offer.currency }),
+      fact('route.voyageRepairQuotation.discount', `${offer.discount || '--'}%`),
+      fact('route.voyageRepairParity.discountAmount', offer.discountTotalPrice, {
+        zero: '--',
+        unit: offer.currency,
+      }),
     ),
-    known('route.voyageRepairQuotation.payMethod', offer.payMethod),
+    fact('route.voyageRepairQuotation.payMethod', offer.payMethod),
   ],
   costs: (offer) => [
-    {
-      ...known('route.voyageRepairQuotation.repairFeeTotal', offer.repairTotalCost),
+    fact('route.voyageRepairQuotation.repairFeeTotal', offer.repairTotalCost, {
+      zero: '--',
       unit: offer.currency,
       sum: true,
-    },
-    { ...known('route.voyageRepairParity.organizeCurrencyRate', offer.exchangeRate), sum: true },
+    }),
+    fact('route.voyageRepairParity.organizeCurrencyRate', offer.exchangeRate, { zero: '--', sum: true }),
   ],
   opens: 'VoyageRepairQuotationDetail',
 })
@@ -52,28 +55,31 @@ export const plantRepairParityDetail = comparisonOf({
   ask: repairYardParityInfo.getOneById,
   compId: (comparison) => comparison.compId ?? '',
   facts: (comparison, currency) => [
-    { label: 'route.plantRepairParity.vesselName', value: comparison.vesselName },
-    { label: 'route.plantRepairParity.projectName', value: comparison.projectName },
-    { label: 'route.plantRepairParity.organizeLocalCurrency', value: currency },
-    { label: 'route.plantRepairParity.comparisonResults', value: comparison.parityResult },
+    fact('route.plantRepairParity.vesselName', comparison.vesselName),
+    fact('route.plantRepairParity.projectName', comparison.projectName),
+    fact('route.plantRepairParity.organizeLocalCurrency', currency),
+    fact('route.plantRepairParity.comparisonResults', comparison.parityResult),
   ],
   offers: 'route.plantRepairParity.quotationInformation',
   rows: (offer) => [
     ...halves(
-      known('route.plantRepairParity.quoteCurrency', offer.currency),
-      known('route.plantRepairParity.bidAmount', offer.totalPrice),
-      known('route.plantRepairParity.discount', percent(offer.discount)),
+      fact('route.plantRepairParity.quoteCurrency', offer.currency),
+      fact('route.plantRepairParity.bidAmount', offer.totalPrice, { zero: '--' }),
+      fact('route.plantRepairParity.discount', percent(offer.discount)),
       priced('route.plantRepairParity.totalAmountAfterDiscount', offer.discountTotalPrice, offer.currency),
     ),
-    known('route.plantRepairParity.paymentMethod', offer.payMethod),
-    { label: 'route.plantRepairApply.appendix', files: offer.appendixFlag },
+    fact('route.plantRepairParity.paymentMethod', offer.payMethod),
+    attached('route.plantRepairApply.appendix', offer.appendixFlag),
   ],
   costs: (offer) => [
     {
       ...priced('route.plantRepairParity.totalRepairCost', offer.repairTotalCost, offer.currency),
       sum: true,
     },
-    { ...known('route.plantRepairParity.organizationLocalCurrencyExchange', offer.exchangeRate), sum: true },
+    fact('route.plantRepairParity.organizationLocalCurrencyExchange', offer.exchangeRate, {
+      zero: '--',
+      sum: true,
+    }),
   ],
   opens: 'plantRepairQuotationDetail',
   isOpen: ({ statusFlag }) => String(statusFlag) === '1',

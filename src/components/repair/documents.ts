@@ -3,7 +3,7 @@ import type { Envelope, Sent } from '../../api/request'
 import { t } from '../../i18n'
 import { type DocumentKind, documentOf } from '../common/documents/documentOf'
 import type { RecordKeys } from '../common/documents/useRecord'
-import { type FieldRow, some } from '../common/rows/fields'
+import { type FieldRow, fact } from '../common/rows/fields'
 
 /** The screen of a document of a repair. A 0 among its facts counts as absent. */
 export const repairDocument = <Data extends object, Found extends object = object>({
@@ -23,7 +23,7 @@ export const repairDocument = <Data extends object, Found extends object = objec
     sheets: (document, found) =>
       sheets(document, found).map((sheet) => ({
         ...sheet,
-        facts: sheet.facts?.map((row) => ({ ...row, value: some(row.value) })),
+        facts: sheet.facts?.map((row) => ({ ...row, value: row.value || undefined })),
       })),
   })
 
@@ -41,7 +41,7 @@ export const inOnePiece = {
   header: (document: RepairBill) => document,
 }
 
-export const percent = (discount: unknown, blank = '') => some(discount) && `${discount}${blank}%`
+export const percent = (discount: unknown, blank = '') => (discount ? `${discount}${blank}%` : undefined)
 /** A flag comes as a number, a text or true. */
 export const isSet = (flag: unknown) => ['1', 'true'].includes(String(flag))
 
@@ -51,7 +51,7 @@ const states: Record<string, string | undefined> = { 已完成: '1', 部分完�
 /** Whether a piece of work is done. Its word counts before its code: the same codes mean others in a bill. */
 export function completion(label: string, { completionState, completionStateId }: RepairItem): FieldRow {
   const state = states[completionState ?? ''] ?? completionStateId
-  if (state === '1') return { label, value: t('已完工'), state: 'done' }
-  if (state === '2') return { label, value: t('部分完工'), state: 'partly' }
-  return { label, value: t('未完工'), state: 'open' }
+  if (state === '1') return fact(label, t('已完工'), { state: 'done' })
+  if (state === '2') return fact(label, t('部分完工'), { state: 'partly' })
+  return fact(label, t('未完工'), { state: 'open' })
 }

@@ -7,7 +7,7 @@ import {
   ownCompany,
 } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
-import { halves, sent } from '../common/rows/fields'
+import { fact, halves } from '../common/rows/fields'
 import { repairCard, repairFilters } from './repairLists'
 
 // What is said of a repair after it is done.
@@ -34,14 +34,14 @@ export const QualityFeedback = listOf({
     statusFlag: getRepairStatusOptions(12, ownCompany().compId),
   }),
   rows: (row) => [
-    { label: 'route.feedback.feedbackNo', value: row.feedbackNo },
+    fact('route.feedback.feedbackNo', row.feedbackNo),
     ...halves(
-      { label: 'route.shipRepair.dept', value: row.deptName },
-      { label: 'route.feedback.repairType', value: row.repairType },
-      { label: 'route.feedback.fillUser', value: row.fillUserName },
-      { label: 'route.feedback.fillDate', value: row.fillDate },
+      fact('route.shipRepair.dept', row.deptName),
+      fact('route.feedback.repairType', row.repairType),
+      fact('route.feedback.fillUser', row.fillUserName),
+      fact('route.feedback.fillDate', row.fillDate),
     ),
-    sent('route.voyageRepairApply.project', row.projectName),
+    fact('route.voyageRepairApply.project', row.projectName, { none: '' }),
   ],
   opens: 'QualityFeedbackDetail',
 })
@@ -62,16 +62,13 @@ export const RepairSummarize = listOf({
   }),
   filters: repairFilters(22),
   rows: (row) => [
-    { label: 'route.feedback.repairCategory', value: row.repairType },
-    ...halves(
-      { label: 'route.feedback.fillUser', value: row.maker },
-      { label: 'route.feedback.fillDate', value: row.makeDate },
+    fact('route.feedback.repairCategory', row.repairType),
+    ...halves(fact('route.feedback.fillUser', row.maker), fact('route.feedback.fillDate', row.makeDate)),
+    fact(
+      'route.feedback.contractPeriod',
+      row.contractStartTime && `${row.contractStartTime}~${row.contractEndTime ?? ''}`,
     ),
-    {
-      label: 'route.feedback.contractPeriod',
-      value: row.contractStartTime && `${row.contractStartTime}~${row.contractEndTime ?? ''}`,
-    },
-    sent('route.feedback.repairInstitutions', row.repairInstitutions),
+    fact('route.feedback.repairInstitutions', row.repairInstitutions, { none: '' }),
   ],
   opens: 'RepairSummarizeDetail',
 })

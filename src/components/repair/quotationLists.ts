@@ -3,7 +3,7 @@ import { rowsOf } from '../../api/request'
 import { byLanguage } from '../../i18n'
 import { getRepairStatusOptions, getUserVesselOptions, ownCompany } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
-import { sent, some } from '../common/rows/fields'
+import { fact } from '../common/rows/fields'
 import { documentTitle, repairCard } from './repairLists'
 
 const filters = (kind: number) => () => ({
@@ -25,17 +25,17 @@ export const VoyageRepairQuotation = listOf({
   }),
   filters: filters(3),
   rows: (row) => [
-    { label: 'route.voyageRepairEngineer.applicationNo', value: row.projectNo },
-    sent('route.voyageRepairApply.project', row.project),
-    sent('route.voyageRepairQuotation.offerEndDate', row.offerEndDate),
-    sent('route.voyageRepairQuotation.days', row.days),
+    fact('route.voyageRepairEngineer.applicationNo', row.projectNo),
+    fact('route.voyageRepairApply.project', row.project, { none: '' }),
+    fact('route.voyageRepairQuotation.offerEndDate', row.offerEndDate, { none: '' }),
+    fact('route.voyageRepairQuotation.days', row.days, { none: '' }),
   ],
   parts: (row) =>
     rowsOf(row.detailList).map((offer) => ({
       rows: [
-        sent('route.voyageRepairQuotation.shipyardName', offer.shipyardName),
-        sent('route.voyageRepairQuotation.offerNo', offer.offerNo),
-        sent('cg.sparePurchase.status', byLanguage(offer.statusName, offer.statusNameEn)),
+        fact('route.voyageRepairQuotation.shipyardName', offer.shipyardName, { none: '' }),
+        fact('route.voyageRepairQuotation.offerNo', offer.offerNo, { none: '' }),
+        fact('cg.sparePurchase.status', byLanguage(offer.statusName, offer.statusNameEn), { none: '' }),
       ],
       args: { id: offer.id },
     })),
@@ -58,23 +58,17 @@ export const plantRepairQuotation = listOf({
   }),
   filters: filters(31),
   rows: (row) => [
-    { label: 'route.plantRepairquotation.projectNo', value: row.projectNo },
-    { label: 'route.plantRepairquotation.projectName', value: row.project },
-    {
-      label: 'route.plantRepairquotation.deadlineQuotation',
-      value: row.offerEndDate?.slice(0, 10),
-    },
-    { label: 'route.plantRepairquotation.remainingQuotation', value: some(row.days) },
+    fact('route.plantRepairquotation.projectNo', row.projectNo),
+    fact('route.plantRepairquotation.projectName', row.project),
+    fact('route.plantRepairquotation.deadlineQuotation', row.offerEndDate?.slice(0, 10)),
+    fact('route.plantRepairquotation.remainingQuotation', row.days, { zero: '--' }),
   ],
   parts: (row) =>
     rowsOf(row.detailList).map((offer) => ({
       rows: [
-        { label: 'route.plantRepairquotation.shipyard', value: offer.shipyardName },
-        { label: 'route.plantRepairquotation.quotationNo', value: offer.offerNo },
-        {
-          label: 'route.plantRepairquotation.status',
-          value: byLanguage(offer.statusName, offer.statusNameEn),
-        },
+        fact('route.plantRepairquotation.shipyard', offer.shipyardName),
+        fact('route.plantRepairquotation.quotationNo', offer.offerNo),
+        fact('route.plantRepairquotation.status', byLanguage(offer.statusName, offer.statusNameEn)),
       ],
       args: { id: offer.id },
     })),

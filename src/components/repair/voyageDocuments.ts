@@ -10,7 +10,7 @@ import {
 } from '../../api/repair'
 import { open } from '../../app/visits'
 import type { Group, Line } from '../common/documents/DocumentPage.vue'
-import { halves, sent, yesOrNo } from '../common/rows/fields'
+import { attached, fact, halves, yesOrNo } from '../common/rows/fields'
 import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
 import { byProjectType, totalOf } from './settlement'
 
@@ -18,22 +18,25 @@ const basic = 'route.shipRepair.basicInfo'
 const items = 'route.voyageRepairApply.repairDetail'
 const files = (ids?: string | null) => ({ label: 'route.shipRepair.appendix', ids })
 
-const nameOf = ({ project }: RepairItem) => sent('route.voyageRepairApply.project', project)
-const alone = ({ project }: RepairItem) => sent('', project)
+const nameOf = ({ project }: RepairItem) => fact('route.voyageRepairApply.project', project, { none: '' })
+const alone = ({ project }: RepairItem) => fact('', project, { none: '' })
 const specified = ({ repairSpecifications }: RepairItem) =>
-  sent('route.voyageRepairApply.repairSpecifications', repairSpecifications)
+  fact('route.voyageRepairApply.repairSpecifications', repairSpecifications, { none: '' })
 /** What kind of work it is, and what it is counted in. */
 const counted = ({ projectType, unit }: RepairItem) =>
-  halves(sent('route.voyageRepairApply.projectType', projectType), sent('route.voyageRepairApply.unit', unit))
+  halves(
+    fact('route.voyageRepairApply.projectType', projectType, { none: '' }),
+    fact('route.voyageRepairApply.unit', unit, { none: '' }),
+  )
 
 /** The lines under the devices that they are about. */
 const byDevice = (devices: RepairItem[] | null | undefined, line: (item: RepairItem) => Line): Group[] =>
   (devices ?? []).map((device) => ({
     head: halves(
-      { label: 'route.voyageRepairApply.deviceName', value: device.deviceName },
-      { label: 'route.voyageRepairApply.unitType', value: device.deviceModel ?? device.unitType },
-      { label: 'route.voyageRepairApply.specification', value: device.leaveFacCode ?? device.specification },
-      { label: 'route.voyageRepairApply.manufacturer', value: device.manufacturer },
+      fact('route.voyageRepairApply.deviceName', device.deviceName),
+      fact('route.voyageRepairApply.unitType', device.deviceModel ?? device.unitType),
+      fact('route.voyageRepairApply.specification', device.leaveFacCode ?? device.specification),
+      fact('route.voyageRepairApply.manufacturer', device.manufacturer),
     ),
     lines: (device.children ?? []).map(line),
   }))
@@ -43,11 +46,11 @@ const wanted = (item: RepairItem): Line => ({
   rows: [
     specified(item),
     ...counted(item),
-    ...halves(sent('route.voyageRepairApply.quantity', item.quantity), {
-      label: 'route.shipRepair.appendix',
-      files: item.appendixFlag,
-    }),
-    sent('route.shipRepair.remark', item.itemRemark),
+    ...halves(
+      fact('route.voyageRepairApply.quantity', item.quantity, { none: '' }),
+      attached('route.shipRepair.appendix', item.appendixFlag),
+    ),
+    fact('route.shipRepair.remark', item.itemRemark, { none: '' }),
   ],
 })
 
@@ -59,15 +62,15 @@ export const VoyageRepairApplyDetail = repairDocument({
     {
       title: basic,
       facts: [
-        { label: 'route.shipRepair.vesselName', value: info?.vesselName },
-        { label: 'route.shipRepair.dept', value: info?.deptName },
-        { label: 'route.voyageRepairApply.applyUser', value: info?.applyUser },
-        { label: 'route.voyageRepairApply.applicationDate', value: info?.applicationDate },
-        { label: 'route.voyageRepairApply.applierContacts', value: info?.contactInfo },
-        { label: 'route.voyageRepairApply.shipDocks', value: info?.shipDocks },
-        { label: 'route.voyageRepairApply.hopeRepairStartDate', value: info?.hopeRepairStartDate },
-        { label: 'route.voyageRepairApply.hopeRepairEnDate', value: info?.hopeRepairEnDate },
-        { label: 'route.shipRepair.remark', value: info?.remark },
+        fact('route.shipRepair.vesselName', info?.vesselName),
+        fact('route.shipRepair.dept', info?.deptName),
+        fact('route.voyageRepairApply.applyUser', info?.applyUser),
+        fact('route.voyageRepairApply.applicationDate', info?.applicationDate),
+        fact('route.voyageRepairApply.applierContacts', info?.contactInfo),
+        fact('route.voyageRepairApply.shipDocks', info?.shipDocks),
+        fact('route.voyageRepairApply.hopeRepairStartDate', info?.hopeRepairStartDate),
+        fact('route.voyageRepairApply.hopeRepairEnDate', info?.hopeRepairEnDate),
+        fact('route.shipRepair.remark', info?.remark),
       ],
       files: files(info?.appendixFlag),
     },
@@ -76,14 +79,14 @@ export const VoyageRepairApplyDetail = repairDocument({
 })
 
 const yard = (one: InvitedYard): Line => ({
-  title: sent('route.voyageRepairEngineer.shipyardName', one.shipyardName),
+  title: fact('route.voyageRepairEngineer.shipyardName', one.shipyardName, { none: '' }),
   rows: [
     ...halves(
-      sent('route.voyageRepairEngineer.linkmanName', one.linkmanName),
-      sent('route.voyageRepairEngineer.linkmanPhone', one.linkmanPhone),
+      fact('route.voyageRepairEngineer.linkmanName', one.linkmanName, { none: '' }),
+      fact('route.voyageRepairEngineer.linkmanPhone', one.linkmanPhone, { none: '' }),
     ),
-    sent('route.voyageRepairEngineer.shipyardEmailAddress', one.shipyardEmailAddress),
-    sent('route.voyageRepairEngineer.linkmanAddress', one.linkmanAddress),
+    fact('route.voyageRepairEngineer.shipyardEmailAddress', one.shipyardEmailAddress, { none: '' }),
+    fact('route.voyageRepairEngineer.linkmanAddress', one.linkmanAddress, { none: '' }),
   ],
 })
 
@@ -95,21 +98,15 @@ export const VoyageRepairEngineerDetail = repairDocument({
     {
       title: basic,
       facts: [
-        { label: 'route.shipRepair.vesselName', value: project.vesselName },
-        { label: 'route.voyageRepairApply.project', value: project.projectName },
-        { label: 'route.shipRepair.makeUserName', value: project.makeUserName },
-        { label: 'route.shipRepair.makeDate', value: project.makeDate },
-        {
-          label: 'route.voyageRepairEngineer.expectedRepairStartDate',
-          value: project.expectedRepairStartDate,
-        },
-        { label: 'route.voyageRepairEngineer.expectedRepairEnDate', value: project.expectedRepairEnDate },
-        {
-          label: 'route.voyageRepairEngineer.onlineOffer',
-          value: yesOrNo(isSet(project.onlineOffer)),
-        },
-        { label: 'route.voyageRepairEngineer.openWay', value: project.openWay },
-        { label: 'route.shipRepair.remark', value: project.remark },
+        fact('route.shipRepair.vesselName', project.vesselName),
+        fact('route.voyageRepairApply.project', project.projectName),
+        fact('route.shipRepair.makeUserName', project.makeUserName),
+        fact('route.shipRepair.makeDate', project.makeDate),
+        fact('route.voyageRepairEngineer.expectedRepairStartDate', project.expectedRepairStartDate),
+        fact('route.voyageRepairEngineer.expectedRepairEnDate', project.expectedRepairEnDate),
+        fact('route.voyageRepairEngineer.onlineOffer', yesOrNo(isSet(project.onlineOffer))),
+        fact('route.voyageRepairEngineer.openWay', project.openWay),
+        fact('route.shipRepair.remark', project.remark),
       ],
       files: files(project.appendixFlag),
     },
@@ -131,16 +128,16 @@ export const VoyageRepairQuotationDetail = repairDocument({
     {
       title: 'oil.oilApply.basicInfo',
       facts: [
-        { label: 'route.shipRepair.vesselName', value: info?.vesselName },
-        { label: 'route.shipRepair.makeUserName', value: info?.makeUser },
-        { label: 'route.shipRepair.makeDate', value: info?.makeDate },
-        { label: 'route.voyageRepairEngineer.expectedRepairStartDate', value: info?.offerStartDate },
-        { label: 'route.voyageRepairEngineer.expectedRepairEnDate', value: info?.offerEndDate },
-        { label: 'route.voyageRepairQuotation.shipyardName', value: info?.shipyardName },
-        { label: 'route.voyageRepairQuotation.payMethod', value: info?.payMethod },
-        { label: 'route.voyageRepairQuotation.discount', value: percent(info?.discount) },
-        { label: 'route.voyageRepairQuotation.currency', value: info?.currency },
-        { label: 'route.shipRepair.remark', value: info?.remark },
+        fact('route.shipRepair.vesselName', info?.vesselName),
+        fact('route.shipRepair.makeUserName', info?.makeUser),
+        fact('route.shipRepair.makeDate', info?.makeDate),
+        fact('route.voyageRepairEngineer.expectedRepairStartDate', info?.offerStartDate),
+        fact('route.voyageRepairEngineer.expectedRepairEnDate', info?.offerEndDate),
+        fact('route.voyageRepairQuotation.shipyardName', info?.shipyardName),
+        fact('route.voyageRepairQuotation.payMethod', info?.payMethod),
+        fact('route.voyageRepairQuotation.discount', percent(info?.discount)),
+        fact('route.voyageRepairQuotation.currency', info?.currency),
+        fact('route.shipRepair.remark', info?.remark),
       ],
       files: files(info?.appendixFlag),
     },
@@ -152,12 +149,12 @@ export const VoyageRepairQuotationDetail = repairDocument({
           specified(item),
           ...counted(item),
           ...halves(
-            sent('route.voyageRepairApply.quantity', item.quantity),
-            sent('route.voyageRepairQuotation.unitPrice', item.unitPrice),
-            sent('route.voyageRepairQuotation.subtotal', item.subtotal),
-            { label: 'cg.oilPurchase.appendix', files: item.appendixIds },
+            fact('route.voyageRepairApply.quantity', item.quantity, { none: '' }),
+            fact('route.voyageRepairQuotation.unitPrice', item.unitPrice, { none: '' }),
+            fact('route.voyageRepairQuotation.subtotal', item.subtotal, { none: '' }),
+            attached('cg.oilPurchase.appendix', item.appendixIds),
           ),
-          sent('cg.sparePurchase.remark', item.itemRemark),
+          fact('cg.sparePurchase.remark', item.itemRemark, { none: '' }),
         ],
       })),
       totals: [
@@ -176,23 +173,23 @@ export const VoyageRepairProBudgetDetail = repairDocument({
     {
       title: basic,
       facts: [
-        { label: 'route.shipRepair.vesselName', value: budget.vesselName },
-        { label: 'route.shipRepair.makeUserName', value: budget.fillName },
-        { label: 'route.shipRepair.makeDate', value: budget.fillDate },
-        { label: 'route.voyageRepairQuotation.currency', value: budget.currency },
-        { label: 'route.voyageRepairQuotation.shipyardName', value: budget.shipyardName },
-        { label: 'route.voyageRepairEngineerBudget.engineerContract', value: budget.contractName },
-        { label: 'route.voyageRepairEngineerBudget.planStartDate', value: budget.planStartDate },
-        { label: 'route.voyageRepairEngineerBudget.planEndDate', value: budget.planEndDate },
-        { label: 'route.voyageRepairQuotation.discount', value: percent(budget.discount, ' ') },
-        { label: 'route.shipRepair.remark', value: budget.remark },
+        fact('route.shipRepair.vesselName', budget.vesselName),
+        fact('route.shipRepair.makeUserName', budget.fillName),
+        fact('route.shipRepair.makeDate', budget.fillDate),
+        fact('route.voyageRepairQuotation.currency', budget.currency),
+        fact('route.voyageRepairQuotation.shipyardName', budget.shipyardName),
+        fact('route.voyageRepairEngineerBudget.engineerContract', budget.contractName),
+        fact('route.voyageRepairEngineerBudget.planStartDate', budget.planStartDate),
+        fact('route.voyageRepairEngineerBudget.planEndDate', budget.planEndDate),
+        fact('route.voyageRepairQuotation.discount', percent(budget.discount, ' ')),
+        fact('route.shipRepair.remark', budget.remark),
       ],
       files: files(budget.appendixFlag),
     },
     {
       title: items,
       groups: (budget.budgetItems ?? []).map((item) => {
-        const subtotal = sent('route.voyageRepairQuotation.subtotal', item.subtotal)
+        const subtotal = fact('route.voyageRepairQuotation.subtotal', item.subtotal, { none: '' })
         return {
           lines: [
             {
@@ -201,14 +198,17 @@ export const VoyageRepairProBudgetDetail = repairDocument({
                 specified(item),
                 ...counted(item),
                 ...halves(
-                  sent('route.voyageRepairApply.quantity', item.quantity),
-                  sent('route.voyageRepairQuotation.unitPrice', item.unitPrice),
+                  fact('route.voyageRepairApply.quantity', item.quantity, { none: '' }),
+                  fact('route.voyageRepairQuotation.unitPrice', item.unitPrice, { none: '' }),
                   ...(isSet(budget.onlineFlag)
-                    ? [sent('route.voyageRepairSettlement.checkPrice', item.verifyUnitPrice), subtotal]
+                    ? [
+                        fact('route.voyageRepairSettlement.checkPrice', item.verifyUnitPrice, { none: '' }),
+                        subtotal,
+                      ]
                     : [subtotal]),
-                  { label: 'route.shipRepair.appendix', files: item.appendixFlag },
+                  attached('route.shipRepair.appendix', item.appendixFlag),
                 ),
-                sent('route.shipRepair.remark', item.remark),
+                fact('route.shipRepair.remark', item.remark, { none: '' }),
               ],
             },
           ],
@@ -230,14 +230,14 @@ export const VoyageRepairAcceptanceDetail = repairDocument({
     {
       title: basic,
       facts: [
-        { label: 'route.shipRepair.vesselName', value: info?.vesselName },
-        { label: 'route.shipRepair.dept', value: info?.deptName },
-        { label: 'route.voyageRepairApply.project', value: info?.projectName },
-        { label: 'route.voyageRepairCheck.acceptancePlace', value: info?.acceptanceAddress },
-        { label: 'route.voyageRepairQuotation.shipyardName', value: info?.shipyardName },
-        { label: 'route.voyageRepairCheck.actualRepairStartDate', value: info?.actualRepairStartDate },
-        { label: 'route.voyageRepairCheck.actualRepairEndDate', value: info?.actualRepairEnDate },
-        { label: 'route.shipRepair.remark', value: info?.remark },
+        fact('route.shipRepair.vesselName', info?.vesselName),
+        fact('route.shipRepair.dept', info?.deptName),
+        fact('route.voyageRepairApply.project', info?.projectName),
+        fact('route.voyageRepairCheck.acceptancePlace', info?.acceptanceAddress),
+        fact('route.voyageRepairQuotation.shipyardName', info?.shipyardName),
+        fact('route.voyageRepairCheck.actualRepairStartDate', info?.actualRepairStartDate),
+        fact('route.voyageRepairCheck.actualRepairEndDate', info?.actualRepairEnDate),
+        fact('route.shipRepair.remark', info?.remark),
       ],
       files: files(info?.appendixFlag),
     },
@@ -253,15 +253,15 @@ export const VoyageRepairAcceptanceDetail = repairDocument({
                 specified(item),
                 ...counted(item),
                 ...halves(
-                  sent('route.voyageRepairCheck.planQuantity', item.planQuantity),
-                  sent('route.voyageRepairCheck.actualQuantity', item.actualQuantity),
+                  fact('route.voyageRepairCheck.planQuantity', item.planQuantity, { none: '' }),
+                  fact('route.voyageRepairCheck.actualQuantity', item.actualQuantity, { none: '' }),
                   completion('route.voyageRepairCheck.finishStatus', item),
-                  sent('route.voyageRepairCheck.finishDate', item.completionDate),
-                  sent('route.voyageRepairCheck.acceptancePerson', item.acceptanceUser),
-                  sent('route.voyageRepairCheck.acceptanceDate', item.acceptDate),
+                  fact('route.voyageRepairCheck.finishDate', item.completionDate, { none: '' }),
+                  fact('route.voyageRepairCheck.acceptancePerson', item.acceptanceUser, { none: '' }),
+                  fact('route.voyageRepairCheck.acceptanceDate', item.acceptDate, { none: '' }),
                 ),
-                sent('route.shipRepair.remark', item.remark),
-                { label: 'route.shipRepair.appendix', files: item.appendixFlag },
+                fact('route.shipRepair.remark', item.remark, { none: '' }),
+                attached('route.shipRepair.appendix', item.appendixFlag),
               ],
             },
           ],
@@ -278,7 +278,7 @@ export const VoyageRepairSettlementDetail = repairDocument({
     const { currency } = settlement
     const line = (item: RepairItem): Line => {
       const state = completion('route.voyageRepairCheck.finishStatus', item)
-      const subtotal = sent('route.voyageRepairQuotation.subtotal', item.amountMoney)
+      const subtotal = fact('route.voyageRepairQuotation.subtotal', item.amountMoney, { none: '' })
       const { acceptanceId } = item
       return {
         title: alone(item),
@@ -286,19 +286,22 @@ export const VoyageRepairSettlementDetail = repairDocument({
           specified(item),
           ...counted(item),
           ...halves(
-            sent('route.voyageRepairCheck.actualQuantity', item.actualQuantity),
-            sent('route.voyageRepairQuotation.unitPrice', item.unitPrice),
+            fact('route.voyageRepairCheck.actualQuantity', item.actualQuantity, { none: '' }),
+            fact('route.voyageRepairQuotation.unitPrice', item.unitPrice, { none: '' }),
             ...(isSet(settlement.onlineFlag)
-              ? [sent('route.voyageRepairSettlement.checkPrice', item.verifyUnitPrice), subtotal]
+              ? [
+                  fact('route.voyageRepairSettlement.checkPrice', item.verifyUnitPrice, { none: '' }),
+                  subtotal,
+                ]
               : [subtotal]),
             state,
-            sent('route.voyageRepairCheck.finishDate', item.completionDate),
+            fact('route.voyageRepairCheck.finishDate', item.completionDate, { none: '' }),
           ),
-          {
-            ...sent('route.voyageRepairSettlement.checkAcceptanceInfo', item.acceptanceNo),
+          fact('route.voyageRepairSettlement.checkAcceptanceInfo', item.acceptanceNo, {
+            none: '',
             tap: acceptanceId ? () => open('VoyageRepairAcceptanceDetail', { id: acceptanceId }) : undefined,
-          },
-          sent('route.shipRepair.remark', item.remark),
+          }),
+          fact('route.shipRepair.remark', item.remark, { none: '' }),
         ],
       }
     }
@@ -306,12 +309,12 @@ export const VoyageRepairSettlementDetail = repairDocument({
       {
         title: basic,
         facts: [
-          { label: 'route.shipRepair.vesselName', value: settlement.vesselName },
-          { label: 'route.voyageRepairQuotation.currency', value: currency },
-          { label: 'route.voyageRepairQuotation.shipyardName', value: settlement.shipyardName },
-          { label: 'route.shipRepair.makeUserName', value: settlement.fillUser },
-          { label: 'route.shipRepair.makeDate', value: settlement.singleDate },
-          { label: 'route.shipRepair.remark', value: settlement.remark },
+          fact('route.shipRepair.vesselName', settlement.vesselName),
+          fact('route.voyageRepairQuotation.currency', currency),
+          fact('route.voyageRepairQuotation.shipyardName', settlement.shipyardName),
+          fact('route.shipRepair.makeUserName', settlement.fillUser),
+          fact('route.shipRepair.makeDate', settlement.singleDate),
+          fact('route.shipRepair.remark', settlement.remark),
         ],
         files: files(settlement.appendixFlag),
       },
@@ -319,14 +322,12 @@ export const VoyageRepairSettlementDetail = repairDocument({
         title: items,
         groups: byProjectType(settlement.settlementDetailList).map((lines) => ({
           head: [
-            { label: 'route.voyageRepairApply.projectType', value: lines[0].projectType, half: true },
-            {
-              label: 'route.voyageRepairSettlement.amount',
-              value: totalOf(lines),
+            fact('route.voyageRepairApply.projectType', lines[0].projectType, { half: true }),
+            fact('route.voyageRepairSettlement.amount', totalOf(lines), {
               unit: currency,
               sum: true,
               half: true,
-            },
+            }),
           ],
           lines: lines.map(line),
         })),

@@ -9,7 +9,7 @@ import {
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
-import { halves, sent, some } from '../common/rows/fields'
+import { fact, halves } from '../common/rows/fields'
 import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick } from './repairLists'
 
 // The documents of a repair on a voyage, from the ship's application to the shipyard's statement.
@@ -42,12 +42,12 @@ export const VoyageRepairApply = listOf({
   }),
   rows: (row) => [
     ...halves(
-      { label: 'route.voyageRepairApply.applyNo', value: row.applicationNo },
-      { label: 'route.shipRepair.dept', value: row.deptName },
-      { label: 'route.voyageRepairApply.applyUser', value: row.applyUser },
-      { label: 'route.voyageRepairApply.applicationDate', value: row.applicationDate },
+      fact('route.voyageRepairApply.applyNo', row.applicationNo),
+      fact('route.shipRepair.dept', row.deptName),
+      fact('route.voyageRepairApply.applyUser', row.applyUser),
+      fact('route.voyageRepairApply.applicationDate', row.applicationDate),
     ),
-    sent('route.voyageRepairApply.project', row.project),
+    fact('route.voyageRepairApply.project', row.project, { none: '' }),
   ],
   opens: 'VoyageRepairApplyDetail',
 })
@@ -60,12 +60,12 @@ export const VoyageRepairEngineer = listOf({
   filters: repairFilters(2),
   panel: () => ({ ranges: [madeRange('searchStartDate', 'searchEndDate')] }),
   rows: (row) => [
-    { label: 'route.voyageRepairEngineer.applicationNo', value: row.applicationNo },
+    fact('route.voyageRepairEngineer.applicationNo', row.applicationNo),
     ...halves(
-      { label: 'route.shipRepair.makeUserName', value: row.makeUserName },
-      { label: 'route.shipRepair.makeDate', value: row.makeDate },
+      fact('route.shipRepair.makeUserName', row.makeUserName),
+      fact('route.shipRepair.makeDate', row.makeDate),
     ),
-    sent('route.voyageRepairApply.project', row.project),
+    fact('route.voyageRepairApply.project', row.project, { none: '' }),
   ],
   opens: 'VoyageRepairEngineerDetail',
 })
@@ -78,10 +78,10 @@ export const VoyageRepairParity = listOf({
   filters: repairFilters(4, { status: 'status' }),
   rows: (row) =>
     halves(
-      { label: 'route.voyageRepairEngineer.applicationNo', value: row.projectNo },
-      { label: 'route.shipRepair.makeUserName', value: row.makeUser },
-      { label: 'route.voyageRepairParity.openParityWay', value: row.openParityWay },
-      { label: 'route.shipRepair.makeDate', value: row.makeDate },
+      fact('route.voyageRepairEngineer.applicationNo', row.projectNo),
+      fact('route.shipRepair.makeUserName', row.makeUser),
+      fact('route.voyageRepairParity.openParityWay', row.openParityWay),
+      fact('route.shipRepair.makeDate', row.makeDate),
     ),
   opens: 'VoyageRepairParityDetail',
 })
@@ -94,15 +94,15 @@ export const VoyageRepairProBudget = listOf({
   filters: repairFilters(5),
   panel: () => ({ picks: [yardPick('1')], ranges: [madeRange()] }),
   rows: (row) => [
-    { label: 'route.voyageRepairEngineerBudget.billNo', value: row.budgetNo },
-    { label: 'route.voyageRepairQuotation.shipyardName', value: row.shipyardName },
+    fact('route.voyageRepairEngineerBudget.billNo', row.budgetNo),
+    fact('route.voyageRepairQuotation.shipyardName', row.shipyardName),
     ...halves(
-      { label: 'route.shipRepair.makeUserName', value: row.fillName },
-      { label: 'route.shipRepair.makeDate', value: row.fillDate },
+      fact('route.shipRepair.makeUserName', row.fillName),
+      fact('route.shipRepair.makeDate', row.fillDate),
     ),
-    sent('route.voyageRepairApply.project', row.project),
+    fact('route.voyageRepairApply.project', row.project, { none: '' }),
   ],
-  state: (row) => ({ label: 'common.status', value: byLanguage(row.status, row.statusEn) }),
+  state: (row) => fact('common.status', byLanguage(row.status, row.statusEn)),
   opens: 'VoyageRepairProBudgetDetail',
 })
 
@@ -114,12 +114,12 @@ export const VoyageRepairAcceptance = listOf({
   filters: repairFilters(7),
   panel: () => ({ picks: [deptPick(), yardPick('2')], ranges: [madeRange()] }),
   rows: (row) => [
-    { label: 'route.voyageRepairCheck.acceptanceNo', value: row.acceptanceNo },
-    sent('route.voyageRepairApply.project', row.project),
-    sent('route.voyageRepairQuotation.shipyardName', row.shipyardName),
+    fact('route.voyageRepairCheck.acceptanceNo', row.acceptanceNo),
+    fact('route.voyageRepairApply.project', row.project, { none: '' }),
+    fact('route.voyageRepairQuotation.shipyardName', row.shipyardName, { none: '' }),
     ...halves(
-      { label: 'route.shipRepair.dept', value: row.deptName },
-      sent('route.shipRepair.makeDate', row.makeDate),
+      fact('route.shipRepair.dept', row.deptName),
+      fact('route.shipRepair.makeDate', row.makeDate, { none: '' }),
     ),
   ],
   opens: 'VoyageRepairAcceptanceDetail',
@@ -133,14 +133,14 @@ export const VoyageRepairSettlement = listOf({
   filters: repairFilters(6),
   panel: () => ({ picks: [yardPick('3')], ranges: [madeRange()] }),
   rows: (row) => [
-    { label: 'route.voyageRepairSettlement.settlementNo', value: row.settlementNo },
-    sent('route.voyageRepairApply.project', row.project),
-    sent('route.voyageRepairQuotation.shipyardName', row.shipyardName),
+    fact('route.voyageRepairSettlement.settlementNo', row.settlementNo),
+    fact('route.voyageRepairApply.project', row.project, { none: '' }),
+    fact('route.voyageRepairQuotation.shipyardName', row.shipyardName, { none: '' }),
     ...halves(
-      { label: 'route.voyageRepairSettlement.amount', value: some(row.totalAmount), unit: row.currency },
-      sent('route.shipRepair.makeUserName', row.fillUser),
+      fact('route.voyageRepairSettlement.amount', row.totalAmount, { unit: row.currency, zero: '--' }),
+      fact('route.shipRepair.makeUserName', row.fillUser, { none: '' }),
     ),
-    sent('route.shipRepair.makeDate', row.singleDate),
+    fact('route.shipRepair.makeDate', row.singleDate, { none: '' }),
   ],
   opens: 'VoyageRepairSettlementDetail',
 })

@@ -10,7 +10,7 @@ import {
   repairYardSettlementInfo,
 } from '../../api/repair'
 import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
-import { type FieldRow, halves, known, priced, sent, some, yesOrNo } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves, priced, yesOrNo } from '../common/rows/fields'
 import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
 
 const basic = 'route.plantRepairApply.basicInfo'
@@ -26,7 +26,7 @@ const tree = (
   (kinds ?? []).map((kind) => ({
     head: head(kind),
     parts: (kind.children ?? []).map((part) => ({
-      title: sent('', part.project ?? part.projectName),
+      title: fact('', part.project ?? part.projectName, { none: '' }),
       rows: [],
       children: (part.children ?? []).map((item) => ({
         ...line(item),
@@ -42,22 +42,22 @@ const cards = (lines: RepairItem[] | null | undefined, line: (item: RepairItem) 
 /** A sum at the foot. Its amount and its currency may each be missing. */
 const total = (title: string, amount?: string | number | null, currency?: string | null) => ({
   title,
-  value: some(amount),
+  value: amount || undefined,
   unit: currency || '--',
 })
 
-const category = ({ projectType }: RepairItem) => known('route.plantRepairApply.projectCategory', projectType)
+const category = ({ projectType }: RepairItem) => fact('route.plantRepairApply.projectCategory', projectType)
 
 const wanted = (item: RepairItem): Line => ({
-  title: sent('route.plantRepairApply.engineeringProject', item.project),
+  title: fact('route.plantRepairApply.engineeringProject', item.project, { none: '' }),
   rows: [
-    sent('route.plantRepairApply.RepairInstructions', item.repairSpecifications),
+    fact('route.plantRepairApply.RepairInstructions', item.repairSpecifications, { none: '' }),
     ...halves(
-      sent('route.plantRepairApply.measurementUnit', item.unit),
-      sent('route.plantRepairApply.quantity', item.quantity),
+      fact('route.plantRepairApply.measurementUnit', item.unit, { none: '' }),
+      fact('route.plantRepairApply.quantity', item.quantity, { none: '' }),
     ),
-    { label: 'route.plantRepairApply.appendix', files: item.appendixFlag },
-    sent('route.plantRepairApply.remark', item.itemRemark),
+    attached('route.plantRepairApply.appendix', item.appendixFlag),
+    fact('route.plantRepairApply.remark', item.itemRemark, { none: '' }),
   ],
 })
 const wantedItems = ({ details }: RepairBillRecord): Sheet => ({
@@ -67,47 +67,47 @@ const wantedItems = ({ details }: RepairBillRecord): Sheet => ({
 
 /** What is to be done with its price. Quotations show what is absent in another way than budgets. */
 const offered =
-  (own: typeof sent) =>
+  (blank: { none?: string; zero?: string }) =>
   (item: RepairItem): Line => ({
-    title: own('route.plantRepairApply.engineeringProject', item.project),
+    title: fact('route.plantRepairApply.engineeringProject', item.project, { none: blank.none }),
     rows: [
-      own('route.plantRepairApply.RepairInstructions', item.repairSpecifications),
+      fact('route.plantRepairApply.RepairInstructions', item.repairSpecifications, { none: blank.none }),
       ...halves(
-        own('route.plantRepairApply.measurementUnit', item.unit),
-        known('route.plantRepairquotation.unitPrice', item.unitPrice),
-        known('route.plantRepairquotation.subtotal', item.subtotal),
-        own('route.plantRepairApply.quantity', item.quantity),
+        fact('route.plantRepairApply.measurementUnit', item.unit, { none: blank.none }),
+        fact('route.plantRepairquotation.unitPrice', item.unitPrice, { zero: '--' }),
+        fact('route.plantRepairquotation.subtotal', item.subtotal, { zero: '--' }),
+        fact('route.plantRepairApply.quantity', item.quantity, blank),
       ),
-      { label: 'route.plantRepairApply.appendix', files: item.appendixFlag },
-      own('route.plantRepairApply.remark', item.itemRemark),
+      attached('route.plantRepairApply.appendix', item.appendixFlag),
+      fact('route.plantRepairApply.remark', item.itemRemark, { none: blank.none }),
     ],
   })
 
 /** What a yard is told of the ship. */
 export const particulars = (info: RepairHeader | null = {}): FieldRow[] => [
-  { label: 'route.plantRepairApply.grossTon', value: info?.totalTon },
-  { label: 'route.plantRepairApply.deadweightTon', value: info?.cleanTon },
-  { label: 'route.plantRepairApply.lightDisplacementTon', value: info?.lightTon },
-  { label: 'route.plantRepairApply.summerDeadweightTon', value: info?.summerTonnage },
-  { label: 'route.plantRepairApply.overallLength', value: info?.totalLength },
-  { label: 'route.plantRepairApply.perpendiculars', value: info?.lengthBetweenPerpendiculars },
-  { label: 'route.plantRepairApply.moldedBreadth', value: info?.typeWidth },
-  { label: 'route.plantRepairApply.mouldedDepth', value: info?.typeDepth },
-  { label: 'route.plantRepairApply.designedDraft', value: info?.designedDraft },
-  { label: 'route.plantRepairApply.maximumDraft', value: info?.summerDraught },
-  { label: 'route.plantRepairApply.heightAboveKeel', value: info?.heightAboveKeel },
-  { label: 'route.plantRepairApply.heavyOilTankVolume', value: info?.foHoldCapacity },
-  { label: 'route.plantRepairApply.lightOilTankVolume', value: info?.doHoldCapacity },
-  { label: 'route.plantRepairApply.freshWaterTank', value: info?.freshWaterHoldCapacity },
-  { label: 'route.plantRepairApply.ballastCapacity', value: info?.ballastCapacity },
-  { label: 'route.plantRepairApply.hostModel', value: info?.mainModel },
-  { label: 'route.plantRepairApply.MCR', value: info?.mcr },
-  { label: 'route.plantRepairApply.propeller', value: info?.propeller },
-  { label: 'route.plantRepairApply.auxiliaryEngine', value: info?.auxiliaryEngine },
-  { label: 'route.plantRepairApply.INMARSATF', value: info?.inmarsatF },
-  { label: 'route.plantRepairApply.FAX', value: info?.fax },
-  { label: 'route.plantRepairApply.INMARSAT', value: info?.inmarsatC },
-  { label: 'route.plantRepairApply.MAIL', value: info?.email },
+  fact('route.plantRepairApply.grossTon', info?.totalTon),
+  fact('route.plantRepairApply.deadweightTon', info?.cleanTon),
+  fact('route.plantRepairApply.lightDisplacementTon', info?.lightTon),
+  fact('route.plantRepairApply.summerDeadweightTon', info?.summerTonnage),
+  fact('route.plantRepairApply.overallLength', info?.totalLength),
+  fact('route.plantRepairApply.perpendiculars', info?.lengthBetweenPerpendiculars),
+  fact('route.plantRepairApply.moldedBreadth', info?.typeWidth),
+  fact('route.plantRepairApply.mouldedDepth', info?.typeDepth),
+  fact('route.plantRepairApply.designedDraft', info?.designedDraft),
+  fact('route.plantRepairApply.maximumDraft', info?.summerDraught),
+  fact('route.plantRepairApply.heightAboveKeel', info?.heightAboveKeel),
+  fact('route.plantRepairApply.heavyOilTankVolume', info?.foHoldCapacity),
+  fact('route.plantRepairApply.lightOilTankVolume', info?.doHoldCapacity),
+  fact('route.plantRepairApply.freshWaterTank', info?.freshWaterHoldCapacity),
+  fact('route.plantRepairApply.ballastCapacity', info?.ballastCapacity),
+  fact('route.plantRepairApply.hostModel', info?.mainModel),
+  fact('route.plantRepairApply.MCR', info?.mcr),
+  fact('route.plantRepairApply.propeller', info?.propeller),
+  fact('route.plantRepairApply.auxiliaryEngine', info?.auxiliaryEngine),
+  fact('route.plantRepairApply.INMARSATF', info?.inmarsatF),
+  fact('route.plantRepairApply.FAX', info?.fax),
+  fact('route.plantRepairApply.INMARSAT', info?.inmarsatC),
+  fact('route.plantRepairApply.MAIL', info?.email),
 ]
 
 /** The particulars stand in the document itself or in a record of their own. */
@@ -126,12 +126,12 @@ export const plantRepairApplyDetail = repairDocument({
       {
         title: basic,
         facts: [
-          { label: 'route.plantRepairApply.vesselName', value: info.vesselName },
-          { label: 'route.plantRepairApply.deptName', value: info.deptName },
-          { label: 'route.plantRepairApply.makeAdult', value: info.producerName },
-          { label: 'route.plantRepairApply.makeDate', value: info.singleDate },
-          { label: 'route.plantRepairApply.year', value: info.applyYear },
-          { label: 'route.plantRepairApply.remark', value: info.remark },
+          fact('route.plantRepairApply.vesselName', info.vesselName),
+          fact('route.plantRepairApply.deptName', info.deptName),
+          fact('route.plantRepairApply.makeAdult', info.producerName),
+          fact('route.plantRepairApply.makeDate', info.singleDate),
+          fact('route.plantRepairApply.year', info.applyYear),
+          fact('route.plantRepairApply.remark', info.remark),
         ],
         files: { label: 'route.plantRepairApply.appendix', ids: info.appendixFlag },
       },
@@ -151,20 +151,19 @@ export const plantRepairProjectDetail = repairDocument({
       {
         title: basic,
         facts: [
-          { label: 'route.plantRepairproject.vesselName', value: info.vesselName },
-          { label: 'route.plantRepairproject.year', value: info.applyYear },
-          { label: 'route.plantRepairproject.makeAdult', value: info.producerName },
-          { label: 'route.plantRepairproject.makeDate', value: info.singleDate },
-          { label: 'route.plantRepairproject.projectName', value: info.projectName },
-          { label: 'route.plantRepairproject.commencementQuotation', value: info.quoteStartDate },
-          { label: 'route.plantRepairproject.closingQuotation', value: info.quoteEndDate },
-          {
-            label: 'route.plantRepairproject.whetherComparison',
-            // Yards quote online unless the project says otherwise.
-            value: yesOrNo(!['0', ''].includes(String(info.onlineOffer))),
-          },
-          { label: 'route.plantRepairproject.priceComparisonForm', value: info.openWay },
-          { label: 'route.plantRepairproject.remark', value: info.remark },
+          fact('route.plantRepairproject.vesselName', info.vesselName),
+          fact('route.plantRepairproject.year', info.applyYear),
+          fact('route.plantRepairproject.makeAdult', info.producerName),
+          fact('route.plantRepairproject.makeDate', info.singleDate),
+          fact('route.plantRepairproject.projectName', info.projectName),
+          fact('route.plantRepairproject.commencementQuotation', info.quoteStartDate),
+          fact('route.plantRepairproject.closingQuotation', info.quoteEndDate),
+          fact(
+            'route.plantRepairproject.whetherComparison', // Yards quote online unless the project says otherwise.
+            yesOrNo(!['0', ''].includes(String(info.onlineOffer))),
+          ),
+          fact('route.plantRepairproject.priceComparisonForm', info.openWay),
+          fact('route.plantRepairproject.remark', info.remark),
         ],
         files: { label: 'route.plantRepairproject.appendix', ids: info.appendixFlag },
       },
@@ -174,14 +173,14 @@ export const plantRepairProjectDetail = repairDocument({
         groups: (project.shipyardDetails ?? []).map((yard) => ({
           lines: [
             {
-              title: known('route.plantRepairproject.shipyardName', yard.shipyardName),
+              title: fact('route.plantRepairproject.shipyardName', yard.shipyardName),
               rows: [
                 ...halves(
-                  known('route.plantRepairproject.linkman', yard.linkmanName),
-                  known('route.plantRepairproject.mobilePhone', yard.linkmanPhone),
+                  fact('route.plantRepairproject.linkman', yard.linkmanName),
+                  fact('route.plantRepairproject.mobilePhone', yard.linkmanPhone),
                 ),
-                known('route.plantRepairproject.mailbox', yard.shipyardEmailAddress),
-                known('route.plantRepairproject.addressShipyard', yard.linkmanAddress),
+                fact('route.plantRepairproject.mailbox', yard.shipyardEmailAddress),
+                fact('route.plantRepairproject.addressShipyard', yard.linkmanAddress),
               ],
             },
           ],
@@ -203,22 +202,22 @@ export const plantRepairQuotationDetail = repairDocument({
       {
         title: basic,
         facts: [
-          { label: 'route.plantRepairquotation.vesselName', value: info.vesselName },
-          { label: 'route.plantRepairquotation.makeAdult', value: info.makeUser },
-          { label: 'route.plantRepairquotation.makeDate', value: day(info.makeDate) },
-          { label: 'route.plantRepairquotation.commencementQuotation', value: day(info.offerStartDate) },
-          { label: 'route.plantRepairquotation.closingQuotation', value: day(info.offerEndDate) },
-          { label: 'route.plantRepairquotation.repairUnit', value: info.shipyardName },
-          { label: 'route.plantRepairquotation.paymentMethod', value: info.payMethod },
-          { label: 'route.plantRepairquotation.discount', value: percent(info.discount) },
-          { label: 'route.plantRepairquotation.currency', value: info.currency },
-          { label: 'route.plantRepairquotation.remark', value: info.remark },
+          fact('route.plantRepairquotation.vesselName', info.vesselName),
+          fact('route.plantRepairquotation.makeAdult', info.makeUser),
+          fact('route.plantRepairquotation.makeDate', day(info.makeDate)),
+          fact('route.plantRepairquotation.commencementQuotation', day(info.offerStartDate)),
+          fact('route.plantRepairquotation.closingQuotation', day(info.offerEndDate)),
+          fact('route.plantRepairquotation.repairUnit', info.shipyardName),
+          fact('route.plantRepairquotation.paymentMethod', info.payMethod),
+          fact('route.plantRepairquotation.discount', percent(info.discount)),
+          fact('route.plantRepairquotation.currency', info.currency),
+          fact('route.plantRepairquotation.remark', info.remark),
         ],
         files: { label: 'route.plantRepairquotation.appendix', ids: info.appendixFlag },
       },
       {
         title: 'route.plantRepairquotation.quotationDetail',
-        groups: tree(quotation.details, (kind) => [category(kind)], offered(known)),
+        groups: tree(quotation.details, (kind) => [category(kind)], offered({ zero: '--' })),
         totals: [
           total('route.plantRepairquotation.totalAmount', info.totalPrice, info.currency),
           total('route.plantRepairquotation.amountAfterDiscount', info.discountTotalPrice, info.currency),
@@ -234,41 +233,38 @@ export const plantRepairProBudgetDetail = repairDocument({
   ask: repairYardBudgetInfo.getBudgetInfo,
   sheets: (budget) => {
     const head = (kind: RepairItem) =>
-      halves(category(kind), {
-        ...known('route.plantRepairProBudget.offerCombined', kind.totalPrice),
-        sum: true,
-      })
+      halves(
+        category(kind),
+        fact('route.plantRepairProBudget.offerCombined', kind.totalPrice, { zero: '--', sum: true }),
+      )
     return [
       {
         title: basic,
         facts: [
-          { label: 'route.plantRepairProBudget.vesselName', value: budget.vesselName },
-          { label: 'route.plantRepairProBudget.year', value: budget.applyYear },
-          { label: 'route.plantRepairProBudget.projectName', value: budget.projectName },
-          { label: 'route.plantRepairProBudget.repairUnit', value: budget.shipyardName },
-          { label: 'route.plantRepairProBudget.engineeringContract', value: budget.contractName },
-          { label: 'route.plantRepairProBudget.currency', value: budget.currency },
-          {
-            label: 'route.plantRepairProBudget.scheduleStartDateRepairs',
-            value: budget.planIntoFactoryDate,
-          },
-          { label: 'route.plantRepairProBudget.ScheduleDateRepairs', value: budget.planOutFactoryDate },
-          { label: 'route.plantRepairProBudget.makeAdult', value: budget.manager },
-          { label: 'route.plantRepairProBudget.makeDate', value: budget.singleDate },
-          { label: 'route.plantRepairProBudget.discount', value: percent(budget.discount) },
-          { label: 'route.plantRepairProBudget.remark', value: budget.remark },
+          fact('route.plantRepairProBudget.vesselName', budget.vesselName),
+          fact('route.plantRepairProBudget.year', budget.applyYear),
+          fact('route.plantRepairProBudget.projectName', budget.projectName),
+          fact('route.plantRepairProBudget.repairUnit', budget.shipyardName),
+          fact('route.plantRepairProBudget.engineeringContract', budget.contractName),
+          fact('route.plantRepairProBudget.currency', budget.currency),
+          fact('route.plantRepairProBudget.scheduleStartDateRepairs', budget.planIntoFactoryDate),
+          fact('route.plantRepairProBudget.ScheduleDateRepairs', budget.planOutFactoryDate),
+          fact('route.plantRepairProBudget.makeAdult', budget.manager),
+          fact('route.plantRepairProBudget.makeDate', budget.singleDate),
+          fact('route.plantRepairProBudget.discount', percent(budget.discount)),
+          fact('route.plantRepairProBudget.remark', budget.remark),
         ],
         files: { label: 'route.plantRepairProBudget.appendix', ids: budget.appendixFlag },
       },
       {
         title: items,
         groups: isSet(budget.onlineFlag)
-          ? tree(budget.budgetDetails, head, offered(sent))
+          ? tree(budget.budgetDetails, head, offered({ none: '' }))
           : cards(budget.budgetItems, (item) => ({
-              title: known('route.plantRepairProBudget.projectType', item.projectType),
+              title: fact('route.plantRepairProBudget.projectType', item.projectType),
               rows: [
-                known('route.plantRepairProBudget.money', item.money),
-                known('route.plantRepairProBudget.remark', item.itemRemark),
+                fact('route.plantRepairProBudget.money', item.money, { zero: '--' }),
+                fact('route.plantRepairProBudget.remark', item.itemRemark),
               ],
             })),
         totals: [
@@ -287,34 +283,34 @@ export const plantRepairAcceptanceDetail = repairDocument({
   sheets: (acceptance) => {
     const info = inParts.header(acceptance)
     const line = (item: RepairItem): Line => ({
-      title: sent('route.plantRepairCheck.engineeringProject', item.projectName),
+      title: fact('route.plantRepairCheck.engineeringProject', item.projectName, { none: '' }),
       rows: [
-        sent('route.plantRepairCheck.RepairInstructions', item.repairSpecifications),
+        fact('route.plantRepairCheck.RepairInstructions', item.repairSpecifications, { none: '' }),
         ...halves(
-          known('route.plantRepairCheck.plannedQuantity', item.planQuantity),
-          known('route.plantRepairCheck.realQuantity', item.quantity),
+          fact('route.plantRepairCheck.plannedQuantity', item.planQuantity, { zero: '--' }),
+          fact('route.plantRepairCheck.realQuantity', item.quantity, { zero: '--' }),
           completion('route.plantRepairSettlement.completionState', item),
-          known('route.plantRepairCheck.completionDate', item.completionDate),
-          known('route.plantRepairCheck.dateAcceptance', item.acceptanceDate),
-          known('route.plantRepairCheck.acceptor', item.acceptanceUser),
-          sent('route.plantRepairCheck.measurementUnit', item.unit),
-          { label: 'route.plantRepairCheck.appendix', files: item.appendixFlag },
+          fact('route.plantRepairCheck.completionDate', item.completionDate),
+          fact('route.plantRepairCheck.dateAcceptance', item.acceptanceDate),
+          fact('route.plantRepairCheck.acceptor', item.acceptanceUser),
+          fact('route.plantRepairCheck.measurementUnit', item.unit, { none: '' }),
+          attached('route.plantRepairCheck.appendix', item.appendixFlag),
         ),
-        sent('route.plantRepairCheck.remark', item.remark),
+        fact('route.plantRepairCheck.remark', item.remark, { none: '' }),
       ],
     })
     return [
       {
         title: basic,
         facts: [
-          { label: 'route.plantRepairCheck.vesselName', value: info.vesselName },
-          { label: 'route.plantRepairCheck.dept', value: info.deptName },
-          { label: 'route.plantRepairCheck.projectName', value: info.projectName },
-          { label: 'route.plantRepairCheck.acceptancePlace', value: info.acceptanceLocation },
-          { label: 'route.plantRepairCheck.shipyard', value: info.shipyardName },
-          { label: 'route.plantRepairCheck.actualRepairStartDate', value: info.actualRepairStartDate },
-          { label: 'route.plantRepairCheck.actualRepairEndDate', value: info.actualRepairEndDate },
-          { label: 'route.plantRepairCheck.remark', value: info.remark },
+          fact('route.plantRepairCheck.vesselName', info.vesselName),
+          fact('route.plantRepairCheck.dept', info.deptName),
+          fact('route.plantRepairCheck.projectName', info.projectName),
+          fact('route.plantRepairCheck.acceptancePlace', info.acceptanceLocation),
+          fact('route.plantRepairCheck.shipyard', info.shipyardName),
+          fact('route.plantRepairCheck.actualRepairStartDate', info.actualRepairStartDate),
+          fact('route.plantRepairCheck.actualRepairEndDate', info.actualRepairEndDate),
+          fact('route.plantRepairCheck.remark', info.remark),
         ],
         files: { label: 'route.plantRepairCheck.appendix', ids: info.appendixFlag },
       },
@@ -323,10 +319,10 @@ export const plantRepairAcceptanceDetail = repairDocument({
         groups: isSet(info.onlineFlag)
           ? tree(acceptance.details, (kind) => [category(kind)], line)
           : cards(acceptance.acceptanceItems, (item) => ({
-              title: known('route.plantRepairProBudget.projectType', item.projectType),
+              title: fact('route.plantRepairProBudget.projectType', item.projectType),
               rows: [
-                known('route.plantRepairCheck.RepairInstructions', item.repairSpecifications),
-                { label: 'route.plantRepairCheck.appendix', files: item.appendixFlag },
+                fact('route.plantRepairCheck.RepairInstructions', item.repairSpecifications),
+                attached('route.plantRepairCheck.appendix', item.appendixFlag),
               ],
             })),
       },
@@ -348,22 +344,22 @@ export const plantRepairSettlementDetail = repairDocument({
   sheets: (settlement, { offline }) => {
     const info = inParts.header(settlement)
     const line = (item: RepairItem, isBelow?: boolean): Line => {
-      const own = isBelow ? known : sent
+      const none = isBelow ? '--' : ''
       return {
-        title: own('route.plantRepairSettlement.engineeringProject', item.project),
+        title: fact('route.plantRepairSettlement.engineeringProject', item.project, { none }),
         rows: [
-          own('route.plantRepairSettlement.RepairInstructions', item.repairSpecifications),
+          fact('route.plantRepairSettlement.RepairInstructions', item.repairSpecifications, { none }),
           ...halves(
-            known('route.plantRepairSettlement.measurementUnit', item.unit),
-            known('route.plantRepairSettlement.realQuantity', item.actualQuantity),
-            known('route.plantRepairSettlement.unitPrice', item.unitPrice),
-            known('route.plantRepairSettlement.checkRatifyunitPrice', item.verifyUnitPrice),
-            known('route.plantRepairSettlement.subtotal', item.subtotal),
+            fact('route.plantRepairSettlement.measurementUnit', item.unit),
+            fact('route.plantRepairSettlement.realQuantity', item.actualQuantity, { zero: '--' }),
+            fact('route.plantRepairSettlement.unitPrice', item.unitPrice, { zero: '--' }),
+            fact('route.plantRepairSettlement.checkRatifyunitPrice', item.verifyUnitPrice, { zero: '--' }),
+            fact('route.plantRepairSettlement.subtotal', item.subtotal, { zero: '--' }),
             completion('route.plantRepairSettlement.completionState', item),
           ),
-          known('route.plantRepairSettlement.completionDate', item.completionDate),
-          known('route.plantRepairSettlement.remark', item.itemRemark),
-          sent('route.plantRepairSettlement.acceptanceInformation', item.acceptanceNo),
+          fact('route.plantRepairSettlement.completionDate', item.completionDate),
+          fact('route.plantRepairSettlement.remark', item.itemRemark),
+          fact('route.plantRepairSettlement.acceptanceInformation', item.acceptanceNo, { none: '' }),
         ],
       }
     }
@@ -376,12 +372,12 @@ export const plantRepairSettlementDetail = repairDocument({
       {
         title: basic,
         facts: [
-          { label: 'route.plantRepairSettlement.vesselName', value: info.vesselName },
-          { label: 'route.plantRepairSettlement.currency', value: info.currency },
-          { label: 'route.plantRepairSettlement.shipyard', value: info.shipyardName },
-          { label: 'route.plantRepairSettlement.makeAdult', value: info.fillUser },
-          { label: 'route.plantRepairSettlement.makeDate', value: info.singleDate },
-          { label: 'route.plantRepairSettlement.remark', value: info.remark },
+          fact('route.plantRepairSettlement.vesselName', info.vesselName),
+          fact('route.plantRepairSettlement.currency', info.currency),
+          fact('route.plantRepairSettlement.shipyard', info.shipyardName),
+          fact('route.plantRepairSettlement.makeAdult', info.fillUser),
+          fact('route.plantRepairSettlement.makeDate', info.singleDate),
+          fact('route.plantRepairSettlement.remark', info.remark),
         ],
         files: { label: 'route.plantRepairCheck.appendix', ids: info.appendixFlag },
       },
@@ -390,10 +386,10 @@ export const plantRepairSettlementDetail = repairDocument({
         groups: isSet(info.onlineFlag)
           ? tree(settlement.details, head, line)
           : cards(offline, (item) => ({
-              title: known('route.plantRepairSettlement.projectCategory', item.projectType),
+              title: fact('route.plantRepairSettlement.projectCategory', item.projectType),
               rows: [
-                known('route.plantRepairSettlement.money', item.money),
-                known('route.plantRepairSettlement.remark', item.itemRemark),
+                fact('route.plantRepairSettlement.money', item.money, { zero: '--' }),
+                fact('route.plantRepairSettlement.remark', item.itemRemark),
               ],
             })),
         totals: [total('route.plantRepairSettlement.aggregateAmount', info.totalAmount, info.currency)],

@@ -8,7 +8,7 @@ import {
 import { byLanguage } from '../../i18n'
 import { ownCompany } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
-import { halves, sent, some } from '../common/rows/fields'
+import { fact, halves } from '../common/rows/fields'
 import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick } from './repairLists'
 
 // The documents of a repair in a yard. The server spells one field of the order in two ways.
@@ -34,12 +34,12 @@ export const plantRepairApply = listOf({
   filters: repairFilters(11, { handling: 'queryType', status: 'queryStatus' }),
   panel: () => ({ picks: [deptPick()], ranges: [madeRange('startMakeDate', 'endMakeDate')] }),
   rows: (row) => [
-    { label: 'route.plantRepairApply.applyNo', value: row.applicationNo },
+    fact('route.plantRepairApply.applyNo', row.applicationNo),
     ...halves(
-      { label: 'route.plantRepairApply.deptName', value: row.deptName },
-      { label: 'route.plantRepairApply.year', value: row.applyYear },
-      { label: 'route.plantRepairApply.makeAdult', value: row.producerName },
-      { label: 'route.plantRepairApply.makeDate', value: row.singleDate },
+      fact('route.plantRepairApply.deptName', row.deptName),
+      fact('route.plantRepairApply.year', row.applyYear),
+      fact('route.plantRepairApply.makeAdult', row.producerName),
+      fact('route.plantRepairApply.makeDate', row.singleDate),
     ),
   ],
   opens: 'plantRepairApplyDetail',
@@ -63,13 +63,13 @@ export const plantRepairProject = listOf({
   filters: repairFilters(21),
   panel: () => ({ ranges: [madeRange()] }),
   rows: (row) => [
-    { label: 'route.plantRepairproject.projectNo', value: row.projectNo },
-    { label: 'route.plantRepairproject.year', value: row.applyYear },
+    fact('route.plantRepairproject.projectNo', row.projectNo),
+    fact('route.plantRepairproject.year', row.applyYear),
     ...halves(
-      { label: 'route.plantRepairproject.makeAdult', value: row.producerName },
-      { label: 'route.plantRepairproject.makeDate', value: row.singleDate },
+      fact('route.plantRepairproject.makeAdult', row.producerName),
+      fact('route.plantRepairproject.makeDate', row.singleDate),
     ),
-    { label: 'route.plantRepairproject.projectName', value: row.projectName },
+    fact('route.plantRepairproject.projectName', row.projectName),
   ],
   opens: 'plantRepairProjectDetail',
 })
@@ -90,11 +90,11 @@ export const plantRepairParity = listOf({
   }),
   filters: repairFilters(41, { status: 'status' }),
   rows: (row) => [
-    { label: 'route.plantRepairParity.projectNo', value: row.projectNo },
-    { label: 'route.plantRepairParity.priceComparisonForm', value: row.openParityWay },
+    fact('route.plantRepairParity.projectNo', row.projectNo),
+    fact('route.plantRepairParity.priceComparisonForm', row.openParityWay),
     ...halves(
-      { label: 'route.plantRepairParity.makeAdult', value: row.makeUser },
-      { label: 'route.plantRepairParity.makeDate', value: row.makeDate },
+      fact('route.plantRepairParity.makeAdult', row.makeUser),
+      fact('route.plantRepairParity.makeDate', row.makeDate),
     ),
   ],
   opens: 'plantRepairParityDetail',
@@ -117,15 +117,15 @@ export const plantRepairProBudget = listOf({
   filters: repairFilters(51),
   panel: () => ({ picks: [yardPick('11')], ranges: [madeRange()] }),
   rows: (row) => [
-    { label: 'route.plantRepairProBudget.ProBudgetNo', value: row.budgetNo },
-    { label: 'route.plantRepairProBudget.shipyard', value: row.shipyardName },
+    fact('route.plantRepairProBudget.ProBudgetNo', row.budgetNo),
+    fact('route.plantRepairProBudget.shipyard', row.shipyardName),
     ...halves(
-      { label: 'route.plantRepairProBudget.makeAdult', value: row.manager },
-      { label: 'route.plantRepairProBudget.makeDate', value: row.singleDate },
+      fact('route.plantRepairProBudget.makeAdult', row.manager),
+      fact('route.plantRepairProBudget.makeDate', row.singleDate),
     ),
-    sent('route.plantRepairProBudget.projectName', row.projectName),
+    fact('route.plantRepairProBudget.projectName', row.projectName, { none: '' }),
   ],
-  state: (row) => ({ label: 'common.status', value: byLanguage(row.status, row.statusEn) }),
+  state: (row) => fact('common.status', byLanguage(row.status, row.statusEn)),
   opens: 'plantRepairProBudgetDetail',
 })
 
@@ -148,13 +148,13 @@ export const plantRepairSettlement = listOf({
   filters: repairFilters(61),
   panel: () => ({ picks: [yardPick('31')], ranges: [madeRange()] }),
   rows: (row) => [
-    { label: 'route.plantRepairSettlement.settlementNo', value: row.settlementNo },
-    sent('route.plantRepairSettlement.shipyard', row.shipyardName),
+    fact('route.plantRepairSettlement.settlementNo', row.settlementNo),
+    fact('route.plantRepairSettlement.shipyard', row.shipyardName, { none: '' }),
     ...halves(
-      { label: 'route.plantRepairSettlement.money', value: some(row.totalAmount) },
-      sent('route.plantRepairSettlement.makeAdult', row.fillUser),
+      fact('route.plantRepairSettlement.money', row.totalAmount, { zero: '--' }),
+      fact('route.plantRepairSettlement.makeAdult', row.fillUser, { none: '' }),
     ),
-    sent('route.plantRepairSettlement.makeDate', row.singleDate),
+    fact('route.plantRepairSettlement.makeDate', row.singleDate, { none: '' }),
   ],
   opens: 'plantRepairSettlementDetail',
 })

@@ -8,7 +8,7 @@ import {
 import { byLanguage } from '../../i18n'
 import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
-import { type FieldRow, halves } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 
 /** What a record says of itself, with its attachments. */
 const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
@@ -21,11 +21,8 @@ const blocks = <Row>(rows: Row[] | null | undefined, line: (row: Row) => Line): 
   (rows ?? []).map((row) => ({ lines: [line(row)] }))
 
 /** A value for which "--" stands only when it wasn't sent. */
-const exact = (label: string, value?: string | null): FieldRow => ({
-  label,
-  value,
-  empty: value === '' ? '' : undefined,
-})
+const exact = (label: string, value?: string | null): FieldRow =>
+  fact(label, value, { none: value === '' ? '' : undefined })
 
 export const SafeWorkView = documentOf({
   title: 'safety.title.safeWorkPlanView',
@@ -48,7 +45,7 @@ export const SafeWorkView = documentOf({
         title: exact('', month.numericalOrder),
         rows: [],
         children: month.childList?.map((item) => ({
-          title: { label: '', value: [item.numericalOrder, item.workContent].filter(Boolean).join(' ') },
+          title: fact('', [item.numericalOrder, item.workContent].filter(Boolean).join(' ')),
           rows: [
             exact('safety.col.way', item.workWay),
             exact('safety.col.jbDept', item.transactionDepartment),
@@ -67,28 +64,28 @@ export const MonthCheckView = documentOf({
   sheets: ({ info, details }) => [
     basic(
       [
-        { label: 'safety.col.shipName', value: byLanguage(info?.vesselName, info?.vesselNameEn) },
-        { label: 'safety.col.reporter', value: info?.reporter },
-        { label: 'safety.col.checkDate', value: info?.inspectDate },
-        { label: 'safety.col.captain', value: info?.captain },
-        { label: 'safety.col.title', value: info?.inspectTittle },
-        { label: 'safety.col.chiefEngineer', value: info?.chiefEngineer },
-        { label: 'safety.col.chiefMate', value: info?.chiefOfficer },
-        { label: 'safety.col.comment', value: info?.remark },
+        fact('safety.col.shipName', byLanguage(info?.vesselName, info?.vesselNameEn)),
+        fact('safety.col.reporter', info?.reporter),
+        fact('safety.col.checkDate', info?.inspectDate),
+        fact('safety.col.captain', info?.captain),
+        fact('safety.col.title', info?.inspectTittle),
+        fact('safety.col.chiefEngineer', info?.chiefEngineer),
+        fact('safety.col.chiefMate', info?.chiefOfficer),
+        fact('safety.col.comment', info?.remark),
       ],
       info?.appendixIds,
     ),
     {
       title: 'safety.tabPage.hiddenDangerView',
       groups: blocks(details, (defect) => ({
-        title: { label: '', value: defect.defectDescription },
+        title: fact('', defect.defectDescription),
         rows: [
-          { label: 'safety.col.causeAnalysis', value: defect.reasonAnalysis },
-          { label: 'safety.col.rectifySndReform', value: defect.rectificationRequest },
-          { label: 'safety.col.completeDate', value: defect.completeDate },
-          { label: 'safety.col.preventiveMeasure', value: defect.precautionaryMeasures },
-          { label: 'safety.col.personLiable', value: defect.chargePerson },
-          { label: 'safety.col.completionStatus', files: defect.appendixIds },
+          fact('safety.col.causeAnalysis', defect.reasonAnalysis),
+          fact('safety.col.rectifySndReform', defect.rectificationRequest),
+          fact('safety.col.completeDate', defect.completeDate),
+          fact('safety.col.preventiveMeasure', defect.precautionaryMeasures),
+          fact('safety.col.personLiable', defect.chargePerson),
+          attached('safety.col.completionStatus', defect.appendixIds),
         ],
       })),
     },
@@ -102,25 +99,25 @@ export const OfficeView = documentOf({
   sheets: ({ info, details }) => [
     basic(
       [
-        { label: 'safety.col.checkType', value: info?.inspectType },
-        { label: 'safety.col.checkPerson', value: info?.rummager },
-        { label: 'safety.col.reporter', value: info?.reporter },
-        { label: 'safety.col.checkDate', value: info?.inspectDate },
-        { label: 'safety.col.title', value: info?.inspectTittle },
-        { label: 'safety.col.comment', value: info?.remark },
+        fact('safety.col.checkType', info?.inspectType),
+        fact('safety.col.checkPerson', info?.rummager),
+        fact('safety.col.reporter', info?.reporter),
+        fact('safety.col.checkDate', info?.inspectDate),
+        fact('safety.col.title', info?.inspectTittle),
+        fact('safety.col.comment', info?.remark),
       ],
       info?.appendixIds,
     ),
     {
       title: 'safety.tabPage.checkRecord',
       groups: blocks(details, (item) => ({
-        title: { label: 'safety.col.checkContent', value: item.inspectContent },
+        title: fact('safety.col.checkContent', item.inspectContent),
         rows: [
-          { label: 'safety.col.checkResult', value: item.inspectResult },
-          { label: 'safety.col.questionAnalysis', value: item.problemAnalysis },
-          { label: 'safety.col.rectificationSituation', value: item.reorganizeSituation },
-          { label: 'safety.col.comment', value: item.itemRemark },
-          { label: 'safety.col.file', files: item.appendixIds },
+          fact('safety.col.checkResult', item.inspectResult),
+          fact('safety.col.questionAnalysis', item.problemAnalysis),
+          fact('safety.col.rectificationSituation', item.reorganizeSituation),
+          fact('safety.col.comment', item.itemRemark),
+          attached('safety.col.file', item.appendixIds),
         ],
       })),
     },
@@ -129,13 +126,11 @@ export const OfficeView = documentOf({
 
 /** What the ship has done about a defect is told from the state on in which it is to be put right. */
 const correction = (defect: AttendBoardDefectRow): FieldRow[] => [
-  {
-    label: 'safety.col.rectificationFile',
-    files: defect.rectifyAppendixIds,
-    filesTitle: 'safety.col.rectifiFileView',
-  },
-  { label: 'safety.col.rectificationSituation', value: defect.reorganizeSituation },
-  { label: 'safety.col.rectificationCompleteTime', value: defect.rectificationCompletionTime },
+  attached('safety.col.rectificationFile', defect.rectifyAppendixIds, {
+    title: 'safety.col.rectifiFileView',
+  }),
+  fact('safety.col.rectificationSituation', defect.reorganizeSituation),
+  fact('safety.col.rectificationCompleteTime', defect.rectificationCompletionTime),
 ]
 
 export const InBoardView = documentOf({
@@ -149,30 +144,30 @@ export const InBoardView = documentOf({
       basic(
         [
           exact('safety.col.visitShipDept', byLanguage(info?.deptName, info?.deptNameEn)),
-          { label: 'safety.col.visitShipPerson', value: info?.visitShipPerson },
+          fact('safety.col.visitShipPerson', info?.visitShipPerson),
           exact('safety.col.receiveVisitShip', byLanguage(info?.vesselName, info?.vesselNameEn)),
-          { label: 'safety.col.checkDate', value: info?.inspectDate },
-          { label: 'safety.col.addReportPerson', value: info?.reporter },
-          { label: 'safety.col.title', value: info?.inspectTittle },
-          { label: 'safety.col.place', value: info?.inspectSite },
-          { label: 'safety.col.comment', value: info?.remark },
+          fact('safety.col.checkDate', info?.inspectDate),
+          fact('safety.col.addReportPerson', info?.reporter),
+          fact('safety.col.title', info?.inspectTittle),
+          fact('safety.col.place', info?.inspectSite),
+          fact('safety.col.comment', info?.remark),
         ],
         info?.appendixIds,
       ),
       {
         title: 'safety.tabPage.hiddenDangerView',
         groups: blocks(details, (defect) => ({
-          title: { label: '', value: defect.defectDescription },
+          title: fact('', defect.defectDescription),
           rows: [
             ...halves(
-              { label: 'safety.col.correctionPeriod', value: defect.correctTerm },
-              { label: 'safety.col.responsibleDeptOrPerson', value: defect.responsibleDepartment },
+              fact('safety.col.correctionPeriod', defect.correctTerm),
+              fact('safety.col.responsibleDeptOrPerson', defect.responsibleDepartment),
             ),
-            { label: 'safety.col.causeAnalysis', value: defect.reasonAnalysis },
-            { label: 'safety.col.checkFile', files: defect.appendixIds },
+            fact('safety.col.causeAnalysis', defect.reasonAnalysis),
+            attached('safety.col.checkFile', defect.appendixIds),
             ...(isIn('11', '13', '19') ? correction(defect) : []),
-            ...(isIn('13', '19') ? [{ label: 'safety.col.closeTime', value: defect.closeTime }] : []),
-            { label: 'safety.col.comment', value: defect.itemRemark },
+            ...(isIn('13', '19') ? [fact('safety.col.closeTime', defect.closeTime)] : []),
+            fact('safety.col.comment', defect.itemRemark),
           ],
         })),
       },

@@ -29,13 +29,13 @@ import { type ListEntry, listOf } from '../common/lists/listOf'
 import TableList from '../common/lists/TableList.vue'
 import type { Period } from '../common/lists/usePagedList'
 import { thisYear } from '../common/lists/years'
-import { type FieldRow, halves, known, labelled, priced, stateRow } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves, labelled, priced, stateRow } from '../common/rows/fields'
 import { deptChoices, shipChoices, statusChoices, usersCompany } from './choices'
 
 /** A heading that says what it names, such as "年度：2026年". */
 const headed = (label: string, value?: string | null, unit = '') =>
   `${labelled(label)}${value || '--'}${t(unit)}`.trim()
-const remark = (row: { remark?: string | null }) => ({ label: 'safety.col.comment', value: row.remark })
+const remark = (row: { remark?: string | null }) => fact('safety.col.comment', row.remark)
 
 export const SafeWorkList = listOf<SafetyWorkPlanRecord>({
   title: 'safety.title.safeWorkPlan',
@@ -51,10 +51,10 @@ export const SafeWorkList = listOf<SafetyWorkPlanRecord>({
   heading: (row) => headed('safety.col.year', row.planYear, 'safety.unit.year'),
   rows: (row) =>
     halves(
-      { label: 'safety.col.orderNumber', value: row.planNo },
-      { label: 'safety.col.creater', value: row.makeUser },
-      { label: 'safety.col.setReportTime', value: row.fillDate },
-      { label: 'safety.col.headCharge', value: row.generalPrincipal },
+      fact('safety.col.orderNumber', row.planNo),
+      fact('safety.col.creater', row.makeUser),
+      fact('safety.col.setReportTime', row.fillDate),
+      fact('safety.col.headCharge', row.generalPrincipal),
     ),
   opens: 'SafeWorkView',
 })
@@ -65,22 +65,12 @@ const inspections = {
   panel: () => ({ ranges: [{ title: 'safety.common.checkDate', from: 'startDate', to: 'endDate' }] }),
   end: 'safety.message.finishedText',
 }
-const number = (row: { inspectNo?: string | null }) => ({
-  label: 'safety.col.orderNumber',
-  value: row.inspectNo,
-})
-const inspectedOn = (row: { inspectDate?: string | null }) => ({
-  label: 'safety.col.checkDate',
-  value: row.inspectDate,
-})
-const status = (row: MonthlyShipInspectRecord | OfficeSpaceInspectRecord) => ({
-  label: 'safety.col.status',
-  value: byLanguage(row.status, row.statusEn),
-})
-const ship = (row: MonthlyShipInspectRecord | AttendBoardInspectRecord) => ({
-  label: 'safety.col.shipName',
-  value: byLanguage(row.vesselName, row.vesselNameEn),
-})
+const number = (row: { inspectNo?: string | null }) => fact('safety.col.orderNumber', row.inspectNo)
+const inspectedOn = (row: { inspectDate?: string | null }) => fact('safety.col.checkDate', row.inspectDate)
+const status = (row: MonthlyShipInspectRecord | OfficeSpaceInspectRecord) =>
+  fact('safety.col.status', byLanguage(row.status, row.statusEn))
+const ship = (row: MonthlyShipInspectRecord | AttendBoardInspectRecord) =>
+  fact('safety.col.shipName', byLanguage(row.vesselName, row.vesselNameEn))
 
 export const MonthCheckList = listOf<MonthlyShipInspectRecord>({
   ...inspections,
@@ -100,12 +90,7 @@ export const MonthCheckList = listOf<MonthlyShipInspectRecord>({
   }),
   heading: (row) => row.inspectTittle,
   rows: (row) =>
-    halves(
-      ship(row),
-      number(row),
-      { label: 'safety.col.checkPerson', value: row.reporter },
-      inspectedOn(row),
-    ),
+    halves(ship(row), number(row), fact('safety.col.checkPerson', row.reporter), inspectedOn(row)),
   state: status,
   opens: 'MonthCheckView',
 })
@@ -125,15 +110,15 @@ export const InBoardList = listOf<AttendBoardInspectRecord>({
     ...halves(
       ship(row),
       number(row),
-      { label: 'safety.col.addReportPerson', value: row.reporter },
-      { label: 'safety.col.visitShipPerson', value: row.visitShipPerson },
+      fact('safety.col.addReportPerson', row.reporter),
+      fact('safety.col.visitShipPerson', row.visitShipPerson),
     ),
     inspectedOn(row),
   ],
   // A closed one needs nobody any more.
   state: (row) => ({
     ...stateRow('safety.col.status', row),
-    empty: '',
+    none: '',
     state: String(row.statusFlag) === '13' ? undefined : 'flow',
   }),
   opens: 'InBoardView',
@@ -156,9 +141,9 @@ export const OfficeList = listOf<OfficeSpaceInspectRecord>({
   heading: (row) => row.inspectTittle,
   rows: (row) =>
     halves(
-      { label: 'safety.col.checkType', value: row.inspectType },
+      fact('safety.col.checkType', row.inspectType),
       number(row),
-      { label: 'safety.col.checkPerson', value: row.rummager },
+      fact('safety.col.checkPerson', row.rummager),
       inspectedOn(row),
     ),
   state: status,
@@ -181,8 +166,8 @@ const cars: ListEntry<VehicleInspectRecord> = {
   rows: (row) =>
     halves(
       number(row),
-      { label: 'safety.col.checkPerson', value: row.rummager },
-      { label: 'safety.col.checkDept', value: row.inspectDepartment },
+      fact('safety.col.checkPerson', row.rummager),
+      fact('safety.col.checkDept', row.inspectDepartment),
       inspectedOn(row),
     ),
   opens: 'CarView',
@@ -210,16 +195,13 @@ export const DriverList = listOf<DriverStatisticRow>({
       : undefined,
   rows: (row) => [
     ...halves(
-      { label: 'safety.col.birthday', value: row.birthday },
-      { label: 'safety.col.receiveLicenseTime', value: row.firstDrivingLicenseTime },
-      { label: 'safety.col.allowCarType', value: row.quasiDrivingType },
-      { label: 'safety.col.effectiveDate', value: row.effectiveDate },
+      fact('safety.col.birthday', row.birthday),
+      fact('safety.col.receiveLicenseTime', row.firstDrivingLicenseTime),
+      fact('safety.col.allowCarType', row.quasiDrivingType),
+      fact('safety.col.effectiveDate', row.effectiveDate),
     ),
-    { label: 'safety.col.licenseNumber', value: row.licenseNumber },
-    ...halves(
-      { label: 'safety.col.allowTime', value: row.privilegedTime },
-      { label: 'safety.col.file', files: row.appendixIds },
-    ),
+    fact('safety.col.licenseNumber', row.licenseNumber),
+    ...halves(fact('safety.col.allowTime', row.privilegedTime), attached('safety.col.file', row.appendixIds)),
     remark(row),
   ],
 })
@@ -246,12 +228,12 @@ export const SafeSystemList = listOf<SafetySystemRow>({
   heading: (row) => row.systemName,
   rows: (row) => [
     ...halves(
-      { label: 'safety.col.systemNumber', value: row.systemNo },
-      { label: 'safety.col.formulate', value: byLanguage(row.deptName, row.deptNameEn) },
-      { label: 'safety.col.publishData', value: row.issueDate },
-      { label: 'safety.col.reviseData', value: row.reviseDate },
+      fact('safety.col.systemNumber', row.systemNo),
+      fact('safety.col.formulate', byLanguage(row.deptName, row.deptNameEn)),
+      fact('safety.col.publishData', row.issueDate),
+      fact('safety.col.reviseData', row.reviseDate),
     ),
-    { label: 'safety.col.revise', files: row.appendixIds, filesTitle: 'safety.col.revise' },
+    attached('safety.col.revise', row.appendixIds, { title: 'safety.col.revise' }),
     remark(row),
   ],
 })
@@ -260,9 +242,9 @@ const year: Period = { by: 'year', title: (chosen) => labelled('safety.col.year'
 
 function budget({ estimatedCost, money }: SafetyTrainingPlanRow): FieldRow {
   const label = 'safety.col.money'
-  if (Number(money ?? 1) === 0) return known(label, estimatedCost)
-  if (!Number(estimatedCost)) return { label, value: 0 }
-  return { label, value: moneyFormatFour(estimatedCost), unit: t('safety.unit.money').trim() }
+  if (Number(money ?? 1) === 0) return fact(label, estimatedCost, { zero: '--' })
+  if (!Number(estimatedCost)) return fact(label, 0)
+  return fact(label, moneyFormatFour(estimatedCost), { unit: t('safety.unit.money').trim() })
 }
 
 export const SafeTrainList = listOf<SafetyTrainingPlanRow>({
@@ -273,14 +255,14 @@ export const SafeTrainList = listOf<SafetyTrainingPlanRow>({
   heading: (row) => row.trainingProject,
   rows: (row) => [
     ...halves(
-      { label: 'safety.col.trainObject', value: row.trainingObjects },
+      fact('safety.col.trainObject', row.trainingObjects),
       priced('safety.col.trainClassTime', row.trainingHours, t('safety.unit.hour').trim()),
-      { label: 'safety.col.trainTime', value: row.trainingTime },
-      { label: 'safety.col.trainPlace', value: row.trainingPlace },
+      fact('safety.col.trainTime', row.trainingTime),
+      fact('safety.col.trainPlace', row.trainingPlace),
       budget(row),
-      { label: 'safety.col.trainType', value: row.trainingWay },
+      fact('safety.col.trainType', row.trainingWay),
     ),
-    { label: 'safety.col.trainDeptOrPerson', value: row.trainingInstitution },
+    fact('safety.col.trainDeptOrPerson', row.trainingInstitution),
     remark(row),
   ],
 })
@@ -292,10 +274,10 @@ export const TyphoonList = listOf<TyphoonSupervisionRow>({
   filters: () => ({ supervisionYear: year }),
   heading: (row) => headed('safety.col.typhoonName', row.typhoonName),
   rows: (row) => [
-    { label: 'safety.col.month', value: row.supervisionMonth },
-    { label: 'safety.col.influenceShip', value: row.effectsShip },
-    { label: 'safety.col.measures', value: row.takeSteps },
+    fact('safety.col.month', row.supervisionMonth),
+    fact('safety.col.influenceShip', row.effectsShip),
+    fact('safety.col.measures', row.takeSteps),
     remark(row),
-    { label: 'safety.col.information', files: row.appendixIds, filesTitle: 'safety.col.information' },
+    attached('safety.col.information', row.appendixIds, { title: 'safety.col.information' }),
   ],
 })

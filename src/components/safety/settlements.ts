@@ -8,22 +8,15 @@ import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import { all, filledBy, option } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
-import { halves, labelled, priced } from '../common/rows/fields'
+import { fact, halves, labelled, priced } from '../common/rows/fields'
 import { shipChoices, usersCompany } from './choices'
 import { yuan } from './sums'
 
-const made = (row: MonthSettlementRecord | YearSettlementRecord) => ({
-  label: 'finance.col.makeDate',
-  value: row.makeDate,
-})
-const number = (row: MonthSettlementRecord | YearSettlementRecord) => ({
-  label: 'finance.col.orderNumber',
-  value: row.billNo,
-})
-const maker = (row: MonthSettlementRecord | YearSettlementRecord) => ({
-  label: 'finance.col.makePerson',
-  value: row.makeUser,
-})
+const made = (row: MonthSettlementRecord | YearSettlementRecord) => fact('finance.col.makeDate', row.makeDate)
+const number = (row: MonthSettlementRecord | YearSettlementRecord) =>
+  fact('finance.col.orderNumber', row.billNo)
+const maker = (row: MonthSettlementRecord | YearSettlementRecord) =>
+  fact('finance.col.makePerson', row.makeUser)
 
 export const MonthsList = listOf<MonthSettlementRecord>({
   title: 'finance.title.monthsStatistics',
@@ -56,10 +49,12 @@ export const MonthsList = listOf<MonthSettlementRecord>({
   }),
   heading: (row) => labelled('finance.col.month') + (row.settleMonth || '--'),
   rows: (row) =>
-    halves(number(row), { label: 'finance.col.ship', value: row.vesselName }, maker(row), {
-      label: 'finance.col.dept',
-      value: row.deptName,
-    }),
+    halves(
+      number(row),
+      fact('finance.col.ship', row.vesselName),
+      maker(row),
+      fact('finance.col.dept', row.deptName),
+    ),
   state: made,
   opens: 'MonthsView',
 })
@@ -78,10 +73,10 @@ export const YearsList = listOf<YearSettlementRecord>({
   end: 'safety.message.finishedText',
   heading: (row) => `${labelled('finance.col.year')}${row.settleYear ?? ''}${t('finance.unit.year')}`.trim(),
   rows: (row) => [
-    { label: 'finance.col.company', value: row.compName },
+    fact('finance.col.company', row.compName),
     priced('finance.col.budgetMoney', row.budgetAmount, yuan()),
-    { label: 'finance.col.actualjine', value: moneyFormat(row.actualHappenAmount), unit: yuan() },
-    { label: 'finance.col.actualDdp', value: `${moneyFormat(row.actualHappenPercent)}%` },
+    fact('finance.col.actualjine', moneyFormat(row.actualHappenAmount), { unit: yuan() }),
+    fact('finance.col.actualDdp', `${moneyFormat(row.actualHappenPercent)}%`),
     ...halves(number(row), maker(row)),
   ],
   state: made,

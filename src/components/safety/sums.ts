@@ -1,15 +1,12 @@
 import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
-import type { FieldRow } from '../common/rows/fields'
+import { type FieldRow, fact } from '../common/rows/fields'
 
 /** What the settlements count in, whatever currency they name. */
 export const yuan = () => t('finance.unit.yuan').trim()
 
-export const sum = (label: string, amount?: number | null): FieldRow => ({
-  label,
-  value: moneyFormat(amount),
-  unit: yuan(),
-})
+export const sum = (label: string, amount?: number | null): FieldRow =>
+  fact(label, moneyFormat(amount), { unit: yuan() })
 
 export const settlementTabs = [
   { title: 'finance.tabPage.baseInformation', slot: 'basic' },

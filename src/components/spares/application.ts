@@ -6,7 +6,7 @@ import {
 } from '../../api/spares'
 import { codesAt } from '../../app/permission'
 import { t } from '../../i18n'
-import type { FieldRow } from '../common/rows/fields'
+import { type FieldRow, fact } from '../common/rows/fields'
 import { askOperator } from './bills'
 
 /** What the user may do with applications for spare parts. */
@@ -30,7 +30,7 @@ export function applicationType({ applTypeId }: SpareApplicationInfo): FieldRow[
     2: t('cg.pSparepart.urgentApply'),
   }
   const type = types[applTypeId ?? '']
-  return type ? [{ label: 'sp.applyDepail.applyType', value: type }] : []
+  return type ? [fact('sp.applyDepail.applyType', type)] : []
 }
 
 /** What the attachments of an application are saved as. */

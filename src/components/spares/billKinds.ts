@@ -13,7 +13,7 @@ import {
   supplyMaterielInStoreInfo,
 } from '../../api/spares'
 import { t } from '../../i18n'
-import { type FieldRow, halves } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { deviceRows } from './bills'
 import { checkActions } from './checkActions'
@@ -41,25 +41,25 @@ export interface BillKind {
 }
 
 const checkFacts = (info: StockCheckInfo): FieldRow[] => [
-  { label: 'bj.inventory.checkNo', value: info.checkNo },
-  { label: 'cg.pSparepart.sparepartList.vesselName', value: info.vesselName },
-  { label: 'cg.pSparepart.sparepartList.deptName', value: info.deptName },
-  { label: 'bj.inventory.checkUserName', value: info.checkUserName },
-  { label: 'bj.inventory.checkDate', value: info.checkDate },
-  { label: 'bj.inventory.checkTitle', value: info.title },
-  { label: 'cg.applydetails.applemark', value: info.remark },
+  fact('bj.inventory.checkNo', info.checkNo),
+  fact('cg.pSparepart.sparepartList.vesselName', info.vesselName),
+  fact('cg.pSparepart.sparepartList.deptName', info.deptName),
+  fact('bj.inventory.checkUserName', info.checkUserName),
+  fact('bj.inventory.checkDate', info.checkDate),
+  fact('bj.inventory.checkTitle', info.title),
+  fact('cg.applydetails.applemark', info.remark),
 ]
 const counted = (line: Line) =>
   halves(
-    { label: 'bj.inventory.storeQuantity', value: line.storeQuantity },
-    { label: 'bj.location.inventoryQuantity1', value: line.inventoryQuantity },
-    { label: 'bj.location.changeQuantity', value: line.changeQuantity },
+    fact('bj.inventory.storeQuantity', line.storeQuantity),
+    fact('bj.location.inventoryQuantity1', line.inventoryQuantity),
+    fact('bj.location.changeQuantity', line.changeQuantity),
   )
-const placed = (line: Line) => ({ label: 'bj.location.locationId', value: line.locationName })
-const explained = (line: Line) => ({ label: 'bj.location.remark', value: line.remark })
+const placed = (line: Line) => fact('bj.location.locationId', line.locationName)
+const explained = (line: Line) => fact('bj.location.remark', line.remark)
 
-const typeRows = (group: Group) => [{ label: 'bj.deviceSort.contractContent', value: group.maTypeName }]
-const materialTitle = (line: Line) => ({ label: 'cg.cgsmadetail.materialName', value: line.materialName })
+const typeRows = (group: Group) => [fact('bj.deviceSort.contractContent', group.maTypeName)]
+const materialTitle = (line: Line) => fact('cg.cgsmadetail.materialName', line.materialName)
 
 export const billKinds = {
   inventoryVerificationDetail: {
@@ -71,14 +71,14 @@ export const billKinds = {
     operations: (id) => sparepartCheckStoreInfo.getBillOperateHis({ id }),
     facts: checkFacts,
     head: deviceRows,
-    lineTitle: (line) => ({ label: 'cg.cgsparedetail.spName', value: line.spName }),
+    lineTitle: (line) => fact('cg.cgsparedetail.spName', line.spName),
     line: (line) => [
       ...halves(
-        { label: 'cg.cgsparedetail.spName0', value: line.partsDeviceName },
-        { label: 'cg.cgsparedetail.spCode', value: line.spCode },
-        { label: 'bj.deviceManual.specification', value: line.specification },
-        { label: 'cg.cgsparedetail.specification', value: line.drawNumber },
-        { label: 'bj.deviceManual.measurementUnit', value: line.measurementUnit },
+        fact('cg.cgsparedetail.spName0', line.partsDeviceName),
+        fact('cg.cgsparedetail.spCode', line.spCode),
+        fact('bj.deviceManual.specification', line.specification),
+        fact('cg.cgsparedetail.specification', line.drawNumber),
+        fact('bj.deviceManual.measurementUnit', line.measurementUnit),
       ),
       placed(line),
       ...counted(line),
@@ -98,10 +98,10 @@ export const billKinds = {
     lineTitle: materialTitle,
     line: (line) => [
       ...halves(
-        { label: 'cg.cgsmadetail.materialCode', value: line.materialCode },
-        { label: 'bj.deviceManual.specification', value: line.specification },
-        { label: 'bj.deviceManual.measurementUnit', value: line.measurementUnit },
-        { label: 'bj.deviceManual.brandName', value: line.brandName },
+        fact('cg.cgsmadetail.materialCode', line.materialCode),
+        fact('bj.deviceManual.specification', line.specification),
+        fact('bj.deviceManual.measurementUnit', line.measurementUnit),
+        fact('bj.deviceManual.brandName', line.brandName),
       ),
       ...counted(line),
       placed(line),
@@ -116,35 +116,35 @@ export const billKinds = {
     number: 'inStoreNo',
     operations: (id, workflowId) => billOperateHis.commonBillOperateHis({ id, workflowId }),
     facts: (info) => [
-      { label: 'bj.ship.inStoreNo', value: info.inStoreNo },
-      { label: 'cg.pSparepart.sparepartList.vesselName', value: info.vesselName },
-      { label: 'cg.pSparepart.sparepartList.deptName', value: info.deptName },
-      { label: 'cg.applydetails.applUserName', value: info.applUserName },
-      { label: 'bj.ship.vendorName', value: info.vendorName },
-      { label: 'bj.ship.supplyPlace', value: info.supplyPlace },
-      { label: 'bj.ship.supplyDate', value: info.supplyDate },
-      { label: 'sp.common.whetherCompany', value: t(info.submitFlag === '0' ? 'common.no' : 'common.yes') },
-      { label: 'bj.ship.acceptUser', value: info.acceptUser },
-      { label: 'bj.ship.acceptRemark1', value: info.acceptRemark },
-      { label: 'cg.applydetails.applemark', value: info.remark },
+      fact('bj.ship.inStoreNo', info.inStoreNo),
+      fact('cg.pSparepart.sparepartList.vesselName', info.vesselName),
+      fact('cg.pSparepart.sparepartList.deptName', info.deptName),
+      fact('cg.applydetails.applUserName', info.applUserName),
+      fact('bj.ship.vendorName', info.vendorName),
+      fact('bj.ship.supplyPlace', info.supplyPlace),
+      fact('bj.ship.supplyDate', info.supplyDate),
+      fact('sp.common.whetherCompany', t(info.submitFlag === '0' ? 'common.no' : 'common.yes')),
+      fact('bj.ship.acceptUser', info.acceptUser),
+      fact('bj.ship.acceptRemark1', info.acceptRemark),
+      fact('cg.applydetails.applemark', info.remark),
     ],
     head: typeRows,
     lineTitle: materialTitle,
     line: (line) => [
       ...halves(
-        { label: 'cg.cgsmadetail.materialCode', value: line.materialCode },
-        { label: 'cg.cgsmadetail.specification', value: line.specification },
-        { label: 'cg.cgsmadetail.measurementUnit', value: line.measurementUnit },
-        { label: 'cg.cgsparedetail.purchaseBrand', value: line.brandName },
-        { label: 'navigation.shipSupply.checkQuantity', value: line.verifyQuantity },
-        { label: 'navigation.shipSupply.purchaseQuantity', value: line.purchaseQuantity },
-        { label: 'navigation.shipSupply.notInStoreQuantity', value: line.notInStoreQuantity },
-        { label: 'navigation.shipSupply.inStoreQuantity', value: line.inStoreQuantity },
+        fact('cg.cgsmadetail.materialCode', line.materialCode),
+        fact('cg.cgsmadetail.specification', line.specification),
+        fact('cg.cgsmadetail.measurementUnit', line.measurementUnit),
+        fact('cg.cgsparedetail.purchaseBrand', line.brandName),
+        fact('navigation.shipSupply.checkQuantity', line.verifyQuantity),
+        fact('navigation.shipSupply.purchaseQuantity', line.purchaseQuantity),
+        fact('navigation.shipSupply.notInStoreQuantity', line.notInStoreQuantity),
+        fact('navigation.shipSupply.inStoreQuantity', line.inStoreQuantity),
       ),
-      { label: 'route.storageLocation', value: line.locationName },
-      { label: 'bj.deviceManual.appendixId', files: line.appendixId },
-      { label: 'bj.inventory.changeExplain', value: line.maDescription },
-      { label: 'bj.addApplyDetailTable.remark', value: line.remark },
+      fact('route.storageLocation', line.locationName),
+      attached('bj.deviceManual.appendixId', line.appendixId),
+      fact('bj.inventory.changeExplain', line.maDescription),
+      fact('bj.addApplyDetailTable.remark', line.remark),
     ],
   },
 } satisfies Record<string, BillKind>

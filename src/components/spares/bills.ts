@@ -13,7 +13,7 @@ import { twoDecimals } from '../../utils/money'
 import { filledBy, type OptionItem, option, ownCompany } from '../../utils/options'
 import { useLookup } from '../common/documents/useLookup'
 import type { Total } from '../common/frames/TotalList.vue'
-import { type FieldRow, halves } from '../common/rows/fields'
+import { type FieldRow, fact, halves } from '../common/rows/fields'
 
 // What the bills of the stores have in common.
 
@@ -44,19 +44,19 @@ export const useUnaudited = (info: () => (SpareApplicationInfo & StockCheckInfo)
 /** What the spare parts of one device stand under. */
 export const deviceRows = (group: SpareDeviceGroup): FieldRow[] =>
   halves(
-    { label: 'cg.cgsparedetail.devicename', value: group.deviceName },
-    { label: 'cg.cgsparedetail.devicemodel', value: group.deviceModel },
-    { label: 'cg.cgsparedetail.leavefaccode', value: group.leaveFacCode },
-    { label: 'cg.cgsparedetail.manufacturer', value: group.manufacturer },
+    fact('cg.cgsparedetail.devicename', group.deviceName),
+    fact('cg.cgsparedetail.devicemodel', group.deviceModel),
+    fact('cg.cgsparedetail.leavefaccode', group.leaveFacCode),
+    fact('cg.cgsparedetail.manufacturer', group.manufacturer),
   )
 
 /** The same in a form, where the device names its group. */
 export const formDeviceRows = (group: SpareDeviceGroup): FieldRow[] => [
-  { label: 'bj.deviceManagement.deviceName', value: group.deviceName },
+  fact('bj.deviceManagement.deviceName', group.deviceName),
   ...halves(
-    { label: 'bj.deviceManagement.deviceModel', value: group.deviceModel },
-    { label: 'bj.deviceManagement.manufacturer', value: group.manufacturer },
-    { label: 'bj.deviceManagement.leaveFacCode', value: group.leaveFacCode },
+    fact('bj.deviceManagement.deviceModel', group.deviceModel),
+    fact('bj.deviceManagement.manufacturer', group.manufacturer),
+    fact('bj.deviceManagement.leaveFacCode', group.leaveFacCode),
   ),
 ]
 

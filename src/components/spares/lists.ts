@@ -26,7 +26,7 @@ import {
 } from '../../utils/options'
 import { type ListEntry, listOf } from '../common/lists/listOf'
 import type { Query } from '../common/lists/usePagedList'
-import { halves } from '../common/rows/fields'
+import { fact, halves } from '../common/rows/fields'
 import { stateOf } from './bills'
 
 const allShips = (ask: () => Promise<Envelope<Vessel[]>>) =>
@@ -48,10 +48,7 @@ const statesOf = (ask: (query: Query) => Promise<Envelope<StatusWord[]>>, query:
     all('sp.common.allstatus'),
   )
 
-const status = (row: SpareApplicationInfo & StockCheckInfo) => ({
-  label: 'zs.common.status',
-  value: stateOf(row),
-})
+const status = (row: SpareApplicationInfo & StockCheckInfo) => fact('zs.common.status', stateOf(row))
 
 const checkQuery = () => ({
   ...ownCompany(),
@@ -82,12 +79,12 @@ const checks = (
     heading: (row) => row.title,
     rows: (row) => [
       ...halves(
-        { label: 'cg.pSparepart.sparepartList.vesselName', value: row.vesselName },
-        { label: 'bj.inventory.checkNo', value: row.checkNo },
-        { label: 'bj.inventory.checkDate', value: row.checkDate },
-        { label: 'bj.inventory.checkUserName', value: row.checkUserName },
+        fact('cg.pSparepart.sparepartList.vesselName', row.vesselName),
+        fact('bj.inventory.checkNo', row.checkNo),
+        fact('bj.inventory.checkDate', row.checkDate),
+        fact('bj.inventory.checkUserName', row.checkUserName),
       ),
-      { label: 'bj.inventory.checkContent', value: row.checkContent },
+      fact('bj.inventory.checkContent', row.checkContent),
     ],
     state: status,
     args: ({ checkId }) => ({ id: checkId }),
@@ -136,12 +133,12 @@ export const MaterialApply = listOf({
   heading: (row) => row.title,
   rows: (row) => [
     ...halves(
-      { label: 'cg.pSparepart.sparepartList.vesselName', value: row.vesselName },
-      { label: 'cg.cgsparedetail.sparepartno', value: row.applNo },
-      { label: 'cg.pSparepart.sparepartList.applUserName', value: row.applUserName, empty: '' },
-      { label: 'cg.applydetails.applOperateDate', value: row.applOperateDate, empty: '' },
+      fact('cg.pSparepart.sparepartList.vesselName', row.vesselName),
+      fact('cg.cgsparedetail.sparepartno', row.applNo),
+      fact('cg.pSparepart.sparepartList.applUserName', row.applUserName, { none: '' }),
+      fact('cg.applydetails.applOperateDate', row.applOperateDate, { none: '' }),
     ),
-    { label: 'cg.pSparepart.sparepartList.sparepartContent', value: row.deviceName, empty: '' },
+    fact('cg.pSparepart.sparepartList.sparepartContent', row.deviceName, { none: '' }),
   ],
   state: status,
   opens: 'MaterialApplyDetail',
@@ -170,12 +167,12 @@ export const MaterialInStore = listOf({
   heading: (row) => row.deviceName,
   rows: (row) => [
     ...halves(
-      { label: 'cg.pSparepart.sparepartList.vesselName', value: row.vesselName },
-      { label: 'bj.ship.inStoreNo', value: row.inStoreNo },
-      { label: 'bj.ship.applUserName', value: row.applUserName },
-      { label: 'bj.ship.supplyDate', value: row.supplyDate },
+      fact('cg.pSparepart.sparepartList.vesselName', row.vesselName),
+      fact('bj.ship.inStoreNo', row.inStoreNo),
+      fact('bj.ship.applUserName', row.applUserName),
+      fact('bj.ship.supplyDate', row.supplyDate),
     ),
-    { label: 'bj.ship.acceptUser', value: row.acceptUser },
+    fact('bj.ship.acceptUser', row.acceptUser),
   ],
   state: status,
   opens: 'MaterialInStoreDetail',

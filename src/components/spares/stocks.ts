@@ -22,7 +22,7 @@ import {
   ownCompany,
 } from '../../utils/options'
 import type { Query } from '../common/lists/usePagedList'
-import { type FieldRow, halves } from '../common/rows/fields'
+import { type FieldRow, fact, halves } from '../common/rows/fields'
 import { storeShip, storeShips } from './lists'
 
 /** What lies in the stores of a ship, of one kind of goods. */
@@ -69,14 +69,14 @@ export const spareStock: StockKind<SpareLine> = {
   locations: supplyLocationInfo.selectList,
   heading: (row) => row.spName,
   rows: (row) => [
-    { label: '备件号', value: row.spCode },
+    fact('备件号', row.spCode),
     ...halves(
-      { label: '图纸编号', value: row.drawNumber },
-      { label: 'bj.deviceManual.specification', value: row.specification, empty: '' },
-      { label: 'bj.deviceManual.measurementUnit', value: row.measurementUnit, empty: '' },
-      { label: '库存', value: row.storeQuantity, empty: '' },
+      fact('图纸编号', row.drawNumber),
+      fact('bj.deviceManual.specification', row.specification, { none: '' }),
+      fact('bj.deviceManual.measurementUnit', row.measurementUnit, { none: '' }),
+      fact('库存', row.storeQuantity, { none: '' }),
     ),
-    { label: '库位', value: row.locationName, empty: '' },
+    fact('库位', row.locationName, { none: '' }),
   ],
 }
 
@@ -111,13 +111,13 @@ export const materialStock: StockKind<MaterialLine> = {
   locations: materialLocationInfo.selectList,
   heading: (row) => row.materialName,
   rows: (row) => [
-    { label: 'cg.cgsmadetail.materialCode', value: row.materialCode },
-    { label: 'cg.cgsparedetail.specification1', value: row.specification },
+    fact('cg.cgsmadetail.materialCode', row.materialCode),
+    fact('cg.cgsparedetail.specification1', row.specification),
     ...halves(
-      { label: 'cg.cgsparedetail.measurementUnit', value: row.measurementUnit },
-      { label: 'bj.deviceManual.brandName', value: row.brandName },
-      { label: 'bj.deviceManual.storeQuantity', value: row.storeQuantity },
+      fact('cg.cgsparedetail.measurementUnit', row.measurementUnit),
+      fact('bj.deviceManual.brandName', row.brandName),
+      fact('bj.deviceManual.storeQuantity', row.storeQuantity),
     ),
-    { label: 'bj.deviceManual.locationId', value: row.locationName },
+    fact('bj.deviceManual.locationId', row.locationName),
   ],
 }

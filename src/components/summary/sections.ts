@@ -1,6 +1,6 @@
 import type { VoyageSummaryRecord } from '../../api/business'
 import { spoken } from '../../i18n'
-import { type FieldRow, some } from '../common/rows/fields'
+import { type FieldRow, fact } from '../common/rows/fields'
 
 /** What is told of a voyage: under each heading the fields by their labels, two to a line. */
 const sections: Record<string, Record<string, string>> = {
@@ -86,10 +86,10 @@ export const sectionsOf = (voyage: VoyageSummaryRecord) =>
   Object.entries(sections).map(([title, fields]) => ({
     title,
     rows: Object.entries(fields).map(
-      ([label, field]): FieldRow => ({
-        label,
-        value: some(terms.includes(field) ? spoken(String(voyage[field] ?? '')) : voyage[field]),
-        half: !wide.includes(field),
-      }),
+      ([label, field]): FieldRow =>
+        fact(label, terms.includes(field) ? spoken(String(voyage[field] ?? '')) : voyage[field], {
+          half: !wide.includes(field),
+          zero: '--',
+        }),
     ),
   }))

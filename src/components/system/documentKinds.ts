@@ -26,7 +26,7 @@ import {
   ownCompany,
 } from '../../utils/options'
 import type { Query } from '../common/lists/usePagedList'
-import { type FieldRow, halves } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import type { DocumentKind, Step } from './DocumentList.vue'
 
 /** Whether a report is filled in from a template. */
@@ -61,15 +61,13 @@ export function templatesIn(folderId: string, title = 'systemModular.systenFile.
     },
     heading: (row) => row.templateName,
     rows: (row) => [
-      { label: 'systemModular.systenFile.changeTime', value: row.uploadDate },
-      { label: 'systemModular.systenFile.uploaderPeople', value: row.uploadUserName },
-      { label: 'systemModular.systenFile.process', value: row.reviewProcessNames },
-      { label: 'systemModular.systenFile.shipDept', value: row.deptVesselName },
-      {
-        label: 'systemModular.systenFile.changeHistory',
-        value: row.fileTemplateLogList?.length ?? 0,
+      fact('systemModular.systenFile.changeTime', row.uploadDate),
+      fact('systemModular.systenFile.uploaderPeople', row.uploadUserName),
+      fact('systemModular.systenFile.process', row.reviewProcessNames),
+      fact('systemModular.systenFile.shipDept', row.deptVesselName),
+      fact('systemModular.systenFile.changeHistory', row.fileTemplateLogList?.length ?? 0, {
         tap: () => open('systemChangeHistory', { dataList: row.fileTemplateLogList ?? [] }),
-      },
+      }),
     ],
     file: (row) => ({ id: row.filePathId, address: row.filePath }),
   } satisfies DocumentKind<FileTemplateRecord>
@@ -100,10 +98,10 @@ export const myReports = () =>
     },
     heading: (row) => row.templateName,
     rows: (row) => [
-      { label: 'systemModular.systemFunction.shipDept', value: row.deptVesselName },
-      { label: 'systemModular.systemFunction.lastWritTime', value: row.lastFillDate },
-      { label: 'systemModular.systemFunction.lastChangeTime', value: row.lastReportDate },
-      { label: 'systemModular.systemFunction.writCycle', value: row.reportCycle },
+      fact('systemModular.systemFunction.shipDept', row.deptVesselName),
+      fact('systemModular.systemFunction.lastWritTime', row.lastFillDate),
+      fact('systemModular.systemFunction.lastChangeTime', row.lastReportDate),
+      fact('systemModular.systemFunction.writCycle', row.reportCycle),
     ],
     file: (row) => ({ id: row.filePathId, address: row.filePath }),
   }) satisfies DocumentKind<MyReportRecord>
@@ -137,14 +135,12 @@ function handling(ask: DocumentKind<FileOperationRecord>['ask'], all: string) {
 /** What was done with a document, and its attachments. */
 const traces = ({ operationHisResponseList, appendixId }: FileOperationRecord): FieldRow[] =>
   halves(
-    {
-      label: 'systemModular.fileChange.history',
-      value: operationHisResponseList?.length || '',
+    fact('systemModular.fileChange.history', operationHisResponseList?.length || '', {
       tap: () => open('fileChangeHistory', { dataList: operationHisResponseList }),
-    },
-    { label: 'systemModular.fileChange.file', files: appendixId },
+    }),
+    attached('systemModular.fileChange.file', appendixId),
   )
-const state = (row: FileOperationRecord) => ({ label: 'systemModular.fileChange.status', value: row.status })
+const state = (row: FileOperationRecord) => fact('systemModular.fileChange.status', row.status)
 const isOverdue = (row: FileOperationRecord) => row.statusFlag === '1001'
 
 const reception = ({ receiveHisList }: FileOperationRecord): Step => ({
@@ -219,14 +215,14 @@ export function changes() {
     count,
     heading: (row) => row.fileName,
     rows: (row) => [
-      { label: 'systemModular.fileChange.shipDept', value: row.vesselDepartmentName },
-      { label: 'systemModular.fileChange.changeTime', value: row.uploadDate },
+      fact('systemModular.fileChange.shipDept', row.vesselDepartmentName),
+      fact('systemModular.fileChange.changeTime', row.uploadDate),
       ...halves(
-        { label: 'systemModular.fileChange.changePeople', value: row.creater },
-        {
-          label: 'systemModular.fileChange.isRun',
-          value: t(`systemModular.fileChange.${row.fileReportTypeName === '操作文档' ? 'yes' : 'no'}`),
-        },
+        fact('systemModular.fileChange.changePeople', row.creater),
+        fact(
+          'systemModular.fileChange.isRun',
+          t(`systemModular.fileChange.${row.fileReportTypeName === '操作文档' ? 'yes' : 'no'}`),
+        ),
       ),
       ...traces(row),
     ],
@@ -263,11 +259,11 @@ export const warnings = () =>
     heading: (row) => row.fileName,
     rows: (row) => [
       ...halves(
-        { label: 'systemModular.systemFunction.shipDepts', value: row.vesselDepartmentName },
-        { label: 'systemModular.systemFunction.reportCycle', value: row.cycleNumName },
+        fact('systemModular.systemFunction.shipDepts', row.vesselDepartmentName),
+        fact('systemModular.systemFunction.reportCycle', row.cycleNumName),
       ),
-      { label: 'systemModular.systemFunction.lastWritTime', value: row.lastReportDate },
-      { label: 'systemModular.systemFunction.writPeople', value: row.creater },
+      fact('systemModular.systemFunction.lastWritTime', row.lastReportDate),
+      fact('systemModular.systemFunction.writPeople', row.creater),
     ],
     steps: ({ id }) => [
       {
@@ -345,11 +341,11 @@ export function circulation() {
     heading: (row) => row.fileName,
     rows: (row) => [
       ...halves(
-        { label: 'systemModular.systemFunction.shipDepts', value: row.vesselDepartmentName },
-        { label: 'systemModular.systemFunction.sponsor', value: row.creater },
+        fact('systemModular.systemFunction.shipDepts', row.vesselDepartmentName),
+        fact('systemModular.systemFunction.sponsor', row.creater),
       ),
-      { label: 'systemModular.systemFunction.createTime', value: row.uploadDate },
-      { label: 'systemModular.systemFunction.lastWriteTime', value: row.lastReportDate },
+      fact('systemModular.systemFunction.createTime', row.uploadDate),
+      fact('systemModular.systemFunction.lastWriteTime', row.lastReportDate),
       ...traces(row),
     ],
     state,

@@ -1,6 +1,7 @@
 import { defineComponent, h, type PropType } from 'vue'
 import { rowsOf } from '../../api/request'
 import type { FileOperationHistoryRow, FileTemplateChangeRow } from '../../api/system'
+import { attached, fact } from '../common/rows/fields'
 import EntryList, { type EntryKind } from './EntryList.vue'
 
 /** These screens are handed what they show. */
@@ -15,22 +16,22 @@ const historyOf = <Entry>(kind: EntryKind<Entry>) =>
 
 export const systemChangeHistory = historyOf<FileTemplateChangeRow>({
   title: 'systemModular.systenFile.changeHistory',
-  heading: (row) => ({ label: 'systemModular.systenFile.fileName', value: row.templateName }),
+  heading: (row) => fact('systemModular.systenFile.fileName', row.templateName),
   rows: (row) => [
-    { label: 'systemModular.systenFile.changePeople', value: row.modifyUserName },
-    { label: 'systemModular.systenFile.changeDate', value: row.modifyDate },
-    { label: 'crewManage.common.file', files: row.appendix, value: row.appendixSize ?? 0 },
+    fact('systemModular.systenFile.changePeople', row.modifyUserName),
+    fact('systemModular.systenFile.changeDate', row.modifyDate),
+    attached('crewManage.common.file', row.appendix, { count: row.appendixSize ?? 0 }),
   ],
 })
 
 const operations = (title: string, opinion: string) =>
   historyOf<FileOperationHistoryRow>({
     title,
-    heading: (row) => ({ label: opinion, value: row.dealMsg }),
+    heading: (row) => fact(opinion, row.dealMsg),
     rows: (row) => [
-      { label: 'systemModular.fileChange.operationHistory', value: row.operateHis },
-      { label: 'systemModular.fileChange.operationPeople', value: row.operateUserName },
-      { label: 'systemModular.fileChange.operationTime', value: row.operateDate },
+      fact('systemModular.fileChange.operationHistory', row.operateHis),
+      fact('systemModular.fileChange.operationPeople', row.operateUserName),
+      fact('systemModular.fileChange.operationTime', row.operateDate),
     ],
   })
 export const examineHistory = operations(

@@ -2,7 +2,7 @@ import type { Envelope } from '../../api/request'
 import { crewSelfInspectionInfo, ismTemplateInfo, type SelfInspectionRecord } from '../../api/system'
 import type { RouteName } from '../../routes'
 import { filledBy, getFleetOptions, type OptionItem, option } from '../../utils/options'
-import type { FieldRow } from '../common/rows/fields'
+import { type FieldRow, fact } from '../common/rows/fields'
 
 /** What tells the checklists of a watch and those of a ship's quarter apart. */
 export interface InspectionKind {
@@ -48,9 +48,9 @@ export const inspectionKinds: Record<'onDuty' | 'ship', InspectionKind> = {
       crewSelfInspectionInfo.getTemplate({ templateType: '1', checkObjectId, inspectionItems }),
     period: 'systemModular.systemSecurity.inspectionDate',
     facts: (record, dates) => [
-      { label: 'systemModular.systemSecurity.inspectionItems', value: record.inspectionItems },
-      { label: 'systemModular.systemSecurity.inspectionObject', value: record.checkObject },
-      { label: 'systemModular.systemSecurity.inspectionFrequency', value: record.inspectionFrequency },
+      fact('systemModular.systemSecurity.inspectionItems', record.inspectionItems),
+      fact('systemModular.systemSecurity.inspectionObject', record.checkObject),
+      fact('systemModular.systemSecurity.inspectionFrequency', record.inspectionFrequency),
       ...dates,
     ],
   },
@@ -73,9 +73,9 @@ export const inspectionKinds: Record<'onDuty' | 'ship', InspectionKind> = {
       crewSelfInspectionInfo.getTemplateShip({ templateType: '2', vesselId, inspectionItems }),
     period: 'systemModular.systemSecurity.inspectionQuarter',
     facts: (record, dates) => [
-      { label: 'common.vesselName', value: record.vesselName },
+      fact('common.vesselName', record.vesselName),
       ...dates,
-      { label: 'systemModular.systemSecurity.inspectionItems', value: record.inspectionItems },
+      fact('systemModular.systemSecurity.inspectionItems', record.inspectionItems),
     ],
   },
 }

@@ -15,7 +15,7 @@ import { countCommaSeparated } from '../../utils/files'
 import { all, choices, filledBy, getFleetOptions, option, ownCompany } from '../../utils/options'
 import type { ListEntry } from '../common/lists/listOf'
 import TableList from '../common/lists/TableList.vue'
-import { halves, stateRow } from '../common/rows/fields'
+import { fact, halves, stateRow } from '../common/rows/fields'
 import { inspectionKinds, screenOf } from './inspectionKinds'
 import PanelQuarter from './PanelQuarter.vue'
 import { periodText } from './periods'
@@ -51,14 +51,9 @@ const inspectionQuery = () => ({
 })
 const handling = () => choices({ 'wb.common.allstatus': '2', 'wb.report.pending': '1' })
 const state = (row: SelfInspectionRecord) => stateRow('crewManage.common.status', row)
-const inspected = (row: SelfInspectionRecord) => ({
-  label: 'systemModular.systemSecurity.inspectionItems',
-  value: row.inspectionItems,
-})
-const made = (row: SelfInspectionRecord) => ({
-  label: 'systemModular.systemSecurity.orderDate',
-  value: row.makeDate,
-})
+const inspected = (row: SelfInspectionRecord) =>
+  fact('systemModular.systemSecurity.inspectionItems', row.inspectionItems)
+const made = (row: SelfInspectionRecord) => fact('systemModular.systemSecurity.orderDate', row.makeDate)
 
 export const beOnDutySecurityList = growing<SelfInspectionRecord>(
   {
@@ -97,8 +92,8 @@ export const beOnDutySecurityList = growing<SelfInspectionRecord>(
     rows: (row) => [
       inspected(row),
       ...halves(
-        { label: 'systemModular.systemSecurity.inspectionFrequency', value: row.inspectionFrequency },
-        { label: 'systemModular.systemSecurity.inspectionDate', value: periodText(row.inspectionDate) },
+        fact('systemModular.systemSecurity.inspectionFrequency', row.inspectionFrequency),
+        fact('systemModular.systemSecurity.inspectionDate', periodText(row.inspectionDate)),
       ),
       made(row),
     ],
@@ -127,8 +122,8 @@ export const shipSelfSecurityList = growing<SelfInspectionRecord>(
     rows: (row) => [
       inspected(row),
       ...halves(
-        { label: 'systemModular.systemSecurity.quarter', value: periodText(row.inspectionDate) },
-        { label: 'systemModular.systemSecurity.orderPeople', value: row.makeUser },
+        fact('systemModular.systemSecurity.quarter', periodText(row.inspectionDate)),
+        fact('systemModular.systemSecurity.orderPeople', row.makeUser),
       ),
       made(row),
     ],
@@ -157,14 +152,11 @@ export const systemPhotoUploadList = growing<FollowTheTapeRecord>(
     search: '请输入记录人',
     heading: (row) => row.deptName,
     rows: (row) => [
-      { label: 'common.position', value: row.positionName },
-      { label: 'common.explain', value: row.item },
-      ...halves(
-        { label: 'common.noteTaker', value: row.noteTake },
-        { label: 'common.recordingTime', value: row.noteDate },
-      ),
+      fact('common.position', row.positionName),
+      fact('common.explain', row.item),
+      ...halves(fact('common.noteTaker', row.noteTake), fact('common.recordingTime', row.noteDate)),
     ],
-    state: (row) => ({ label: 'common.photo', value: countCommaSeparated(row.appendixFileUrl) }),
+    state: (row) => fact('common.photo', countCommaSeparated(row.appendixFileUrl)),
     tap: (row) => row.id && open('systemPhotoUploadAdd', { id: row.id, data: row }),
   },
   { right: 'followTheTape.add', opens: 'systemPhotoUploadAdd' },

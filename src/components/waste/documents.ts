@@ -6,7 +6,7 @@ import {
 import { byLanguage } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import { documentOf } from '../common/documents/documentOf'
-import { type FieldRow, halves, known, sent } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { described, period, received } from './items'
 
 const basic = (facts: FieldRow[], ids?: string | null) => ({
@@ -24,11 +24,11 @@ export const RegisterDetail = documentOf({
   sheets: ({ info, details }) => [
     basic(
       [
-        known('waste.wasteRegister.ship', info?.vesselName),
-        known('waste.wasteRegister.registrant', info?.registerUser),
-        known('waste.wasteRegister.registrationDate', info?.registerDate),
-        known('waste.wasteRegister.title', info?.registerTitle),
-        known('waste.common.remarks', info?.remark),
+        fact('waste.wasteRegister.ship', info?.vesselName),
+        fact('waste.wasteRegister.registrant', info?.registerUser),
+        fact('waste.wasteRegister.registrationDate', info?.registerDate),
+        fact('waste.wasteRegister.title', info?.registerTitle),
+        fact('waste.common.remarks', info?.remark),
       ],
       info?.appendixFlag,
     ),
@@ -37,8 +37,8 @@ export const RegisterDetail = documentOf({
       groups: details?.map((item) => ({
         lines: [
           {
-            title: known('', item.materialsName),
-            rows: [...described(item), known('waste.common.remarks', item.itemRemark)],
+            title: fact('', item.materialsName),
+            rows: [...described(item), fact('waste.common.remarks', item.itemRemark)],
           },
         ],
       })),
@@ -54,11 +54,11 @@ export const InquiryDetail = documentOf({
   sheets: ({ info, supplierDetails, details }) => [
     basic(
       [
-        known('waste.wasteRegister.ship', info?.vesselName),
-        known('waste.wasteInquiry.maker', info?.makeUser),
-        known('waste.wasteInquiry.makeDate', info?.makeDate),
-        known('waste.wasteInquiry.startEndDate', period(info?.inquiryStartDate, info?.inquiryEndDate)),
-        known('waste.common.remarks', info?.remark),
+        fact('waste.wasteRegister.ship', info?.vesselName),
+        fact('waste.wasteInquiry.maker', info?.makeUser),
+        fact('waste.wasteInquiry.makeDate', info?.makeDate),
+        fact('waste.wasteInquiry.startEndDate', period(info?.inquiryStartDate, info?.inquiryEndDate)),
+        fact('waste.common.remarks', info?.remark),
       ],
       info?.appendixFlag,
     ),
@@ -70,8 +70,8 @@ export const InquiryDetail = documentOf({
             title: received('', provider.supplierName),
             rows: [
               ...halves(
-                { label: 'waste.wasteInquiry.quotation', value: moneyFormat(provider.totalOffer) },
-                sent('waste.common.status', byLanguage(provider.status, provider.statusEn)),
+                fact('waste.wasteInquiry.quotation', moneyFormat(provider.totalOffer)),
+                fact('waste.common.status', byLanguage(provider.status, provider.statusEn), { none: '' }),
               ),
               received('waste.common.remarks', provider.remark),
             ],
@@ -100,15 +100,15 @@ export const OfferDetail = documentOf({
   sheets: ({ info, details }) => [
     basic(
       [
-        known('waste.wasteOffer.shipName', info?.vesselNames),
-        known('waste.wasteOffer.provider', info?.supplierName),
-        known('waste.wasteOffer.validity', info?.offerValidityDate),
-        known('waste.wasteOffer.settlement', info?.settlementModeValue),
-        known('waste.wasteOffer.currency', info?.currencyValue),
-        known('waste.wasteOffer.startStopDate', period(info?.startInquiryDate, info?.endInquiryDate)),
-        known('waste.wasteOffer.Invoice', info?.invoiceTypeValue),
-        known('waste.wasteOffer.freight', info?.freightOther),
-        known('waste.common.remarks', info?.remark),
+        fact('waste.wasteOffer.shipName', info?.vesselNames),
+        fact('waste.wasteOffer.provider', info?.supplierName),
+        fact('waste.wasteOffer.validity', info?.offerValidityDate),
+        fact('waste.wasteOffer.settlement', info?.settlementModeValue),
+        fact('waste.wasteOffer.currency', info?.currencyValue),
+        fact('waste.wasteOffer.startStopDate', period(info?.startInquiryDate, info?.endInquiryDate)),
+        fact('waste.wasteOffer.Invoice', info?.invoiceTypeValue),
+        fact('waste.wasteOffer.freight', info?.freightOther, { zero: '--' }),
+        fact('waste.common.remarks', info?.remark),
       ],
       info?.appendixIds,
     ),
@@ -116,27 +116,25 @@ export const OfferDetail = documentOf({
       title: 'waste.wasteOffer.offerDetails',
       groups: (details ?? []).map((ship) => ({
         head: [
-          known('waste.wasteOffer.shipName', ship.vesselName),
-          {
-            label: 'waste.wasteOffer.offerTotal',
-            value: moneyFormat(ship.offerTotal),
+          fact('waste.wasteOffer.shipName', ship.vesselName),
+          fact('waste.wasteOffer.offerTotal', moneyFormat(ship.offerTotal), {
             unit: info?.currencyValue,
             sum: true,
-          },
+          }),
         ],
         lines: (ship.children ?? []).map((item) => ({
-          title: known('', item.wasteMaterialName),
+          title: fact('', item.wasteMaterialName),
           rows: [
             ...halves(
-              known('waste.wasteRegister.years', item.serviceLife),
-              known('waste.common.unit', item.unitValue),
-              known('waste.common.number', item.numQuantity),
-              { label: 'waste.common.file', files: item.appendixIds },
-              { label: 'waste.wasteOffer.offer', value: moneyFormat(item.offerAmount) },
-              { label: 'waste.wasteOffer.Subtotal', value: moneyFormat(item.subtotal) },
+              fact('waste.wasteRegister.years', item.serviceLife),
+              fact('waste.common.unit', item.unitValue),
+              fact('waste.common.number', item.numQuantity, { zero: '--' }),
+              attached('waste.common.file', item.appendixIds),
+              fact('waste.wasteOffer.offer', moneyFormat(item.offerAmount)),
+              fact('waste.wasteOffer.Subtotal', moneyFormat(item.subtotal)),
             ),
-            known('waste.wasteRegister.reason', item.scrapReason),
-            known('waste.common.remarks', item.remark),
+            fact('waste.wasteRegister.reason', item.scrapReason),
+            fact('waste.common.remarks', item.remark),
           ],
         })),
       })),

@@ -1,18 +1,20 @@
 import type { WasteItem } from '../../api/waste'
-import { type FieldRow, halves, known, sent } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 
 type Cell = (label: string, value: unknown) => FieldRow
 
+const counted: Cell = (label, value) => fact(label, value, { zero: '--' })
+const named: Cell = (label, value) => fact(label, value, { none: '' })
 /** A value for which "--" stands only where none was sent: an empty text and a 0 show as they are. */
-export const received: Cell = (label, value) => ({ label, value, empty: value === '' ? '' : '--' })
+export const received: Cell = (label, value) => fact(label, value, { none: value === '' ? '' : '--' })
 
 /** What a thing is like that a ship has no use for any more. */
-export const described = (item: WasteItem, cell: Cell = known, unit: Cell = sent) => [
+export const described = (item: WasteItem, cell = counted, unit = named) => [
   ...halves(
     cell('waste.wasteRegister.years', item.durableYear),
     unit('waste.common.unit', item.unit),
     cell('waste.common.number', item.quantity),
-    { label: 'waste.common.file', files: item.appendixFlag },
+    attached('waste.common.file', item.appendixFlag),
   ),
   cell('waste.wasteRegister.reason', item.scrapReason),
 ]

@@ -9,7 +9,7 @@ import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { getStatusOptions, getStatusWordOptions, getUserVesselOptions, ownCompany } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
-import { halves, sent, stateRow } from '../common/rows/fields'
+import { fact, halves, stateRow } from '../common/rows/fields'
 
 /** What the lists of registers and of applications have in common: ship and dates are sent once they are chosen. */
 const registered = {
@@ -32,12 +32,12 @@ export const RegisterList = listOf({
   heading: (row) => row.registerTitle,
   rows: (row) => [
     ...halves(
-      sent('waste.wasteRegister.ship', row.vesselName),
-      sent('waste.wasteRegister.numbers', row.registerNo),
-      sent('waste.wasteRegister.registrant', row.registerUser),
-      sent('waste.wasteRegister.registrationDate', row.registerDate),
+      fact('waste.wasteRegister.ship', row.vesselName, { none: '' }),
+      fact('waste.wasteRegister.numbers', row.registerNo, { none: '' }),
+      fact('waste.wasteRegister.registrant', row.registerUser, { none: '' }),
+      fact('waste.wasteRegister.registrationDate', row.registerDate, { none: '' }),
     ),
-    sent('waste.wasteRegister.content', row.content),
+    fact('waste.wasteRegister.content', row.content, { none: '' }),
   ],
   state: (row) => stateRow('waste.common.status', row),
   opens: 'RegisterDetail',
@@ -51,12 +51,12 @@ export const ApplyList = listOf({
   heading: (row) => row.applyTitle,
   rows: (row) => [
     ...halves(
-      sent('waste.wasteRegister.ship', row.vesselName),
-      sent('waste.wasteApply.sparepartno', row.applicationNo),
-      sent('waste.wasteApply.applicant', row.applyUser),
-      sent('waste.wasteApply.applyDate', row.applyDate),
+      fact('waste.wasteRegister.ship', row.vesselName, { none: '' }),
+      fact('waste.wasteApply.sparepartno', row.applicationNo, { none: '' }),
+      fact('waste.wasteApply.applicant', row.applyUser, { none: '' }),
+      fact('waste.wasteApply.applyDate', row.applyDate, { none: '' }),
     ),
-    sent('waste.wasteRegister.content', row.applyTitle),
+    fact('waste.wasteRegister.content', row.applyTitle, { none: '' }),
   ],
   state: (row) => stateRow('waste.common.status', row),
   opens: 'WasteApplyDetail',
@@ -84,18 +84,16 @@ export const InquiryList = listOf({
   }),
   heading: (row) => row.vesselName,
   rows: (row) => [
-    ...halves(
-      { label: 'waste.common.oddnumbers', value: row.enquiryNo },
-      { label: 'waste.wasteInquiry.maker', value: row.makeUser },
-    ),
-    { label: 'waste.wasteInquiry.makeDate', value: row.makeDate },
-    { label: 'waste.wasteRegister.content', value: row.content },
+    ...halves(fact('waste.common.oddnumbers', row.enquiryNo), fact('waste.wasteInquiry.maker', row.makeUser)),
+    fact('waste.wasteInquiry.makeDate', row.makeDate),
+    fact('waste.wasteRegister.content', row.content),
   ],
   // The state of the approval counts as soon as there is one, even an empty one.
   state: (row) =>
-    sent(
+    fact(
       'waste.common.status',
       byLanguage(row.approveStatus, row.approveStatusEn) ?? byLanguage(row.status, row.statusEn),
+      { none: '' },
     ),
   opens: 'InquiryDetail',
 })
@@ -119,10 +117,10 @@ export const PriceratioList = listOf({
   end: 'waste.message.finishedText',
   heading: (row) => row.vesselNames,
   rows: (row) => [
-    { label: 'waste.wastePriceratio.PriceratioNumber', value: row.inquiryNo },
+    fact('waste.wastePriceratio.PriceratioNumber', row.inquiryNo),
     ...halves(
-      { label: 'waste.wasteInquiry.maker', value: row.makeUser },
-      { label: 'waste.wasteInquiry.makeDate', value: row.makeDate },
+      fact('waste.wasteInquiry.maker', row.makeUser),
+      fact('waste.wasteInquiry.makeDate', row.makeDate),
     ),
   ],
   state: (row) => ({ ...stateRow('waste.common.status', row), state: undefined }),

@@ -7,8 +7,8 @@ export interface FieldRow {
   /** A key of the catalogue, or a finished text. */
   label: string
   value?: unknown
-  /** What stands for an absent value. */
-  empty?: string
+  /** What stands for an absent value, if not "--". */
+  none?: string
   /** Follows the figure, such as a currency. */
   unit?: string | null
   /** Shares its line with the next half. */
@@ -33,17 +33,33 @@ export const labelled = (label: string) => t(label).replace(/\s*[：:]\s*$/, '')
 /** Rows of which two share a line. */
 export const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
 
-/** The value, or nothing for a 0 or a blank that counts as absent. */
-export const some = <Value>(value: Value) => value || undefined
+/** What a row shows besides its label and its value. */
+type More<Value> = Omit<FieldRow, 'label' | 'value' | 'files' | 'filesTitle'> & {
+  /** What stands for a 0, where that says no more than an absent value. */
+  zero?: 0 extends Value ? string : never
+}
 
-/** A value as it was sent: where there is none, nothing stands. */
-export const sent = (label: string, value: unknown): FieldRow => ({ label, value, empty: '' })
-/** A value for which "--" stands when it wasn't sent or is 0. */
-export const known = (label: string, value: unknown): FieldRow => ({ label, value: some(value) })
+/** A row. "--" stands for an absent value, and a 0 is a 0, unless it says otherwise. */
+export const fact = <Value>(
+  label: string,
+  value: Value,
+  { zero, ...more }: More<NoInfer<Value>> = {},
+): FieldRow =>
+  zero === undefined || value || isEmpty(value)
+    ? { label, value, ...more }
+    : { label, value: undefined, ...more, none: zero }
+
+/** A row that opens attachments: their ids, comma-separated, and their number where it was sent. */
+export const attached = (
+  label: string,
+  files?: string | null,
+  { count, title, half }: { count?: unknown; title?: string; half?: boolean } = {},
+): FieldRow => ({ label, files, value: count, filesTitle: title, half })
+
 /** An amount in its currency, each of which may be missing. */
 export const priced = (label: string, value: unknown, currency?: string | null): FieldRow => ({
   label,
-  value: some(value) ?? '--',
+  value: value || '--',
   unit: currency || '--',
 })
 
