@@ -167,8 +167,20 @@ export type RepairHeader = ShipParticulars &
     /** "2" while the shore's first auditor enters what the yard's work costs. */
     firstAuditFlag: string
     otherAmount: string | number
+    costDescription: string
     spAmount: string | number
     costDetails: YardCost[]
+    shipyardId: string
+    bidWinningPrice: string | number
+    actualArrivalDate: string
+    actualManufactureDate: string
+    actualDockingDate: string
+    actualDockingOutDate: string
+    waterConsumption: string
+    electricityConsumption: string
+    badWeatherRecords: string
+    reason: string
+    saveFlag: string
   }>
 
 /** What one kind of work in a yard costs. */
@@ -184,6 +196,10 @@ export type YardCost = Sent<{
 /** A device, a kind of work or one thing to repair, with what belongs to it. */
 export type RepairItem = Sent<{
   id: string
+  compId: string
+  vesselId: string
+  deptName: string
+  deviceTypeId: string
   deviceId: string
   deviceName: string
   deviceModel: string
@@ -198,6 +214,12 @@ export type RepairItem = Sent<{
   projectName: string
   repairSpecifications: string
   unit: string
+  unitId: string
+  /** The unit of what the crew repairs itself. */
+  unitValue: string
+  unitKey: string
+  repairNum: string | number
+  lastRepairDate: string
   quantity: string | number
   planQuantity: string | number
   actualQuantity: string | number
@@ -208,19 +230,24 @@ export type RepairItem = Sent<{
   money: string | number
   completionState: string
   completionStateId: string
+  completionStatus: string
+  completionStatusId: string
   completionDate: string
   acceptanceUser: string
+  acceptUserName: string
   acceptDate: string
   acceptanceDate: string
   acceptanceId: string
   acceptanceNo: string
   appendixFlag: string
   appendixIds: string
+  repairAppendixIds: string
   itemRemark: string
   remark: string
   /** What the ship uses up for it, and what that costs. */
   spDetails: SpareLine[]
   spCost: string | number
+  spNum: string | number
   projectCost: string | number
   projectCostAdd: string | number
   /** "1" puts it among the repairs that are still owed. */
@@ -229,6 +256,8 @@ export type RepairItem = Sent<{
   addedFlag: string | boolean
   /** Tells it apart from the others until the server has given it an id. */
   addedFlagIds: string
+  createUserId: string
+  pleaseChoose: string
   children: RepairItem[]
 }>
 

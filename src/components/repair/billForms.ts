@@ -13,15 +13,10 @@ import {
 } from '../../api/repair'
 import type { Envelope } from '../../api/request'
 import { byLanguage } from '../../i18n'
-import {
-  acceptanceFields,
-  acceptanceHead,
-  applicationFields,
-  applicationHead,
-  type BillField,
-  type Levels,
-} from './billFields'
+import type { HeadField } from './billFields'
 import { acceptanceTurns, applicationTurns, type RepairKind, type Turns } from './bills'
+import { acceptanceHead, applicationHead } from './headFields'
+import { acceptanceFields, applicationFields, type Levels } from './itemFields'
 import { acceptedItem, appliedItem, newDevice } from './newItems'
 
 type Write<Body> = (body: Body) => Promise<Envelope<unknown>>
@@ -43,7 +38,7 @@ export interface BillForm extends ItemForm {
   /** The fields of its number and of its attachments. */
   number: 'applyNo' | 'applicationNo' | 'acceptanceNo'
   files: 'appendixIds' | 'appendixFlag'
-  head: BillField[]
+  head: HeadField[]
   turns: Turns
   ask: (by: { id: string }) => Promise<Envelope<RepairBillRecord>>
   /** Only a bill that is filled in here can be saved and submitted. */

@@ -5,8 +5,7 @@ import type { RepairKind } from './bills'
 
 /** What the server expects of what is added to a bill: also the fields that the user doesn't see. */
 
-const emptied = (...names: string[]) => Object.fromEntries(names.map((name) => [name, '']))
-const absent = (...names: string[]) => Object.fromEntries(names.map((name) => [name, null]))
+const emptied = (...fields: (keyof RepairItem)[]) => Object.fromEntries(fields.map((field) => [field, '']))
 
 /** Tells an item apart until the server has given it an id. */
 const temporaryId = () =>
@@ -21,9 +20,11 @@ export const newDevice = (): RepairItem => ({
 
 /** Something that the crew applies to repair. */
 export const appliedItem = ({ compId, vesselId }: RepairHeader): RepairItem => ({
-  ...emptied('appendixIds', 'lastRepairDate', 'pleaseChoose', 'projectName', 'projectType', 'projectTypeId'),
-  ...emptied('remark', 'repairNum', 'spCost', 'specification', 'unitKey', 'unitValue'),
-  ...{ compId, vesselId, spNum: '0' },
+  ...emptied('appendixIds', 'lastRepairDate', 'projectName', 'projectType', 'projectTypeId', 'remark'),
+  ...emptied('pleaseChoose', 'repairNum', 'spCost', 'specification', 'unitKey', 'unitValue'),
+  spNum: '0',
+  compId,
+  vesselId,
   spDetails: [],
   addedFlag: true,
   addedFlagIds: temporaryId(),
@@ -47,19 +48,47 @@ const accepted: Record<RepairKind, () => RepairItem> = {
   cx: () => ({ ...emptied('projectName', 'deviceName', 'projectCost', 'projectCostAdd'), children: [] }),
 }
 
+/** What only the server makes use of. */
+const unread = () => ({
+  itemId: '',
+  itemLevel: '',
+  label: '',
+  parentId: '',
+  updateDate: '',
+  updateFlag: '',
+  updateUserId: '',
+  budgetId: null,
+  currentPage: null,
+  indexStr: null,
+  order: null,
+  orderColunm: null,
+  pageSize: null,
+  projectTypeEn: null,
+  queryGroup: null,
+  searchKeyword: null,
+  twoIndexNum: null,
+  whetherConsumeMaterial: null,
+  whetherConsumeSpare: null,
+  oneIndexNum: 1,
+  parentSerialNumber: 1,
+  serialNumber: 1,
+  deleteFlag: '0',
+  createDate: Format(new Date(), 'yyyy-MM-dd hh:mm:ss'),
+})
 const acceptedBelow = ({ vesselId }: RepairHeader): RepairItem => ({
+  ...unread(),
   ...emptied('acceptanceDate', 'acceptanceId', 'acceptanceUser', 'completionDate', 'completionState'),
-  ...emptied('completionStateId', 'deviceId', 'deviceName', 'itemId', 'itemLevel', 'label', 'parentId'),
-  ...emptied('projectName', 'projectTypeId', 'quantity', 'remark', 'appendixIds', 'repairAppendixIds'),
-  ...emptied('repairSpecifications', 'unit', 'unitId', 'updateDate', 'updateFlag', 'updateUserId'),
-  ...absent('appendixFlag', 'budgetId', 'currentPage', 'indexStr', 'order', 'orderColunm', 'pageSize'),
-  ...absent('projectCost', 'projectCostAdd', 'projectType', 'projectTypeEn', 'queryGroup'),
-  ...absent('repairSummaryFlag', 'searchKeyword', 'twoIndexNum', 'whetherConsumeMaterial'),
-  ...absent('whetherConsumeSpare'),
-  ...{ oneIndexNum: 1, parentSerialNumber: 1, serialNumber: 1, spNum: 0, deleteFlag: '0', vesselId },
-  ...{ createDate: Format(new Date(), 'yyyy-MM-dd hh:mm:ss') },
+  ...emptied('completionStateId', 'deviceId', 'deviceName', 'projectName', 'projectTypeId', 'quantity'),
+  ...emptied('remark', 'appendixIds', 'repairAppendixIds', 'repairSpecifications', 'unit', 'unitId'),
+  appendixFlag: null,
+  projectCost: null,
+  projectCostAdd: null,
+  projectType: null,
+  repairSummaryFlag: null,
+  vesselId,
   children: [],
   spDetails: [],
+  spNum: 0,
 })
 
 /** Something that turns out to have been repaired as well. */
@@ -68,5 +97,6 @@ export const acceptedItem = (kind: RepairKind, level: number, info: RepairHeader
   id: '',
   addedFlag: '1',
   addedFlagIds: temporaryId(),
-  ...{ compId: info.compId, createUserId: currentUser().staffId },
+  compId: info.compId,
+  createUserId: currentUser().staffId,
 })

@@ -22,11 +22,11 @@ import type { Action } from '../common/steps/ActionBar.vue'
 import { askText } from '../common/steps/askText'
 import { sure } from '../common/steps/sure'
 import { takeStep } from '../common/steps/takeStep'
-import type { BillField, Entry } from './billFields'
+import type { BillField, BillPart, ChosenField, HeadField } from './billFields'
 import type { BillForm, ItemForm } from './billForms'
 import { isFirstAudit, type Stage, stageOf } from './bills'
 
-export type Lists = Partial<Record<Entry, OptionItem[]>>
+export type Lists = Partial<Record<ChosenField<BillPart>['entry'] | 'device', OptionItem[]>>
 
 /** What the pieces of a bill need of it. */
 export interface Bill {
@@ -45,8 +45,8 @@ export interface Bill {
 }
 
 /** The first field that must be filled in and isn't, in words. */
-export const missingIn = (record: object, fields: BillField[]) =>
-  fields.find(({ field, missing }) => missing && isEmpty(record[field as keyof typeof record]))?.missing
+export const missingIn = (part: BillPart, fields: BillField[]) =>
+  fields.find(({ field, missing }) => missing && isEmpty(part[field]))?.missing
 
 /** What the fields of all bills are chosen from. */
 const billLists = (): Lists => ({
@@ -92,7 +92,7 @@ export function useBill(
     /** It isn't on the server yet. */
     isNew?: () => boolean
     /** The fields of its head that the user fills in. */
-    head: () => BillField[]
+    head: () => HeadField[]
     lists: Lists
   },
 ) {
