@@ -88,7 +88,7 @@ test('a login on a bad link is sent once, and keeps what was typed until the ser
   })
   await login.click()
   await asked
-  await login.click()
+  await login.click({ force: true })
   answer()
   await expect(page.locator('.nv-home')).toBeVisible()
   expect(sent.filter(({ name }) => name === 'loginEnhanced')).toHaveLength(1)

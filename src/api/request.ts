@@ -27,10 +27,16 @@ export class TransportFailure extends Error {
     message: string,
     readonly status?: number,
     readonly body?: unknown,
+    /** It would have changed something. */
+    readonly isWrite = false,
   ) {
     super(message)
   }
 }
+
+/** Whether the server may have done what it was sent, though it didn't say so. */
+export const mayHaveArrived = (failure: unknown) =>
+  failure instanceof TransportFailure && failure.isWrite && !(failure.status && failure.status < 500)
 
 let client: AxiosInstance | undefined
 /** The HTTP library. It is fetched while the first screen is drawn, which asks for nothing yet. */
@@ -66,9 +72,21 @@ export function newLogin() {
 export function onExpired(leave: () => void) {
   toLogin = leave
 }
-let tell = (_trouble: string): unknown => undefined
-export function onTrouble(show: (trouble: string) => unknown) {
-  tell = show
+let show = (_trouble: string): unknown => undefined
+export function onTrouble(tellUser: typeof show) {
+  show = tellUser
+}
+let isToldAlready = false
+const tell = (trouble: string) => isToldAlready || show(trouble)
+
+/** Asks for something once more whose trouble the user has been told: they needn't hear of it again. */
+export async function quietly<Answer>(ask: () => Promise<Answer>) {
+  isToldAlready = true
+  try {
+    return await ask()
+  } finally {
+    isToldAlready = false
+  }
 }
 
 const codeIn = (body: unknown) =>
@@ -81,9 +99,9 @@ const wordsIn = (body: unknown) =>
 /** Somebody else's answer, such as the page with which a harbour's wifi asks for a login. */
 const isPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)/i.test(body)
 
-function unreachable(): never {
+function unreachable(isWrite = false): never {
   tell(t('服务器失去连接'))
-  throw new TransportFailure('the server was not reached')
+  throw new TransportFailure('the server was not reached', undefined, undefined, isWrite)
 }
 
 async function report(failure: Partial<AxiosError>, sentBy: number) {
@@ -112,15 +130,16 @@ async function report(failure: Partial<AxiosError>, sentBy: number) {
  */
 export async function request<Body>(what: AxiosRequestConfig): Promise<Body> {
   const sentBy = login
+  const isWrite = what.method === 'post'
   count(1)
   try {
     // Without a wait, where there is none: the screen that asks is drawn while the request is on its way.
-    const sender = client ?? (await library().catch(unreachable))
+    const sender = client ?? (await library().catch(() => unreachable()))
     const { data } = await sender.request<Body>(what).catch(async (failure) => {
       await report(failure, sentBy)
-      throw new TransportFailure(failure.message, failure.response?.status, failure.response?.data)
+      throw new TransportFailure(failure.message, failure.response?.status, failure.response?.data, isWrite)
     })
-    if (isPage(data)) unreachable()
+    if (isPage(data)) unreachable(isWrite)
     const words = await wordsIn(data)
     const code = codeIn(words)
     if (code && code !== '200') throw words

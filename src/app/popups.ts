@@ -1,10 +1,13 @@
 import { onScopeDispose, type Ref, ref, watch } from 'vue'
+import { sending } from './sending'
 import { back, here, moving, onStep, router, waitFor } from './visits'
 
 /** What lies open over the screen, the topmost last. */
 const open: Ref<boolean>[] = []
 
+/** What is being sent keeps open what lies over the screen, with the words that the user may need once more. */
 function closeTop() {
+  if (sending.value) return true
   const top = open.at(-1)
   if (top) top.value = false
   return top !== undefined

@@ -27,10 +27,13 @@ declare module 'vue' {
     needs?: string[]
     /** The screens that are only asides of this one: back from them it stands as it was left. */
     keptFor?: RouteName[]
+    /** It takes its arguments only from the screen that opens it, so that no link can make them up. */
+    handedOnly?: boolean
   }
 }
 interface Screen {
   needs?: string[]
+  handedOnly?: boolean
   keptFor?: RouteName[]
   props?: object
 }
@@ -69,6 +72,8 @@ const trail = shallowRef<Visit[]>([])
 
 /** The visit on show. */
 export const here = computed(() => trail.value.at(-1))
+/** The one that it lies over. */
+export const under = computed(() => trail.value.at(-2))
 /** The names of the frames that are kept alive. */
 export const alive = computed(() =>
   trail.value.filter((one) => one.kept).map((one) => String(one.frame.name)),
@@ -110,9 +115,12 @@ router.afterEach((to, _from, failure) => {
   const at = trail.value.findIndex((one) => one.id === id)
   const known = at < 0 ? undefined : trail.value[at]
   const cover = at < 0 ? undefined : trail.value[at + 1]
-  const args = { ...to.query, ...handed.find((one) => one?.id === id)?.args }
   const isReturn = known?.kept && cover && known.keptFor.includes(cover.name)
   const screen = to.matched[0]?.components?.default as Screen
+  const args = {
+    ...(!screen.handedOnly && to.query),
+    ...handed.find((one) => one?.id === id)?.args,
+  }
   const arrived = isReturn
     ? known
     : {

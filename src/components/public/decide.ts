@@ -1,15 +1,27 @@
+import { type Ref, ref } from 'vue'
 import { type WorkflowHandleRequest, workflow } from '../../api/approval'
+import { under } from '../../app/visits'
+import { keepAnswer } from '../../keepAnswer'
 import { takeStep } from '../common/steps/takeStep'
 
+/** What the user has written about each document: it is there again when they come back to it. */
+const written = new WeakMap<object, Record<string, Ref<string>>>()
+
 /**
- * Saves what has to be saved first, sends the decision, and goes back past the document to where it was opened from.
- * A failed save sends no decision.
+ * A page on which the user decides about the document below it. What has to be saved first is saved once, whatever
+ * becomes of the decision: by the next try the document may be on another desk. Both are left together.
  */
-export const decide = (decision: WorkflowHandleRequest, save?: () => Promise<unknown>) =>
-  takeStep(
-    async () => {
-      await save?.()
-      await workflow.handle(decision)
-    },
-    { screens: 2 },
-  )
+export function useDecision(approves: boolean, save: () => Promise<unknown> = async () => {}) {
+  const texts = written.get(under.value ?? {}) ?? { true: ref(''), false: ref('') }
+  if (under.value) written.set(under.value, texts)
+  const saveOnce = keepAnswer(save)
+  const decide = (decision: Omit<WorkflowHandleRequest, 'approved'>) =>
+    takeStep(
+      async () => {
+        await saveOnce()
+        await workflow.handle({ ...decision, approved: approves })
+      },
+      { screens: 2 },
+    )
+  return { text: texts[String(approves)], decide }
+}

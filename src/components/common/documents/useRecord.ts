@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import type { Envelope } from '../../../api/request'
+import { lookForSteps } from '../steps/takeStep'
 import { dropHoles, lookupsHere } from './useLookup'
 
 /** What a document is known by to its workflow and its histories. A key that it doesn't name, it never has. */
@@ -27,13 +28,26 @@ export interface ShownRecord {
   refused: boolean
   /** Reads it; nothing of a former one stays. */
   load(): Promise<void>
+  /** Reads it again after it was refused. What the screen holds besides, such as picked files, stays. */
+  retry(): Promise<void>
 }
 export interface RecordOf<Data> extends ShownRecord {
   /** The document as the user edits it; nothing until it has come. */
   data?: Data
   /** Reads it again after a step that the user stays for. What is on show stands until the answer is there. */
   renew(): Promise<void>
+  /**
+   * The same where the server has added to it, such as the ids of new lines. Until that is known it counts as refused:
+   * whatever was written without it would be added once more.
+   */
+  follow(): Promise<void>
 }
+
+/** How a document stands: every state that it names. */
+const standingOf = (data: object) =>
+  JSON.stringify(data, (name, value) =>
+    typeof value === 'object' || /stat(e|us)/i.test(name) ? value : undefined,
+  )
 
 /** One document: read when its screen opens, with the tab on show and what its workflow knows it by. */
 export function useRecord<Data extends object>(
@@ -42,14 +56,32 @@ export function useRecord<Data extends object>(
 ) {
   const lookups = lookupsHere()
   let turn = 0
-  async function read() {
+  /** As the server sent it last. */
+  let standing = ''
+  async function read(isNeeded = false) {
     const mine = ++turn
     const answer = await ask().catch(() => undefined)
     if (mine !== turn) return
     dropHoles(answer?.data)
-    if (answer?.data) record.data = answer.data
-    record.refused = !record.data
+    if (answer?.data) {
+      record.data = answer.data
+      standing = standingOf(answer.data)
+    }
+    record.refused = !record.data || (isNeeded && !answer?.data)
   }
+  const follow = () => read(true)
+
+  /** Its task is gone, or it stands otherwise than before. As long as the task waits nobody has decided. */
+  async function hasMovedOn() {
+    const before = record.data
+    const { data } = await ask()
+    if (!before || !data) return
+    const { taskId } = record.keys
+    if (taskId) return keysIn(data).taskId !== taskId
+    return standingOf(data) !== standing || undefined
+  }
+  lookForSteps(hasMovedOn)
+
   const record: RecordOf<Data> = reactive({
     data: undefined,
     tab: '',
@@ -74,7 +106,9 @@ export function useRecord<Data extends object>(
       record.refused = false
       return read()
     },
-    renew: read,
+    retry: () => (record.data ? follow() : record.load()),
+    renew: () => read(),
+    follow,
   })
   record.load()
   return record

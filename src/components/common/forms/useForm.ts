@@ -61,20 +61,21 @@ export function useForm() {
     return false
   }
 
+  async function saveFiles() {
+    const watching = setTimeout(showProgress, 500)
+    try {
+      await Promise.all([...form.files].map((save) => save()))
+    } catch (failure) {
+      showFirstMark()
+      throw failure
+    } finally {
+      clearTimeout(watching)
+    }
+  }
+
   async function send<Answer>(work: () => Promise<Answer>, { checks = [], tell, ...step }: FormOptions = {}) {
     if (!(await check(checks, tell))) return
-    return takeStep(async () => {
-      const watching = setTimeout(showProgress, 500)
-      try {
-        await Promise.all([...form.files].map((save) => save()))
-      } catch (failure) {
-        showFirstMark()
-        throw failure
-      } finally {
-        clearTimeout(watching)
-      }
-      return work()
-    }, step)
+    return takeStep(work, { before: saveFiles, ...step })
   }
   return { check, send }
 }

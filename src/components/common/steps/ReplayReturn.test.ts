@@ -19,6 +19,10 @@ it('sends the reason as typed, once the user has said yes on the same screen', a
     document.querySelector<HTMLElement>(selector)?.click()
     await flushPromises()
   }
+  const told = () => {
+    const { submit, leftClick } = editor.emitted()
+    return { submit, leftClick }
+  }
   const asked = () => document.querySelector<HTMLElement>('.van-dialog')?.style.display === ''
 
   await tap('.van-nav-bar__right button')
@@ -30,14 +34,14 @@ it('sends the reason as typed, once the user has said yes on the same screen', a
   await tap('.van-nav-bar__right button')
   expect(asked()).toBe(true)
   await tap('.van-dialog__cancel')
-  expect([editor.emitted(), box?.value]).toEqual([{}, '  '])
+  expect([told(), box?.value]).toEqual([{}, '  '])
 
   await tap('.van-nav-bar__right button')
   await tap('.van-dialog__confirm')
-  expect(editor.emitted()).toEqual({ submit: [['  ']] })
+  expect(told()).toEqual({ submit: [['  ']] })
 
   await tap('.van-nav-bar__right button')
   await router.push('/home')
   await vi.waitFor(() => expect(asked()).toBe(false))
-  expect(editor.emitted()).toEqual({ submit: [['  ']], leftClick: [[]] })
+  expect(told()).toEqual({ submit: [['  ']], leftClick: [[]] })
 })

@@ -1,12 +1,9 @@
-import { allowMultipleToast, showLoadingToast, showSuccessToast, showToast } from 'vant'
-import { TransportFailure } from '../../../api/request'
+import { showSuccessToast, showToast } from 'vant'
+import { mayHaveArrived, quietly, TransportFailure } from '../../../api/request'
 import { sendOnce } from '../../../app/sending'
-import { back } from '../../../app/visits'
+import { back, here, under } from '../../../app/visits'
 import { t } from '../../../i18n'
-import { notice } from './sure'
-
-// Other messages may come and go while the notice that takes the taps stands.
-allowMultipleToast()
+import { notice, sure } from './sure'
 
 const failed = () => showToast(t('showMessage.dragAndDropFailure'))
 
@@ -17,33 +14,82 @@ export interface StepOptions {
   done?: string | (() => unknown)
   /** How many are left: 2 from a page that lies over the document's, 0 when the user goes on here. */
   screens?: number
+  /** Looks whether the step has been taken, where that isn't seen from the screen's document. */
+  look?: Look
+  /** What is done before, such as saving files: when that fails nothing has been sent yet. */
+  before?: () => Promise<unknown>
+}
+
+/** Looks at the server whether a step has been taken after all. Gives nothing when that can't be told. */
+export type Look = () => Promise<boolean | undefined>
+
+/** What each screen's steps are taken on. */
+const documents = new WeakMap<object, Look>()
+/** Has the steps of the screen on show be looked for after a failure. */
+export function lookForSteps(look: Look) {
+  if (here.value) documents.set(here.value, look)
+}
+
+/** The screens from which something was sent that may have arrived, though nobody answered. */
+const unanswered = new WeakSet<object>()
+const nowhere = {}
+
+/** Who has been told that there is no connection isn't kept waiting for another minute. */
+const patience = 10_000
+const lookFor = (look?: Look) =>
+  Promise.race([
+    look && quietly(look).catch(() => undefined),
+    new Promise<undefined>((giveUp) => setTimeout(giveUp, patience)),
+  ])
+
+/** Somebody has taken the step, perhaps this user with a tap that nobody answered. */
+async function leaveSettled(screens: number) {
+  const settled = here.value
+  await notice('该单据已处理，无需再次操作')
+  if (screens && here.value === settled) back(screens)
 }
 
 /**
  * Sends one step of a document and says how it went. Then it is somebody else's turn and the screen is left; refused,
- * it stays as it is. A notice stands as long as leaving has to wait for the answer. Gives the server's answer, or
- * nothing when there was none.
+ * it stays as it is. Gives the server's answer, or nothing when there was none.
+ *
+ * A step that failed may have been taken all the same: its document is looked at again, and left when that is so. Where
+ * it can't be told, the user is asked before the same is sent a second time.
  */
 export async function takeStep<Answer>(
   work: () => Promise<Answer>,
-  { refused = failed, done = 'showMessage.dragTheSuccess', screens = 1 }: StepOptions = {},
+  { refused = failed, done = 'showMessage.dragTheSuccess', screens = 1, look, before }: StepOptions = {},
 ) {
+  const screen = (screens > 1 ? under.value : here.value) ?? nowhere
+  const isTaken = () => lookFor(look ?? (screens ? documents.get(screen) : undefined))
+  if (unanswered.has(screen)) {
+    const looked = await sendOnce(isTaken)
+    if (!looked?.done) return
+    if (looked.answer) return leaveSettled(screens)
+    if (looked.answer === undefined && !(await sure('上次提交没有收到答复，可能已经送达。仍要再次提交吗？')))
+      return
+  }
+
+  let wasTaken: boolean | undefined = false
   const sent = await sendOnce(async () => {
-    const message = t('提交中')
-    const notice = showLoadingToast({ message, forbidClick: true, duration: 0 })
+    await before?.()
     try {
       return await work()
-    } finally {
-      notice.close()
+    } catch (failure) {
+      wasTaken = await isTaken()
+      throw failure
     }
   })
   if (!sent) return
   if (sent.done) {
+    unanswered.delete(screen)
     if (typeof done === 'string') showSuccessToast(t(done))
     else done()
     if (screens) back(screens)
     return sent.answer
   }
+  if (wasTaken) return leaveSettled(screens)
+  if (wasTaken === undefined && mayHaveArrived(sent.failure)) unanswered.add(screen)
   // The user has been told already why there was no answer.
   if (sent.failure instanceof TransportFailure) return
   if (typeof refused === 'string') notice(refused)

@@ -1,0 +1,56 @@
+import type { Page, Route } from '@playwright/test'
+import { expect, openAt, openTask, record, test } from './app'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const told = (page: Page, text: string) => page.getByRole('dialog').filter({ hasText: text })
+const confirm = (page: Page) => page.locator('.van-dialog:visible').getByText('确认', { exact: true }).click()
+
+/** The server does what it is sent, and the link breaks before it can say so. */
+async function loseAnswer(route: Route) {
+  await route.fetch()
+  await route.abort()
+}
+
+async function approve(page: Page) {
+  await button(page, '审核通过').click()
+  await page.getByPlaceholder('请输入审核意见').fill('同意')
+  await page.getByText('完成').click()
+}
+
+test('an approval whose answer was lost is found out, and not sent again', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openTask(page, '空压机阀片')
+  await page.route('**/workflow/api/handle', loseAnswer)
+  const sent = record(page)
+  await approve(page)
+  await expect(told(page, '该单据已处理')).toBeVisible()
+  await confirm(page)
+  await expect(page).toHaveURL(/#\/Task/)
+  await expect(page.locator('.nv-task').first()).toBeVisible()
+  await expect(page.locator('.nv-task', { hasText: '空压机阀片' })).toHaveCount(0)
+  expect(sent.filter(({ name }) => name === 'handle')).toHaveLength(1)
+})
+
+test('an approval that never arrived can be sent again as it was written', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openTask(page, '空压机阀片')
+  await page.route('**/workflow/api/handle', (route) => route.abort(), { times: 1 })
+  const sent = record(page)
+  await approve(page)
+  await confirm(page)
+  await page.getByText('取消', { exact: true }).click()
+  await button(page, '审核通过').click()
+  await expect(page.getByPlaceholder('请输入审核意见')).toHaveValue('同意')
+  await page.getByText('完成').click()
+  await expect(page).toHaveURL(/#\/Task/)
+  expect(sent.filter(({ name }) => name === 'handle')).toHaveLength(2)
+})
+
+test('no link leads to a decision that is ready to be sent', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  for (const address of ['#/public/audit', '#/public/return', '#/spares/Apply/returnReason']) {
+    await openAt(page, `${address}?taskId=task&taskid=task&about=Harmless`)
+    await expect(page.locator('.nv-home')).toBeVisible()
+    await expect(page.getByText('Harmless')).toHaveCount(0)
+  }
+})
