@@ -1,3 +1,6 @@
+import { moneyFormat } from '../../utils/money'
+import { fact } from '../common/rows/fields'
+
 /**
  * An amount with thousands separators whose decimals stand as the server wrote them, and 0.00 for none. Settlements
  * with ports are shown so; all others go by `moneyFormat`.
@@ -9,3 +12,7 @@ export function amountAsSent(value?: string | number | null) {
   const whole = String(Math.trunc(Math.abs(figure))).replace(/\B(?=(\d{3})+$)/g, ',')
   return `${figure < 0 ? '-' : ''}${whole}.${text.split('.')[1] ?? '00'}`
 }
+
+/** An amount of money, a volume or a rate. A 0 counts as absent. */
+export const amount = (label: string, value?: string | number | null, unit?: string | null) =>
+  fact(label, value && moneyFormat(value), { zero: '--', unit })

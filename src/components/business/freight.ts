@@ -10,7 +10,7 @@ import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import { documentOf } from '../common/documents/documentOf'
 import { type FieldRow, fact, halves } from '../common/rows/fields'
-import { dashed, money, plain } from './cells'
+import { amount } from './amounts'
 import { accountOf, basic } from './sheets'
 
 const tonne = () => t('oil.common.ton')
@@ -26,13 +26,13 @@ interface FreightKind {
 const freight = ({
   title,
   ask,
-  cells,
+  none,
   parameters,
   parameterTitle,
   unit,
 }: FreightKind & {
-  /** How their facts show what is absent. */
-  cells: typeof plain
+  /** What stands for an absent fact. */
+  none?: string
   parameters: (one: FreightParameters, currency: string) => FieldRow[]
   /** What follows an amount of the calculation. */
   unit?: (currency: string) => string
@@ -44,18 +44,18 @@ const freight = ({
       const currency = info?.currency ?? ''
       return [
         basic(
-          cells('foreignTradeFreight', {
-            makePeople: info?.makeUser,
-            makeDate: info?.makeDate,
-            ship: info?.vesselName,
-            voyageNo: info?.voyNo,
-            contractNo: info?.contractNo,
-            shipowner: info?.shipOwner,
-            tenant: info?.rentHome,
-            currency: info?.currency,
-            freightType: info?.freightType,
-            comment: info?.remark,
-          }),
+          [
+            fact('business.foreignTradeFreight.makePeople', info?.makeUser, { none }),
+            fact('business.foreignTradeFreight.makeDate', info?.makeDate, { none }),
+            fact('business.foreignTradeFreight.ship', info?.vesselName, { none }),
+            fact('business.foreignTradeFreight.voyageNo', info?.voyNo, { none }),
+            fact('business.foreignTradeFreight.contractNo', info?.contractNo, { none }),
+            fact('business.foreignTradeFreight.shipowner', info?.shipOwner, { none }),
+            fact('business.foreignTradeFreight.tenant', info?.rentHome, { none }),
+            fact('business.foreignTradeFreight.currency', info?.currency, { none }),
+            fact('business.foreignTradeFreight.freightType', info?.freightType, { none }),
+            fact('business.foreignTradeFreight.comment', info?.remark, { none }),
+          ],
           info?.appendixId,
         ),
         { title: parameterTitle, facts: parameters(parameterInfo ?? {}, currency) },
@@ -64,14 +64,12 @@ const freight = ({
           lines: costCalculationInfoList?.map((row) => ({
             title: fact('', row.costDescription),
             rows: [
-              ...cells('foreignTradeFreight', { formula: row.calculationFormula }),
+              fact('business.foreignTradeFreight.formula', row.calculationFormula, { none }),
               ...halves(
-                ...dashed('foreignTradeFreight', {
-                  borrow: money(row.debtor, unit?.(currency)),
-                  loan: money(row.lender, unit?.(currency)),
-                }),
+                amount('business.foreignTradeFreight.borrow', row.debtor, unit?.(currency)),
+                amount('business.foreignTradeFreight.loan', row.lender, unit?.(currency)),
               ),
-              ...dashed('foreignTradeFreight', { comment: row.remark }),
+              fact('business.foreignTradeFreight.comment', row.remark),
             ],
           })),
         },
@@ -83,21 +81,20 @@ const freight = ({
 export const ForeignTradeFreightDetail = freight({
   title: 'business.title.foreignTradeFreightDetail',
   ask: businessForeignTradeCostInfo.getForeignTradeCostInfoById,
-  cells: plain,
+  none: '',
   parameterTitle: 'business.title.feeParams',
-  parameters: (one, currency) =>
-    dashed('foreignTradeFreight', {
-      freightBill: money(one.freightRate, per(currency, tonne())),
-      freightVolume: money(one.freightVolume, tonne()),
-      collectionRatio: money(one.collectionRatio, '%'),
-      deficitVolume: money(one.deficitTon, tonne()),
-      deficitFreight: money(one.deficitFreight),
-      totalFreight: money(one.freightTotal),
-      paid: money(one.pay),
-      lateFee: money(one.demurrage),
-      dispatchMoney: money(one.dispatchCost),
-      exchangeRate: one.localRate,
-    }),
+  parameters: (one, currency) => [
+    amount('business.foreignTradeFreight.freightBill', one.freightRate, per(currency, tonne())),
+    amount('business.foreignTradeFreight.freightVolume', one.freightVolume, tonne()),
+    amount('business.foreignTradeFreight.collectionRatio', one.collectionRatio, '%'),
+    amount('business.foreignTradeFreight.deficitVolume', one.deficitTon, tonne()),
+    amount('business.foreignTradeFreight.deficitFreight', one.deficitFreight),
+    amount('business.foreignTradeFreight.totalFreight', one.freightTotal),
+    amount('business.foreignTradeFreight.paid', one.pay),
+    amount('business.foreignTradeFreight.lateFee', one.demurrage),
+    amount('business.foreignTradeFreight.dispatchMoney', one.dispatchCost),
+    fact('business.foreignTradeFreight.exchangeRate', one.localRate, { zero: '--' }),
+  ],
   unit: (currency) => currency,
 })
 
@@ -105,20 +102,18 @@ export const ForeignTradeFreightDetail = freight({
 const marketFreight = (own: FreightKind) =>
   freight({
     ...own,
-    cells: dashed,
-    parameters: (one, currency) =>
-      dashed('distanceRentIncome', {
-        freightBill: money(one.freightRate, per(currency, tonne())),
-        freightVolume: money(one.freightVolume, tonne()),
-        collectionRatio: one.collectionRatio,
-        deficitVolume: { value: one.deficitVolume || undefined, unit: tonne() },
-        deficitFreight: money(one.deficitFreight, currency),
-        totalFreight: money(one.freightTotal, currency),
-        paid: money(one.pay, currency),
-        lateFee: money(one.demurrage, currency),
-        dispatchMoney: money(one.dispatchCost, currency),
-        exchangeRate: one.localRate,
-      }),
+    parameters: (one, currency) => [
+      amount('business.distanceRentIncome.freightBill', one.freightRate, per(currency, tonne())),
+      amount('business.distanceRentIncome.freightVolume', one.freightVolume, tonne()),
+      fact('business.distanceRentIncome.collectionRatio', one.collectionRatio, { zero: '--' }),
+      fact('business.distanceRentIncome.deficitVolume', one.deficitVolume, { zero: '--', unit: tonne() }),
+      amount('business.distanceRentIncome.deficitFreight', one.deficitFreight, currency),
+      amount('business.distanceRentIncome.totalFreight', one.freightTotal, currency),
+      amount('business.distanceRentIncome.paid', one.pay, currency),
+      amount('business.distanceRentIncome.lateFee', one.demurrage, currency),
+      amount('business.distanceRentIncome.dispatchMoney', one.dispatchCost, currency),
+      fact('business.distanceRentIncome.exchangeRate', one.localRate, { zero: '--' }),
+    ],
   })
 
 export const DistanceRentIncomeDetail = marketFreight({
@@ -134,14 +129,14 @@ export const ForeignTradeDistanceRentDetail = marketFreight({
 
 /** The parts of what a voyage along the coast costs, by their labels. */
 const costs = (one: DomesticTradeCostTotals) => ({
-  basicFreight: one.basicFreight,
-  efficiencyLinkageFreight: one.efficiencyLinkageFreight,
-  oilLinkageFreight: one.fuelLinkageCost,
-  moveShipFreight: one.removalCost,
-  changePortFreight: one.changePortCost,
-  unloadingFreight: one.reductionLoadCost,
-  navigationAroundFreight: one.enduranceCost,
-  otherFreight: one.otherCost,
+  'business.domesticTradeFreight.basicFreight': one.basicFreight,
+  'business.domesticTradeFreight.efficiencyLinkageFreight': one.efficiencyLinkageFreight,
+  'business.domesticTradeFreight.oilLinkageFreight': one.fuelLinkageCost,
+  'business.domesticTradeFreight.moveShipFreight': one.removalCost,
+  'business.domesticTradeFreight.changePortFreight': one.changePortCost,
+  'business.domesticTradeFreight.unloadingFreight': one.reductionLoadCost,
+  'business.domesticTradeFreight.navigationAroundFreight': one.enduranceCost,
+  'business.domesticTradeFreight.otherFreight': one.otherCost,
 })
 const sum = (values: unknown[]) => values.reduce((total: number, value) => total + (Number(value) || 0), 0)
 
@@ -153,25 +148,24 @@ const domesticTradeFreight = (title: string) =>
     sheets({ info, domesticTradeVoyageDetails, parameterInfo, costTotalInfo, accountInfo }) {
       const currency = info?.currency ?? ''
       const shares = costs(costTotalInfo ?? {})
-      const days = (value: unknown) => ({ value, unit: day() })
       return [
         basic(
-          plain('domesticTradeFreight', {
-            ship: info?.vesselName,
-            voyageNo: info?.voyNo,
-            contractNo: info?.contractNo,
-            tenant: info?.rentHome,
-            shipowner: info?.shipOwner,
-            loadPort: info?.loadPort,
-            unloadPort: info?.unloadPort,
-            freightVolume: info?.freightVolume,
-            freightPrice: info?.settlementRate,
-            oilLinkagePrice: info?.fuelLinkagePrice,
-            currency: info?.currency,
-            makePeople: info?.makeUser,
-            makeDate: info?.makeDate,
-            comment: info?.remark,
-          }),
+          [
+            fact('business.domesticTradeFreight.ship', info?.vesselName, { none: '' }),
+            fact('business.domesticTradeFreight.voyageNo', info?.voyNo, { none: '' }),
+            fact('business.domesticTradeFreight.contractNo', info?.contractNo, { none: '' }),
+            fact('business.domesticTradeFreight.tenant', info?.rentHome, { none: '' }),
+            fact('business.domesticTradeFreight.shipowner', info?.shipOwner, { none: '' }),
+            fact('business.domesticTradeFreight.loadPort', info?.loadPort, { none: '' }),
+            fact('business.domesticTradeFreight.unloadPort', info?.unloadPort, { none: '' }),
+            fact('business.domesticTradeFreight.freightVolume', info?.freightVolume, { none: '' }),
+            fact('business.domesticTradeFreight.freightPrice', info?.settlementRate, { none: '' }),
+            fact('business.domesticTradeFreight.oilLinkagePrice', info?.fuelLinkagePrice, { none: '' }),
+            fact('business.domesticTradeFreight.currency', info?.currency, { none: '' }),
+            fact('business.domesticTradeFreight.makePeople', info?.makeUser, { none: '' }),
+            fact('business.domesticTradeFreight.makeDate', info?.makeDate, { none: '' }),
+            fact('business.domesticTradeFreight.comment', info?.remark, { none: '' }),
+          ],
           info?.appendixId,
         ),
         {
@@ -179,28 +173,36 @@ const domesticTradeFreight = (title: string) =>
           lines: domesticTradeVoyageDetails?.map((row) => ({
             title: fact('business.domesticTradeFreight.voyageDynamic', row.navigationDynamics, { none: '' }),
             rows: [
-              ...halves(...plain('domesticTradeFreight', { portType: row.portType, portName: row.portName })),
-              ...plain('domesticTradeFreight', { time: row.businessTime, comment: row.remark }),
+              ...halves(
+                fact('business.domesticTradeFreight.portType', row.portType, { none: '' }),
+                fact('business.domesticTradeFreight.portName', row.portName, { none: '' }),
+              ),
+              fact('business.domesticTradeFreight.time', row.businessTime, { none: '' }),
+              fact('business.domesticTradeFreight.comment', row.remark, { none: '' }),
             ],
           })),
         },
         {
           title: 'business.title.mathParams',
-          facts: dashed('domesticTradeFreight', {
-            loadTime: days(parameterInfo?.loadTime),
-            unloadTime: days(parameterInfo?.unloadTime),
-            totalTime: days(parameterInfo?.handTotal),
-            allowTime: days(parameterInfo?.allowableTime),
-            efficiencyTime: days(parameterInfo?.efficiencyTime),
-            rates: money(parameterInfo?.rate, per(currency, day())),
-            linkageFreight: money(parameterInfo?.linkageTariff, per(currency, tonne())),
-          }),
+          facts: [
+            fact('business.domesticTradeFreight.loadTime', parameterInfo?.loadTime, { unit: day() }),
+            fact('business.domesticTradeFreight.unloadTime', parameterInfo?.unloadTime, { unit: day() }),
+            fact('business.domesticTradeFreight.totalTime', parameterInfo?.handTotal, { unit: day() }),
+            fact('business.domesticTradeFreight.allowTime', parameterInfo?.allowableTime, { unit: day() }),
+            fact('business.domesticTradeFreight.efficiencyTime', parameterInfo?.efficiencyTime, {
+              unit: day(),
+            }),
+            amount('business.domesticTradeFreight.rates', parameterInfo?.rate, per(currency, day())),
+            amount(
+              'business.domesticTradeFreight.linkageFreight',
+              parameterInfo?.linkageTariff,
+              per(currency, tonne()),
+            ),
+          ],
         },
         {
           title: 'business.title.totalFreight',
-          facts: Object.entries(shares).flatMap(([name, share]) =>
-            dashed('domesticTradeFreight', { [name]: money(share, currency) }),
-          ),
+          facts: Object.entries(shares).map(([label, share]) => amount(label, share, currency)),
           totals: [
             {
               title: 'business.domesticTradeFreight.totalFee',

@@ -25,7 +25,7 @@ import {
 import { type ListEntry, listOf } from '../common/lists/listOf'
 import type { Choices, Query } from '../common/lists/usePagedList'
 import { type FieldRow, fact, halves, labelled } from '../common/rows/fields'
-import { dashed, money, sentMoney } from './cells'
+import { amount, amountAsSent } from './amounts'
 import { portType } from './port'
 
 export const TenancyList = listOf({
@@ -58,16 +58,14 @@ export const TenancyList = listOf({
   heading: (row) => labelled('business.tenancy.contractNo') + (row.contractNo ?? ''),
   rows: (row) =>
     halves(
-      ...dashed('tenancy', {
-        ship: row.vesselName,
-        operation: spoken(row.managementMode),
-        businessType: spoken(row.businessType),
-        tradeType: spoken(row.tradeType),
-        charteringWay: spoken(row.charterMode),
-        signDate: row.contractSignDate,
-        makePeople: row.makeUser,
-        makeDate: row.makeDate,
-      }),
+      fact('business.tenancy.ship', row.vesselName),
+      fact('business.tenancy.operation', spoken(row.managementMode)),
+      fact('business.tenancy.businessType', spoken(row.businessType)),
+      fact('business.tenancy.tradeType', spoken(row.tradeType)),
+      fact('business.tenancy.charteringWay', spoken(row.charterMode)),
+      fact('business.tenancy.signDate', row.contractSignDate),
+      fact('business.tenancy.makePeople', row.makeUser),
+      fact('business.tenancy.makeDate', row.makeDate),
     ),
   opens: 'TenancyDetail',
   args: (tenancy) => ({ tenancy }),
@@ -99,7 +97,7 @@ const bills = <Row extends { vesselName?: string | null }>({
     heading: (row) => row.vesselName,
   })
 
-const voyage = (voyNo?: string | null) => dashed('foreignTradeDistanceRent', { voyageNo: voyNo })
+const voyage = (voyNo?: string | null) => fact('business.foreignTradeDistanceRent.voyageNo', voyNo)
 const state = (value?: string | null, stands?: unknown): FieldRow =>
   fact('business.foreignTradeFreight.status', value, { state: stands ? 'flow' : undefined })
 
@@ -110,16 +108,14 @@ export const OwnForeignTradeFreightList = bills<FreightRecord>({
   filters: { freightTypeId: GLOBAL.freightTypeOptions },
   rows: (row) =>
     halves(
-      ...voyage(row.voyNo),
-      ...dashed('foreignTradeFreight', {
-        orderNo: row.foreignTradeNo,
-        contractNo: row.contractNo,
-        freightType: row.freightType,
-        freight: money(row.freight),
-        currency: row.currency,
-        makePeople: row.makeUser,
-        makeDate: row.makeDate,
-      }),
+      voyage(row.voyNo),
+      fact('business.foreignTradeFreight.orderNo', row.foreignTradeNo),
+      fact('business.foreignTradeFreight.contractNo', row.contractNo),
+      fact('business.foreignTradeFreight.freightType', row.freightType),
+      amount('business.foreignTradeFreight.freight', row.freight),
+      fact('business.foreignTradeFreight.currency', row.currency),
+      fact('business.foreignTradeFreight.makePeople', row.makeUser),
+      fact('business.foreignTradeFreight.makeDate', row.makeDate),
     ),
   state: (row) => state(row.status, String(row.statusFlag) !== '2003'),
   opens: 'ForeignTradeFreightDetail',
@@ -131,14 +127,12 @@ export const OwnDomesticTradeFreightList = bills<DomesticTradeFreightRecord>({
   query: { managementModeType: '1', currency: '' },
   rows: (row) =>
     halves(
-      ...voyage(row.voyNo),
-      ...dashed('domesticTradeFreight', {
-        contractNo: row.contractNo,
-        totalFreight: money(row.totalCost),
-        currency: row.currency,
-        makePeople: row.makeUser,
-        makeDate: row.makeDate,
-      }),
+      voyage(row.voyNo),
+      fact('business.domesticTradeFreight.contractNo', row.contractNo),
+      amount('business.domesticTradeFreight.totalFreight', row.totalCost),
+      fact('business.domesticTradeFreight.currency', row.currency),
+      fact('business.domesticTradeFreight.makePeople', row.makeUser),
+      fact('business.domesticTradeFreight.makeDate', row.makeDate),
     ),
   opens: 'OwnDomesticTradeFreightDetail',
 })
@@ -150,15 +144,13 @@ export const ForeignDomesticTradeFreightList = bills<DomesticTradeFreightRecord>
   filters: { contractNature: GLOBAL.feeTypeOptions },
   rows: (row) =>
     halves(
-      ...voyage(row.voyNo),
-      ...dashed('domesticTradeFreight', { contractNo: row.contractNo }),
-      ...dashed('foreignTradeTimeRent', { feeType: spoken(row.contractNature) }),
-      ...dashed('domesticTradeFreight', {
-        totalFreight: money(row.totalCost),
-        currency: row.currency,
-        makePeople: row.makeUser,
-        makeDate: row.makeDate,
-      }),
+      voyage(row.voyNo),
+      fact('business.domesticTradeFreight.contractNo', row.contractNo),
+      fact('business.foreignTradeTimeRent.feeType', spoken(row.contractNature)),
+      amount('business.domesticTradeFreight.totalFreight', row.totalCost),
+      fact('business.domesticTradeFreight.currency', row.currency),
+      fact('business.domesticTradeFreight.makePeople', row.makeUser),
+      fact('business.domesticTradeFreight.makeDate', row.makeDate),
     ),
   opens: 'ForeignDomesticTradeFreightDetail',
 })
@@ -172,15 +164,13 @@ export const TimeRentIncomeList = bills<TimeRentRecord>({
   query: { ...market, managementModeType: 1 },
   rows: (row) =>
     halves(
-      ...voyage(row.initVoyNo),
-      ...dashed('timeRentIncome', {
-        orderNo: row.periodRentNo,
-        contractNo: row.contractNo,
-        rentMoney: row.rent,
-        currency: row.currency,
-        makePeople: row.makeUser,
-        makeDate: row.makeDate,
-      }),
+      voyage(row.initVoyNo),
+      fact('business.timeRentIncome.orderNo', row.periodRentNo),
+      fact('business.timeRentIncome.contractNo', row.contractNo),
+      fact('business.timeRentIncome.rentMoney', row.rent, { zero: '--' }),
+      fact('business.timeRentIncome.currency', row.currency),
+      fact('business.timeRentIncome.makePeople', row.makeUser),
+      fact('business.timeRentIncome.makeDate', row.makeDate),
     ),
   state: (row) => state(row.status, row.approveStatus),
   opens: 'TimeRentIncomeDetail',
@@ -193,15 +183,14 @@ export const ForeignTradeTimeRentList = bills<TimeRentRecord>({
   filters: { contractNature: GLOBAL.feeTypeOptions },
   rows: (row) =>
     halves(
-      ...voyage(row.initVoyNo),
-      ...dashed('timeRentIncome', { orderNo: row.periodRentNo, contractNo: row.contractNo }),
-      ...dashed('foreignTradeTimeRent', {
-        feeType: spoken(row.contractNature),
-        currency: row.currency,
-        makePeople: row.makeUser,
-        makeDate: row.makeDate,
-        totalFreight: money(row.rent),
-      }),
+      voyage(row.initVoyNo),
+      fact('business.timeRentIncome.orderNo', row.periodRentNo),
+      fact('business.timeRentIncome.contractNo', row.contractNo),
+      fact('business.foreignTradeTimeRent.feeType', spoken(row.contractNature)),
+      fact('business.foreignTradeTimeRent.currency', row.currency),
+      fact('business.foreignTradeTimeRent.makePeople', row.makeUser),
+      fact('business.foreignTradeTimeRent.makeDate', row.makeDate),
+      amount('business.foreignTradeTimeRent.totalFreight', row.rent),
     ),
   state: (row) => state(row.status, row.approveStatus),
   opens: 'ForeignTradeTimeRentDetail',
@@ -218,16 +207,14 @@ const distanceRents = (
     filters: { freightTypeId: GLOBAL.freightTypeOptions },
     rows: (row) =>
       halves(
-        ...voyage(row.voyNo),
-        ...dashed('distanceRentIncome', {
-          orderNo: row.marketRentchengNo,
-          contractNo: row.contractNo,
-          freightType: row.freightType,
-          freight: row.freight,
-          currency: row.currency,
-          makePeople: row.makeUser,
-          makeDate: row.makeDate,
-        }),
+        voyage(row.voyNo),
+        fact('business.distanceRentIncome.orderNo', row.marketRentchengNo),
+        fact('business.distanceRentIncome.contractNo', row.contractNo),
+        fact('business.distanceRentIncome.freightType', row.freightType),
+        fact('business.distanceRentIncome.freight', row.freight, { zero: '--' }),
+        fact('business.distanceRentIncome.currency', row.currency),
+        fact('business.distanceRentIncome.makePeople', row.makeUser),
+        fact('business.distanceRentIncome.makeDate', row.makeDate),
       ),
     state: (row) => state(row.status, row.approveStatus),
   })
@@ -248,15 +235,13 @@ export const DistanceRentCostList = bills({
   ask: businessVoyageRentchengCostInfo.getPageByCondition,
   query: { statusFlag: '', orderColumn: '' },
   rows: (row) => [
-    ...halves(...voyage(row.voyNo), ...dashed('distanceRentIncome', { orderNo: row.voyageRentchengNo })),
-    ...dashed('distanceRentCost', { tenant: row.rentHome }),
+    ...halves(voyage(row.voyNo), fact('business.distanceRentIncome.orderNo', row.voyageRentchengNo)),
+    fact('business.distanceRentCost.tenant', row.rentHome),
     ...halves(
-      ...dashed('distanceRentCost', {
-        dayRentMoney: money(row.dailyRentLevel),
-        currency: row.currency,
-        makePeople: row.makeUser,
-        makeDate: row.makeDate,
-      }),
+      amount('business.distanceRentCost.dayRentMoney', row.dailyRentLevel),
+      fact('business.distanceRentCost.currency', row.currency),
+      fact('business.distanceRentCost.makePeople', row.makeUser),
+      fact('business.distanceRentCost.makeDate', row.makeDate),
     ),
   ],
   state: (row) => state(row.status, row.approveStatus),
@@ -285,19 +270,20 @@ export const LateAndDispatchMoneyList = listOf({
   // A ship without a name leaves its line blank.
   heading: (row) => row.vesselName || ' ',
   rows: (row) => [
-    ...dashed('lateAndDispatchMoney', { orderNo: row.billNo }),
+    fact('business.lateAndDispatchMoney.orderNo', row.billNo),
     ...halves(
-      ...dashed('lateAndDispatchMoney', {
-        voyageNo: row.voyageNumber,
-        contractNo: row.contract,
-        portName: row.portName,
-        portType: portType(row),
-        freightType: row.costType,
-        currency: row.currency,
-      }),
+      fact('business.lateAndDispatchMoney.voyageNo', row.voyageNumber),
+      fact('business.lateAndDispatchMoney.contractNo', row.contract),
+      fact('business.lateAndDispatchMoney.portName', row.portName),
+      fact('business.lateAndDispatchMoney.portType', portType(row)),
+      fact('business.lateAndDispatchMoney.freightType', row.costType),
+      fact('business.lateAndDispatchMoney.currency', row.currency),
     ),
-    ...dashed('lateAndDispatchMoney', { freight: row.freight }),
-    ...halves(...dashed('lateAndDispatchMoney', { makePeople: row.makeUser, makeDate: row.makeDate })),
+    fact('business.lateAndDispatchMoney.freight', row.freight, { zero: '--' }),
+    ...halves(
+      fact('business.lateAndDispatchMoney.makePeople', row.makeUser),
+      fact('business.lateAndDispatchMoney.makeDate', row.makeDate),
+    ),
   ],
   state: (row) => state(row.status),
   opens: 'LateAndDispatchMoneyDetail',
@@ -321,9 +307,15 @@ export const PortChargesList = listOf({
   panel: () => ({ ranges: [{ title: 'business.tenancy.makeDate', from: 'startDate', to: 'endDate' }] }),
   heading: (row) => row.vesselName,
   rows: (row) => [
-    ...halves(...dashed('portCharges', { voyageNo: row.voyageNumber, currency: row.currency })),
-    ...dashed('portCharges', { totalPortCharges: sentMoney(row.totalPrice) }),
-    ...halves(...dashed('portCharges', { makePeople: row.makeUser, makeDate: row.makeDate })),
+    ...halves(
+      fact('business.portCharges.voyageNo', row.voyageNumber),
+      fact('business.portCharges.currency', row.currency),
+    ),
+    fact('business.portCharges.totalPortCharges', amountAsSent(row.totalPrice)),
+    ...halves(
+      fact('business.portCharges.makePeople', row.makeUser),
+      fact('business.portCharges.makeDate', row.makeDate),
+    ),
   ],
   state: (row) => state(row.status),
   opens: 'PortChargesDetail',

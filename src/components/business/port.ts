@@ -1,9 +1,8 @@
 import { businessDemurrageInfo, businessPortChargesInfo, type DemurrageRecord } from '../../api/business'
 import { t } from '../../i18n'
 import { documentOf } from '../common/documents/documentOf'
-import { attached, type FieldRow, halves } from '../common/rows/fields'
+import { attached, fact, halves } from '../common/rows/fields'
 import { amountAsSent } from './amounts'
-import { dashed, plain, sentMoney } from './cells'
 import { accountOf, basic } from './sheets'
 
 /** Every port that isn't one of loading is one of discharge. */
@@ -19,60 +18,69 @@ export const LateAndDispatchMoneyDetail = documentOf({
     const daily = `${one.currency ?? ''}/${t('business.timeStatistics.dayUnit')}`
     return [
       basic(
-        plain('lateAndDispatchMoney', {
-          ship: one.vesselName,
-          voyageNo: one.voyageNumber,
-          contractNo: one.contract,
-          tenant: one.charterer,
-          shipowner: one.shipOwner,
-          portType: portType(one),
-          port: one.portName,
-          country: one.country,
-          currency: one.currency,
-          lateMoneyRate: sentMoney(one.demurrageRate, daily),
-          dispatchMoneyRate: sentMoney(one.dispatchRate, daily),
-          goods: one.goods,
-          freightVolume: sentMoney(one.freightVolume, 'MT'),
-          loadRate: sentMoney(one.loadingRate, 'MT'),
-          makePeople: one.makeUser,
-          makeDate: one.makeDate,
-          freightType: one.costType,
-          comment: one.remark,
-        }),
+        [
+          fact('business.lateAndDispatchMoney.ship', one.vesselName, { none: '' }),
+          fact('business.lateAndDispatchMoney.voyageNo', one.voyageNumber, { none: '' }),
+          fact('business.lateAndDispatchMoney.contractNo', one.contract, { none: '' }),
+          fact('business.lateAndDispatchMoney.tenant', one.charterer, { none: '' }),
+          fact('business.lateAndDispatchMoney.shipowner', one.shipOwner, { none: '' }),
+          fact('business.lateAndDispatchMoney.portType', portType(one), { none: '' }),
+          fact('business.lateAndDispatchMoney.port', one.portName, { none: '' }),
+          fact('business.lateAndDispatchMoney.country', one.country, { none: '' }),
+          fact('business.lateAndDispatchMoney.currency', one.currency, { none: '' }),
+          fact('business.lateAndDispatchMoney.lateMoneyRate', amountAsSent(one.demurrageRate), {
+            unit: daily,
+          }),
+          fact('business.lateAndDispatchMoney.dispatchMoneyRate', amountAsSent(one.dispatchRate), {
+            unit: daily,
+          }),
+          fact('business.lateAndDispatchMoney.goods', one.goods, { none: '' }),
+          fact('business.lateAndDispatchMoney.freightVolume', amountAsSent(one.freightVolume), {
+            unit: 'MT',
+          }),
+          fact('business.lateAndDispatchMoney.loadRate', amountAsSent(one.loadingRate), { unit: 'MT' }),
+          fact('business.lateAndDispatchMoney.makePeople', one.makeUser, { none: '' }),
+          fact('business.lateAndDispatchMoney.makeDate', one.makeDate, { none: '' }),
+          fact('business.lateAndDispatchMoney.freightType', one.costType, { none: '' }),
+          fact('business.lateAndDispatchMoney.comment', one.remark, { none: '' }),
+        ],
         one.appendFlag,
       ),
       {
         title: 'business.title.timeInfo',
         lines: timeDetails?.map((row) => ({
-          title: dashed('foreignDomesticTradeFreight', { voyageDynamic: row.navigationDynamics })[0],
-          rows: dashed('lateAndDispatchMoney', { time: row.navigationTime, comment: row.remark }),
+          title: fact('business.foreignDomesticTradeFreight.voyageDynamic', row.navigationDynamics),
+          rows: [
+            fact('business.lateAndDispatchMoney.time', row.navigationTime),
+            fact('business.lateAndDispatchMoney.comment', row.remark),
+          ],
         })),
       },
       {
         title: 'business.title.expensesDetail',
         lines: details?.map((row) => ({
-          title: plain('lateAndDispatchMoney', { date: row.feeTime })[0],
-          rows: dashed('lateAndDispatchMoney', {
-            week: row.week,
-            startDate: row.startTime,
-            endDate: row.endTime,
-            rate: row.rate,
-            wasteTime: row.consumeTime,
-            totalTime: row.totalTime,
-            comment: row.remark,
-          }),
+          title: fact('business.lateAndDispatchMoney.date', row.feeTime, { none: '' }),
+          rows: [
+            fact('business.lateAndDispatchMoney.week', row.week),
+            fact('business.lateAndDispatchMoney.startDate', row.startTime),
+            fact('business.lateAndDispatchMoney.endDate', row.endTime),
+            fact('business.lateAndDispatchMoney.rate', row.rate, { zero: '--' }),
+            fact('business.lateAndDispatchMoney.wasteTime', row.consumeTime),
+            fact('business.lateAndDispatchMoney.totalTime', row.totalTime),
+            fact('business.lateAndDispatchMoney.comment', row.remark),
+          ],
         })),
       },
       {
         title: 'business.title.expensesSummary',
-        facts: plain('lateAndDispatchMoney', {
-          allowTime: one.allowTakeUpTime,
-          realTime: one.realTakeUpTime,
-          lateTime: one.demurrageTime,
-          dispatchTime: one.dispatchTime,
-          lateMoney: sentMoney(one.demurrageFee),
-          dispatchMoney: sentMoney(one.dispatchFee),
-        }),
+        facts: [
+          fact('business.lateAndDispatchMoney.allowTime', one.allowTakeUpTime, { none: '' }),
+          fact('business.lateAndDispatchMoney.realTime', one.realTakeUpTime, { none: '' }),
+          fact('business.lateAndDispatchMoney.lateTime', one.demurrageTime, { none: '' }),
+          fact('business.lateAndDispatchMoney.dispatchTime', one.dispatchTime, { none: '' }),
+          fact('business.lateAndDispatchMoney.lateMoney', amountAsSent(one.demurrageFee)),
+          fact('business.lateAndDispatchMoney.dispatchMoney', amountAsSent(one.dispatchFee)),
+        ],
       },
       accountOf({
         contacts: one.linkMan,
@@ -95,30 +103,27 @@ export const PortChargesDetail = documentOf({
   sheets: ({ info, details }) => [
     {
       title: 'business.title.basicInformation',
-      facts: plain('portCharges', {
-        shipName: info?.vesselName,
-        voyageNo: info?.voyageNumber,
-        currency: info?.currency,
-        makePeople: info?.makeUser,
-        makeDate: info?.makeDate,
-        exchangeRate: info?.exchangeRate,
-        comment: info?.remark,
-      }),
+      facts: [
+        fact('business.portCharges.shipName', info?.vesselName, { none: '' }),
+        fact('business.portCharges.voyageNo', info?.voyageNumber, { none: '' }),
+        fact('business.portCharges.currency', info?.currency, { none: '' }),
+        fact('business.portCharges.makePeople', info?.makeUser, { none: '' }),
+        fact('business.portCharges.makeDate', info?.makeDate, { none: '' }),
+        fact('business.portCharges.exchangeRate', info?.exchangeRate, { none: '' }),
+        fact('business.portCharges.comment', info?.remark, { none: '' }),
+      ],
     },
     {
       title: 'business.title.expensesDetail',
       lines: details?.map((port) => ({
-        title: plain('portCharges', { port: port.portName })[0],
+        title: fact('business.portCharges.port', port.portName, { none: '' }),
         rows: [
-          ...dashed('portCharges', { portType: port.portType, agentName: port.agentName }),
-          ...halves(
-            ...(port.childs ?? []).map(
-              (item): FieldRow => ({ label: item.itemName ?? '', ...sentMoney(item.fee) }),
-            ),
-          ),
-          { label: 'business.portCharges.totalCharge', ...sentMoney(port.total), sum: true },
+          fact('business.portCharges.portType', port.portType),
+          fact('business.portCharges.agentName', port.agentName),
+          ...halves(...(port.childs ?? []).map((item) => fact(item.itemName ?? '', amountAsSent(item.fee)))),
+          fact('business.portCharges.totalCharge', amountAsSent(port.total), { sum: true }),
           attached('business.portCharges.file', port.appendixFlag),
-          ...dashed('portCharges', { comment: port.comment }),
+          fact('business.portCharges.comment', port.comment),
         ],
       })),
       totals: [

@@ -7,8 +7,12 @@ type Figure = string | number | null | undefined
  * in this order.
  */
 const reasons = {
-  2: { 等货耗时: 'waitForGoods', 等泊耗时: 'waitForStop', 装货耗时: 'waitForLoad' },
-  3: { 等泊耗时: 'waitForStop', 卸货耗时: 'waitForUnload' },
+  2: {
+    等货耗时: 'business.timeStatistics.waitForGoods',
+    等泊耗时: 'business.timeStatistics.waitForStop',
+    装货耗时: 'business.timeStatistics.waitForLoad',
+  },
+  3: { 等泊耗时: 'business.timeStatistics.waitForStop', 卸货耗时: 'business.timeStatistics.waitForUnload' },
 }
 /** The port of loading, or that of discharge. */
 export type Port = keyof typeof reasons
@@ -21,8 +25,8 @@ export interface PortTimes {
 }
 
 const partsOf = (port: Port, days: (word: string, place: number) => { days: Figure; share?: Figure }) =>
-  Object.entries(reasons[port]).map(([word, key], place) => ({
-    name: `business.timeStatistics.${key}`,
+  Object.entries(reasons[port]).map(([word, name], place) => ({
+    name,
     ...days(word, place),
   }))
 

@@ -6,22 +6,27 @@ import {
 } from '../../api/business'
 import { open } from '../../app/visits'
 import { t } from '../../i18n'
+import { moneyFormat } from '../../utils/money'
 import type { Group } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
-import { fact, halves, yesOrNo } from '../common/rows/fields'
-import { type Cell, dashed, money } from './cells'
+import { type FieldRow, fact, halves, yesOrNo } from '../common/rows/fields'
+import { amount } from './amounts'
 import { accountOf, basic } from './sheets'
 
 /** The time on hire, or off hire: its totals, then each period of it. */
-const periodsOf = (heading: string, periods: RentPeriod[], totals: Record<string, Cell>): Group => ({
+const periodsOf = (heading: string, periods: RentPeriod[], totals: FieldRow[]): Group => ({
   heading,
-  head: halves(...dashed('timeRentIncome', totals)),
+  head: halves(...totals),
   lines: periods.map((period) => ({
-    title: dashed('timeRentIncome', { dayRentMoney: period.dailyRent })[0],
+    title: fact('business.timeRentIncome.dayRentMoney', period.dailyRent, { zero: '--' }),
     rows: [
-      ...dashed('timeRentIncome', { startTime: period.startTime, endTime: period.endTime }),
-      ...halves(...dashed('timeRentIncome', { rentDays: period.days, sumRentMoney: period.rent })),
-      ...dashed('timeRentIncome', { sumLoseRentMoney: period.lossRent }),
+      fact('business.timeRentIncome.startTime', period.startTime),
+      fact('business.timeRentIncome.endTime', period.endTime),
+      ...halves(
+        fact('business.timeRentIncome.rentDays', period.days, { zero: '--' }),
+        fact('business.timeRentIncome.sumRentMoney', period.rent, { zero: '--' }),
+      ),
+      fact('business.timeRentIncome.sumLoseRentMoney', period.lossRent, { zero: '--' }),
     ],
   })),
 })
@@ -49,41 +54,46 @@ const timeRent = ({
       const unit = dayUnit && t(dayUnit)
       return [
         basic(
-          dashed('timeRentIncome', {
-            ship: info?.vesselName,
-            firstVoyageNo: info?.initVoyNo,
-            contractNo: info?.contractNo,
-            tenant: info?.rentHome,
-            shipowner: info?.shipOwner,
-            currency: info?.currency,
-            isLast: yesOrNo(!['0', ''].includes(String(info?.ifLast))),
-            givePlace: info?.handShipPlace,
-            giveTimeLT: info?.handShipTimeLt,
-            giveTimeGMT: info?.handShipTimeGmt,
-            overVoyageNo: info?.endVoyNo,
-            returnPlace: info?.returnShipPlace,
-            returnTimeLT: info?.returnShipTimeLt,
-            returnTimeGMT: info?.returnShipTimeGmt,
-            makePeople: info?.makeUser,
-            makeDate: info?.makeDate,
-            exchangeRate: info?.localRate,
-            comment: info?.remark,
-          }),
+          [
+            fact('business.timeRentIncome.ship', info?.vesselName),
+            fact('business.timeRentIncome.firstVoyageNo', info?.initVoyNo),
+            fact('business.timeRentIncome.contractNo', info?.contractNo),
+            fact('business.timeRentIncome.tenant', info?.rentHome),
+            fact('business.timeRentIncome.shipowner', info?.shipOwner),
+            fact('business.timeRentIncome.currency', info?.currency),
+            fact('business.timeRentIncome.isLast', yesOrNo(!['0', ''].includes(String(info?.ifLast)))),
+            fact('business.timeRentIncome.givePlace', info?.handShipPlace),
+            fact('business.timeRentIncome.giveTimeLT', info?.handShipTimeLt),
+            fact('business.timeRentIncome.giveTimeGMT', info?.handShipTimeGmt),
+            fact('business.timeRentIncome.overVoyageNo', info?.endVoyNo),
+            fact('business.timeRentIncome.returnPlace', info?.returnShipPlace),
+            fact('business.timeRentIncome.returnTimeLT', info?.returnShipTimeLt),
+            fact('business.timeRentIncome.returnTimeGMT', info?.returnShipTimeGmt),
+            fact('business.timeRentIncome.makePeople', info?.makeUser),
+            fact('business.timeRentIncome.makeDate', info?.makeDate),
+            fact('business.timeRentIncome.exchangeRate', info?.localRate, { zero: '--' }),
+            fact('business.timeRentIncome.comment', info?.remark),
+          ],
           info?.appendixId,
         ),
         {
           title: 'business.title.rentMoney',
           groups: [
-            periodsOf('business.timeRentIncome.rentTime', periods('1'), {
-              totalDays: money(rentDays, unit),
-              totalRentMoney: money(rents),
-            }),
-            periodsOf('business.timeRentIncome.stopRentTime', periods('2'), {
-              totalDays: money(stopRentDays, unit),
-              totalLoseRentMoney: money(lost),
-            }),
+            periodsOf('business.timeRentIncome.rentTime', periods('1'), [
+              amount('business.timeRentIncome.totalDays', rentDays, unit),
+              amount('business.timeRentIncome.totalRentMoney', rents),
+            ]),
+            periodsOf('business.timeRentIncome.stopRentTime', periods('2'), [
+              amount('business.timeRentIncome.totalDays', stopRentDays, unit),
+              amount('business.timeRentIncome.totalLoseRentMoney', lost),
+            ]),
           ],
-          totals: [{ title: 'business.timeRentIncome.timeRent', value: money(currentRent).value as string }],
+          totals: [
+            {
+              title: 'business.timeRentIncome.timeRent',
+              value: currentRent ? moneyFormat(currentRent) : undefined,
+            },
+          ],
         },
         {
           title: 'business.title.rentMoneyCalculation',
@@ -91,14 +101,12 @@ const timeRent = ({
             title: fact('', line.costItem),
             rows: [
               ...halves(
-                ...dashed('timeRentIncome', {
-                  formula: line.base,
-                  calculationWay: money(line.parameter),
-                  borrow: money(line.debtor),
-                  loan: money(line.lender),
-                }),
+                fact('business.timeRentIncome.formula', line.base, { zero: '--' }),
+                amount('business.timeRentIncome.calculationWay', line.parameter),
+                amount('business.timeRentIncome.borrow', line.debtor),
+                amount('business.timeRentIncome.loan', line.lender),
               ),
-              ...dashed('timeRentIncome', { comment: line.remark }),
+              fact('business.timeRentIncome.comment', line.remark),
             ],
           })),
         },
@@ -125,45 +133,45 @@ export const DistanceRentCostDetail = documentOf({
   sheets({ info, details }) {
     const tonne = t('oil.common.ton')
     const one = info ?? {}
-    const cells = (values: Parameters<typeof dashed>[1]) => dashed('distanceRentCost', values)
     return [
       basic(
-        cells({
-          ship: one.vesselName,
-          voyageNo: one.voyNo,
-          contractsNo: one.contractNo,
-          tenant: one.rentHome,
-          goodsName: one.goodsName,
-          currency: one.currency,
-          loadPort: one.loadPort,
-          unloadPort: one.unloadPort,
-          makePeople: one.makeUser,
-          makeDate: one.makeDate,
-          comment: one.remark,
-        }),
+        [
+          fact('business.distanceRentCost.ship', one.vesselName),
+          fact('business.distanceRentCost.voyageNo', one.voyNo),
+          fact('business.distanceRentCost.contractsNo', one.contractNo),
+          fact('business.distanceRentCost.tenant', one.rentHome),
+          fact('business.distanceRentCost.goodsName', one.goodsName),
+          fact('business.distanceRentCost.currency', one.currency),
+          fact('business.distanceRentCost.loadPort', one.loadPort),
+          fact('business.distanceRentCost.unloadPort', one.unloadPort),
+          fact('business.distanceRentCost.makePeople', one.makeUser),
+          fact('business.distanceRentCost.makeDate', one.makeDate),
+          fact('business.distanceRentCost.comment', one.remark),
+        ],
         one.appendixId,
       ),
       {
         title: 'business.title.voyageTime',
-        facts: cells({
-          voyageStartTime: one.voyageStartDate,
-          voyageEndTime: one.voyageEndDate,
-          totalVoyageTime: one.voyageTotalTime,
-        }),
+        facts: [
+          fact('business.distanceRentCost.voyageStartTime', one.voyageStartDate),
+          fact('business.distanceRentCost.voyageEndTime', one.voyageEndDate),
+          fact('business.distanceRentCost.totalVoyageTime', one.voyageTotalTime, { zero: '--' }),
+        ],
       },
       {
         title: 'business.title.oilCost',
         lines: details?.map((fuel) => ({
           title: fact('', fuel.fuelName),
-          rows: cells({
-            oilDay: money(
+          rows: [
+            amount(
+              'business.distanceRentCost.oilDay',
               Number(one.voyageTotalTime) ? Number(fuel.voyageFuel) / Number(one.voyageTotalTime) : 0,
               `${tonne}/${t('business.timeStatistics.dayUnit')}`,
             ),
-            price: money(fuel.unitPrice, `${one.currency ?? ''}${tonne}`),
-            voyageOil: money(fuel.voyageFuel, tonne),
-            totalFee: money(fuel.costTotal),
-          }),
+            amount('business.distanceRentCost.price', fuel.unitPrice, `${one.currency ?? ''}${tonne}`),
+            amount('business.distanceRentCost.voyageOil', fuel.voyageFuel, tonne),
+            amount('business.distanceRentCost.totalFee', fuel.costTotal),
+          ],
         })),
         action: {
           text: 'business.distanceRentCost.refuel',
@@ -172,34 +180,34 @@ export const DistanceRentCostDetail = documentOf({
       },
       {
         title: 'business.title.portFee',
-        facts: cells({
-          loadPortFee: one.loadCharges,
-          unloadPortFee: one.unloadCharges,
-          totalPortFee: one.chargesTotal,
-        }),
+        facts: [
+          fact('business.distanceRentCost.loadPortFee', one.loadCharges, { zero: '--' }),
+          fact('business.distanceRentCost.unloadPortFee', one.unloadCharges, { zero: '--' }),
+          fact('business.distanceRentCost.totalPortFee', one.chargesTotal, { zero: '--' }),
+        ],
       },
       {
         title: 'business.title.freightIncome',
-        facts: cells({
-          realLoad: money(one.actualLoadTon, tonne),
-          deficitCapsule: money(one.deficitTon, tonne),
-          charging: money(one.billTon, tonne),
-          freightPrice: money(one.freightUnitPrice),
-          deficitCapsuleFreight: money(one.deficitFreight),
-          lateFee: money(one.demurrage),
-          dispatchMoney: money(one.quickFee),
-          totalFreight: money(one.freightTotal),
-          totalIncome: money(one.incomeTotal),
-        }),
+        facts: [
+          amount('business.distanceRentCost.realLoad', one.actualLoadTon, tonne),
+          amount('business.distanceRentCost.deficitCapsule', one.deficitTon, tonne),
+          amount('business.distanceRentCost.charging', one.billTon, tonne),
+          amount('business.distanceRentCost.freightPrice', one.freightUnitPrice),
+          amount('business.distanceRentCost.deficitCapsuleFreight', one.deficitFreight),
+          amount('business.distanceRentCost.lateFee', one.demurrage),
+          amount('business.distanceRentCost.dispatchMoney', one.quickFee),
+          amount('business.distanceRentCost.totalFreight', one.freightTotal),
+          amount('business.distanceRentCost.totalIncome', one.incomeTotal),
+        ],
       },
       {
         title: 'business.title.voyageIncome',
-        facts: cells({
-          otherCost: money(one.otherCosts),
-          voyageCost: money(one.voyageCostTotal),
-          voyageIncome: money(one.voyageProfit),
-          rentDay: money(one.dailyRentLevel),
-        }),
+        facts: [
+          amount('business.distanceRentCost.otherCost', one.otherCosts),
+          amount('business.distanceRentCost.voyageCost', one.voyageCostTotal),
+          amount('business.distanceRentCost.voyageIncome', one.voyageProfit),
+          amount('business.distanceRentCost.rentDay', one.dailyRentLevel),
+        ],
       },
     ]
   },

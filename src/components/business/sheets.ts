@@ -1,7 +1,6 @@
 import type { PaymentAccountRecord } from '../../api/business'
 import type { Sheet } from '../common/documents/DocumentPage.vue'
-import type { FieldRow } from '../common/rows/fields'
-import { plain } from './cells'
+import { type FieldRow, fact } from '../common/rows/fields'
 
 /** The first sheet of a document, with its attachments. */
 export const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
@@ -13,23 +12,26 @@ export const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
 /** The last one: whom to call, who is paid and through which bank. */
 export const accountOf = (account?: PaymentAccountRecord | null): Sheet => ({
   title: 'business.title.accountInfo',
-  facts: plain('tenancy', { contacts: account?.contacts, contact: account?.contactNumber }),
+  facts: [
+    fact('business.tenancy.contacts', account?.contacts, { none: '' }),
+    fact('business.tenancy.contact', account?.contactNumber, { none: '' }),
+  ],
   groups: [
     {
       heading: 'business.tenancy.payee',
-      facts: plain('tenancy', {
-        name: account?.payeeName,
-        swift: account?.payeeSwift,
-        address: account?.payeeAddress,
-      }),
+      facts: [
+        fact('business.tenancy.name', account?.payeeName, { none: '' }),
+        fact('business.tenancy.swift', account?.payeeSwift, { none: '' }),
+        fact('business.tenancy.address', account?.payeeAddress, { none: '' }),
+      ],
     },
     {
       heading: 'business.tenancy.receivingBank',
-      facts: plain('tenancy', {
-        accountNumber: account?.receiveAccountNumber,
-        openingBank: account?.receiveOpenBank,
-        address: account?.receiveAddress,
-      }),
+      facts: [
+        fact('business.tenancy.accountNumber', account?.receiveAccountNumber, { none: '' }),
+        fact('business.tenancy.openingBank', account?.receiveOpenBank, { none: '' }),
+        fact('business.tenancy.address', account?.receiveAddress, { none: '' }),
+      ],
     },
   ],
 })

@@ -8,8 +8,7 @@ import {
 import { spoken } from '../../i18n'
 import DocumentPage, { type Sheet } from '../common/documents/DocumentPage.vue'
 import { useRecord } from '../common/documents/useRecord'
-import { type FieldRow, halves } from '../common/rows/fields'
-import { plain } from './cells'
+import { type FieldRow, fact, halves } from '../common/rows/fields'
 import { accountOf, basic } from './sheets'
 
 /** Contracts for coal along the coast, for other voyages, and for a time differ in what they agree on. */
@@ -20,36 +19,34 @@ const layoutOf = ({ charterMode, businessType, tradeType }: TenancyRecord): Layo
 }
 
 const terms: Record<Layout, (one: TenancyAbstractRecord) => FieldRow[]> = {
-  coast: (one) =>
-    plain('tenancy', {
-      currency: one.currency,
-      profitAndLossRate: one.tonProportion,
-      moveShipFreight: one.removalCost,
-      changePortFreight: one.changePortCost,
-      unloadingFreight: one.reductionLoadCost,
-      navigationAroundFreight: one.enduranceCost,
-      hangKongTime: one.hkWaterwayTime,
-    }),
-  voyage: (one) => [
-    ...plain('tenancy', { currency: one.currency }),
-    ...plain('marketStatistics', { agent: one.agent }),
+  coast: (one) => [
+    fact('business.tenancy.currency', one.currency, { none: '' }),
+    fact('business.tenancy.profitAndLossRate', one.tonProportion, { none: '' }),
+    fact('business.tenancy.moveShipFreight', one.removalCost, { none: '' }),
+    fact('business.tenancy.changePortFreight', one.changePortCost, { none: '' }),
+    fact('business.tenancy.unloadingFreight', one.reductionLoadCost, { none: '' }),
+    fact('business.tenancy.navigationAroundFreight', one.enduranceCost, { none: '' }),
+    fact('business.tenancy.hangKongTime', one.hkWaterwayTime, { none: '' }),
   ],
-  time: (one) =>
-    plain('tenancy', {
-      ship: one.vesselName,
-      currency: one.currency,
-      heavyOilPrice: one.heavyOilUnitPrice,
-      lightOilPrice: one.lightOilUnitPrice,
-      chartererCommission: one.chartererCommission,
-      economicCommission: one.brokerageCommission,
-      cevFee: one.cevCost,
-      cleanFee: one.scavengCost,
-      middleCleanFee: one.middleScavengCost,
-      noLoadReward: one.noLoadReward,
-      returnBeginDate: one.deliveryStartDate,
-      returnEndDate: one.deliveryEndDate,
-      dailyRent: one.dailyRent,
-    }),
+  voyage: (one) => [
+    fact('business.tenancy.currency', one.currency, { none: '' }),
+    fact('business.marketStatistics.agent', one.agent, { none: '' }),
+  ],
+  time: (one) => [
+    fact('business.tenancy.ship', one.vesselName, { none: '' }),
+    fact('business.tenancy.currency', one.currency, { none: '' }),
+    fact('business.tenancy.heavyOilPrice', one.heavyOilUnitPrice, { none: '' }),
+    fact('business.tenancy.lightOilPrice', one.lightOilUnitPrice, { none: '' }),
+    fact('business.tenancy.chartererCommission', one.chartererCommission, { none: '' }),
+    fact('business.tenancy.economicCommission', one.brokerageCommission, { none: '' }),
+    fact('business.tenancy.cevFee', one.cevCost, { none: '' }),
+    fact('business.tenancy.cleanFee', one.scavengCost, { none: '' }),
+    fact('business.tenancy.middleCleanFee', one.middleScavengCost, { none: '' }),
+    fact('business.tenancy.noLoadReward', one.noLoadReward, { none: '' }),
+    fact('business.tenancy.returnBeginDate', one.deliveryStartDate, { none: '' }),
+    fact('business.tenancy.returnEndDate', one.deliveryEndDate, { none: '' }),
+    fact('business.tenancy.dailyRent', one.dailyRent, { none: '' }),
+  ],
 }
 
 /** The rows come port by port: those of one voyage stand together. */
@@ -60,20 +57,18 @@ export const voyagesIn = (rows: TenancyVoyageRow[]) =>
 
 const voyageRows = (voyage: TenancyVoyageRow, layout: Layout) =>
   halves(
-    ...plain('tenancy', {
-      voyageNo: voyage.voyNo,
-      goodsName: voyage.goodsName,
-      preparationTime: voyage.preparationTime,
-      ...(layout === 'voyage' && { freightBill: voyage.freightRate }),
-      lateFee: voyage.demurrageRate,
-      dispatchMoney: voyage.quickDispatchRate,
-    }),
+    fact('business.tenancy.voyageNo', voyage.voyNo, { none: '' }),
+    fact('business.tenancy.goodsName', voyage.goodsName, { none: '' }),
+    fact('business.tenancy.preparationTime', voyage.preparationTime, { none: '' }),
+    ...(layout === 'voyage' ? [fact('business.tenancy.freightBill', voyage.freightRate, { none: '' })] : []),
+    fact('business.tenancy.lateFee', voyage.demurrageRate, { none: '' }),
+    fact('business.tenancy.dispatchMoney', voyage.quickDispatchRate, { none: '' }),
   )
 
 /** The voyages of a contract. Those along the coast are shown without their ports. */
 function voyagesOf(sent: TenancyVoyageRow[], layout: Layout): Pick<Sheet, 'lines' | 'groups'> {
   const voyages = voyagesIn(sent).map(({ voyage, ports }) => {
-    const [title] = plain('tenancy', { ship: voyage.vesselName })
+    const title = fact('business.tenancy.ship', voyage.vesselName, { none: '' })
     return { title, rows: voyageRows(voyage, layout), ports }
   })
   if (layout === 'coast' || !voyages.length) return { lines: voyages }
@@ -81,8 +76,12 @@ function voyagesOf(sent: TenancyVoyageRow[], layout: Layout): Pick<Sheet, 'lines
     groups: voyages.map(({ title, rows, ports }) => ({
       head: [title, ...rows],
       lines: ports.map((port) => ({
-        title: plain('tenancy', { portType: port.portType })[0],
-        rows: plain('tenancy', { loadRate: port.loadRate, portName: port.portName, comment: port.remark }),
+        title: fact('business.tenancy.portType', port.portType, { none: '' }),
+        rows: [
+          fact('business.tenancy.loadRate', port.loadRate, { none: '' }),
+          fact('business.tenancy.portName', port.portName, { none: '' }),
+          fact('business.tenancy.comment', port.remark, { none: '' }),
+        ],
       })),
     })),
   }
@@ -104,21 +103,21 @@ export const TenancyDetail = defineComponent({
         record,
         sheets: [
           basic(
-            plain('tenancy', {
-              makePeople: info?.makeUser,
-              makeDate: info?.makeDate,
-              contractType: info?.contractType,
-              contractNo: info?.contractNo,
-              contractSignDate: info?.contractSignDate,
-              tenant: info?.rentHome,
-              shipowner: info?.shipowner,
-              contractNature: info?.contractNature,
-              operation: spoken(info?.managementMode),
-              businessType: spoken(info?.businessType),
-              tradeType: spoken(info?.tradeType),
-              charteringWay: spoken(info?.charterMode),
-              comment: info?.remark,
-            }),
+            [
+              fact('business.tenancy.makePeople', info?.makeUser, { none: '' }),
+              fact('business.tenancy.makeDate', info?.makeDate, { none: '' }),
+              fact('business.tenancy.contractType', info?.contractType, { none: '' }),
+              fact('business.tenancy.contractNo', info?.contractNo, { none: '' }),
+              fact('business.tenancy.contractSignDate', info?.contractSignDate, { none: '' }),
+              fact('business.tenancy.tenant', info?.rentHome, { none: '' }),
+              fact('business.tenancy.shipowner', info?.shipowner, { none: '' }),
+              fact('business.tenancy.contractNature', info?.contractNature, { none: '' }),
+              fact('business.tenancy.operation', spoken(info?.managementMode), { none: '' }),
+              fact('business.tenancy.businessType', spoken(info?.businessType), { none: '' }),
+              fact('business.tenancy.tradeType', spoken(info?.tradeType), { none: '' }),
+              fact('business.tenancy.charteringWay', spoken(info?.charterMode), { none: '' }),
+              fact('business.tenancy.comment', info?.remark, { none: '' }),
+            ],
             info?.appendixId,
           ),
           { title: 'business.title.tenancyInfo', facts: terms[layout](tenancyAbstractInfo ?? {}) },
