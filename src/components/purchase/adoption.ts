@@ -1,15 +1,7 @@
 import type { ComparedQuotation, Comparison, PurchaseGroup } from '../../api/purchase'
+import { type Adoption, left, taken } from '../common/documents/comparisons'
 
-/** Whether a quotation is taken, in the word that its card shows. */
-export interface Adoption {
-  word: string
-  taken: boolean
-  state?: 'flow' | 'done'
-}
-
-const taken: Adoption = { word: 'waste.wastePriceratio.takeYes', taken: true, state: 'done' }
 const proposed: Adoption = { word: '待采纳', taken: true, state: 'flow' }
-const left: Adoption = { word: 'waste.wastePriceratio.takeNo', taken: false }
 
 /** While nobody has chosen there is nothing to tell, and while the choice is being approved it is only proposed. */
 const unchosen = ['34', '35', '42']

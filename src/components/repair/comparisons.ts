@@ -1,18 +1,55 @@
 import { defineComponent, h } from 'vue'
-import { repairVoyageParityInfo, repairYardParityInfo } from '../../api/repair'
+import {
+  type ComparedOffer,
+  type PriceComparison,
+  type RepairHeader,
+  repairVoyageParityInfo,
+  repairYardParityInfo,
+} from '../../api/repair'
+import type { Envelope } from '../../api/request'
 import { ownCompany } from '../../utils/options'
-import { attached, fact, halves, priced } from '../common/rows/fields'
-import { percent } from './documents'
-import PriceComparison, { type ComparisonKind } from './PriceComparison.vue'
+import ComparisonPage from '../common/documents/ComparisonPage.vue'
+import { type ComparisonKind, left, taken } from '../common/documents/comparisons'
+import { attached, type FieldRow, fact, halves, priced } from '../common/rows/fields'
+import { inParts, isSet, percent } from './documents'
 
-const comparisonOf = (kind: ComparisonKind) =>
-  defineComponent({
+const comparisonOf = (
+  own: Pick<ComparisonKind<PriceComparison>, 'title' | 'tab' | 'heading' | 'opens'> & {
+    ask: (query: { id: string }) => Promise<Envelope<PriceComparison>>
+    compId: (comparison: RepairHeader) => string | null | undefined
+    facts: (comparison: RepairHeader, currency?: string | null) => FieldRow[]
+    rows: (offer: ComparedOffer) => FieldRow[]
+    costs: (offer: ComparedOffer) => FieldRow[]
+    /** Nothing has been decided yet, so nothing is said of it. */
+    isOpen?: (comparison: RepairHeader) => boolean
+  },
+) => {
+  const kind: ComparisonKind<PriceComparison> = {
+    ...own,
+    ask: (id) => own.ask({ id }),
+    keys: inParts.keys,
+    about: ({ info }) => [info?.vesselName, info?.projectName],
+    compId: ({ info }) => own.compId(info ?? {}),
+    facts: ({ info }, currency) =>
+      own.facts(info ?? {}, currency).map((row) => ({ ...row, value: row.value || undefined })),
+    offers: ({ info, details }) =>
+      (details ?? []).map((offer) => ({
+        id: offer.id,
+        from: offer.shipyardName,
+        adoption: own.isOpen?.(info ?? {}) ? undefined : isSet(offer.selectionFlag) ? taken : left,
+        rows: own.rows(offer),
+        sums: own.costs(offer),
+      })),
+  }
+  return defineComponent({
     needs: ['id'],
+    keptFor: [own.opens],
     props: { id: { type: String, required: true } },
     render() {
-      return h(PriceComparison, { kind, id: this.id })
+      return h(ComparisonPage<PriceComparison>, { kind, id: this.id })
     },
   })
+}
 
 export const VoyageRepairParityDetail = comparisonOf({
   title: 'route.voyageRepairParity.voyageRepairParityDetail',
@@ -25,7 +62,7 @@ export const VoyageRepairParityDetail = comparisonOf({
     fact('route.voyageRepairParity.organizeCurrency', currency),
     fact('route.voyageRepairParity.parityResult', comparison.parityResult),
   ],
-  offers: 'cg.materialParity.quotationInformation',
+  heading: 'cg.materialParity.quotationInformation',
   rows: (offer) => [
     ...halves(
       fact('route.voyageRepairParity.quoteCurrency', offer.currency),
@@ -53,14 +90,14 @@ export const plantRepairParityDetail = comparisonOf({
   title: 'route.plantRepairParity.plantRepairParityDetail',
   tab: 'route.plantRepairParity.parityInfo',
   ask: repairYardParityInfo.getOneById,
-  compId: (comparison) => comparison.compId ?? '',
+  compId: (comparison) => comparison.compId,
   facts: (comparison, currency) => [
     fact('route.plantRepairParity.vesselName', comparison.vesselName),
     fact('route.plantRepairParity.projectName', comparison.projectName),
     fact('route.plantRepairParity.organizeLocalCurrency', currency),
     fact('route.plantRepairParity.comparisonResults', comparison.parityResult),
   ],
-  offers: 'route.plantRepairParity.quotationInformation',
+  heading: 'route.plantRepairParity.quotationInformation',
   rows: (offer) => [
     ...halves(
       fact('route.plantRepairParity.quoteCurrency', offer.currency),
