@@ -1,6 +1,6 @@
 import { mount } from '@vue/test-utils'
-import { expect, it, vi } from 'vitest'
-import { defineComponent, h, KeepAlive, nextTick, ref, watch } from 'vue'
+import { describe, expect, it, vi } from 'vitest'
+import { defineComponent, h, KeepAlive, nextTick, ref } from 'vue'
 import type { PageResult } from '../../../api/request'
 import { type PagedList, type Query, usePagedList } from './usePagedList'
 
@@ -67,10 +67,10 @@ it.each<[string, PageResult<Row>[], number[]]>([
 it('asks for a refused page again when the user does, and keeps the rows', async () => {
   const { list, ids, pages, ask } = await open([{ records: rows(1, 2), total: 3 }])
   await list.next()
-  expect(list).toMatchObject({ refused: true, loading: false, finished: false })
+  expect(list).toMatchObject({ refused: true, stopped: true, loading: false, finished: false })
   expect(ids()).toEqual([1, 2])
   pages.push({ records: rows(3, 3), total: 3 })
-  await list.next()
+  await list.retry()
   expect(ids()).toEqual([1, 2, 3])
   expect(ask.mock.calls.map(([query]) => query.currentPage)).toEqual([1, 2, 2])
 })
@@ -134,35 +134,79 @@ it('reads again on a return while the rows of the former return are under way', 
   await vi.waitFor(() => expect(ids()).toEqual([2]))
 })
 
-it('shows its rows up to the same place after an aside, brought up to date', async () => {
-  const { list, ids, cover, pages, ask } = await open([
-    { records: rows(1, 2), total: 4 },
-    { records: rows(3, 4), total: 4 },
-  ])
-  await list.next()
-  await cover(true)
-  pages.splice(0, 2, { records: rows(2, 3), total: 3 }, { records: rows(4, 4), total: 3 })
-  ask.mockClear()
-  const counts: number[] = []
-  watch(
-    () => list.rows.length,
-    (count) => counts.push(count),
-    { flush: 'sync' },
-  )
-  await cover(false)
-  await vi.waitFor(() => expect(ids()).toEqual([2, 3, 4]))
-  expect(counts).toEqual([3])
-  expect(ask).toHaveBeenCalledTimes(2)
+describe('after an aside', () => {
+  /** A list of five pages of a server whose records come and go, left while some of its rows are on show. */
+  async function leave(from: number, to: number) {
+    const records = rows(1, 45)
+    const refused = new Set<unknown>()
+    const ask = vi.fn(async ({ currentPage }: Query) => {
+      if (refused.has(currentPage)) throw new Error('offline')
+      const start = (Number(currentPage) - 1) * 10
+      return { data: { records: records.slice(start, start + 10), total: records.length } }
+    })
+    const { list, ids, cover } = await open([], { ask })
+    for (let page = 2; page <= 5; page++) await list.next()
+    const show = (first: number, last: number) =>
+      list.drawn(() => [Math.min(first, list.rows.length - 1), last])
+    show(from, to)
+    await cover(true)
+    ask.mockClear()
+    const asked = () => ask.mock.calls.map(([query]) => query.currentPage)
+    const scrollTo = async (first: number, last: number) => {
+      show(first, last)
+      await list.follow()
+    }
+    return { list, ids, cover, records, refused, asked, scrollTo }
+  }
+  const numbers = (from: number, to: number) => rows(from, to).map(({ id }) => id)
 
-  // When that is refused, the user can have it tried again.
-  const now = pages.splice(0)
-  await cover(true)
-  await cover(false)
-  await vi.waitFor(() => expect(list).toMatchObject({ refused: true, finished: false }))
-  expect(ids()).toEqual([2, 3, 4])
-  pages.push(...now.slice(0, 1), { records: [], total: 2 })
-  await list.next()
-  expect(ids()).toEqual([2, 3])
+  it('brings the rows near the user up to date, and the others when they come near', async () => {
+    const { list, ids, cover, records, asked, scrollTo } = await leave(22, 35)
+    records.splice(24, 1)
+    await cover(false)
+    expect(list.rows.length).toBe(45)
+    await vi.waitFor(() => expect(ids()).not.toContain(25))
+    expect(asked()).toEqual([3, 4])
+    await scrollTo(36, 44)
+    await scrollTo(0, 9)
+    expect(asked()).toEqual([3, 4, 5, 1])
+    expect(ids()).toEqual([...numbers(1, 24), ...numbers(26, 45)])
+  })
+
+  it('reads a page again when records have come or gone since its neighbour was read', async () => {
+    const { ids, cover, records, asked, scrollTo } = await leave(22, 28)
+    await cover(false)
+    await vi.waitFor(() => expect(asked()).toEqual([3]))
+    records.splice(2, 1)
+    await scrollTo(25, 35)
+    await vi.waitFor(() => expect(asked()).toEqual([3, 4, 3]))
+    expect(ids()?.slice(20, 40)).toEqual(numbers(22, 41))
+  })
+
+  it('has no rows beyond the end of a list that has become shorter', async () => {
+    const { list, ids, cover, records } = await leave(41, 44)
+    records.splice(12)
+    await cover(false)
+    await vi.waitFor(() => expect(ids()).toEqual(numbers(1, 12)))
+    expect(list.finished).toBe(true)
+  })
+
+  it('leaves only a refused page as it was, and asks for it again when the user does', async () => {
+    const { list, ids, cover, records, refused, asked } = await leave(12, 35)
+    records.splice(0, 45, ...rows(101, 145))
+    refused.add(3)
+    await cover(false)
+    await vi.waitFor(() =>
+      expect(ids()?.slice(10, 40)).toEqual([...numbers(111, 120), ...numbers(21, 30), ...numbers(131, 140)]),
+    )
+    expect(list).toMatchObject({ refused: true, stopped: false })
+    refused.clear()
+    await list.follow()
+    expect(asked()).toEqual([2, 3, 4])
+    await list.retry()
+    expect(ids()?.slice(10, 40)).toEqual(numbers(111, 140))
+    expect(list.refused).toBe(false)
+  })
 })
 
 it('asks for nothing before it knows what for, and finds that out again when it failed', async () => {

@@ -1,9 +1,10 @@
-import { reactive, ref, shallowRef, watch } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import type { Envelope, PageResult } from '../../../api/request'
 import { onReturn } from '../../../app/visits'
 import { keepAnswer } from '../../../keepAnswer'
 import { GLOBAL } from '../../../utils/global'
 import { filled, type OptionItem } from '../../../utils/options'
+import { usePages } from './usePages'
 
 export type Query = Record<string, string | number | undefined>
 
@@ -43,8 +44,8 @@ export interface Period {
 export type Filter = { field: string } & ({ options: OptionItem[]; none?: string } | Several | Period)
 
 /**
- * A filtered list that is read page by page. It asks for its first page when the screen opens, and for all that it
- * shows when the screen is returned to: filters, rows and place are as they were left.
+ * A filtered list that is read page by page. It asks for its first page when the screen opens. When the screen is
+ * returned to, filters, rows and place are as they were left, and what is near the place is brought up to date.
  */
 export function usePagedList<Row>(the: {
   ask: (query: Query) => Promise<Envelope<PageResult<Row> | Row[]>>
@@ -71,20 +72,6 @@ export function usePagedList<Row>(the: {
       return 'per' in choices ? { field, options: [] } : { field, ...choices }
     }),
   )
-  const rows = shallowRef<Row[]>([])
-  const loading = ref(false)
-  const refreshing = ref(false)
-  const finished = ref(false)
-  const refused = ref(false)
-
-  /** The number of the latest reading: what an earlier one still brings comes too late. */
-  let turn = 0
-  let reading = false
-  /** How many pages the rows come from, the fields that they were asked for with, and the pages refused since. */
-  let pages = 0
-  let asked: Query = {}
-  let missed: [from: number, to: number] | undefined
-
   const allowed = new Promise<void>((go) => {
     watch(
       () => the.when?.(),
@@ -111,49 +98,20 @@ export function usePagedList<Row>(the: {
     return left[0]?.value
   }
 
+  /** Further pages belong to the first one, whatever has been typed since. */
+  let asked: Query = {}
   const page = (number: number) =>
     the.unpaged ? asked : { ...asked, currentPage: number, pageSize: GLOBAL.pageSize }
-
-  /** Reads some pages, after the rows of the pages before them. */
-  async function read(from: number, to: number) {
-    const mine = ++turn
-    reading = loading.value = true
-    refused.value = false
-    try {
+  const pages = usePages({
+    async begin() {
       await begin()
-      if (mine !== turn) return
-      // Further pages belong to the first one, whatever has been typed since.
-      if (!pages) asked = { ...query.value }
-      if (from === 1) the.beside?.(page(1))
-      const numbers = Array.from({ length: to - from + 1 }, (_, index) => from + index)
-      const answers = await Promise.all(numbers.map((number) => the.ask(page(number))))
-      if (mine !== turn) return
-      let sofar = from > 1 ? rows.value : []
-      let isEnd = false
-      for (const answer of answers) {
-        const data = answer?.data
-        const sent = (Array.isArray(data) ? data : data?.records) ?? []
-        const total = Array.isArray(data) ? undefined : data?.total
-        sofar = [...sofar, ...sent.filter((row) => row && (!the.shows || the.shows(row)))]
-        isEnd ||= the.unpaged || !sent.length || sofar.length >= Number(total ?? Number.POSITIVE_INFINITY)
-      }
-      pages = to
-      rows.value = sofar
-      finished.value = isEnd
-      missed = undefined
-    } catch {
-      if (mine !== turn) return
-      missed = [from, to]
-      refused.value = true
-      finished.value = false
-    }
-    reading = loading.value = refreshing.value = false
-  }
-
-  /** Reads on, unless something is being read; what was refused last is asked for again. */
-  async function next() {
-    if (!reading) await (missed ? read(...missed) : read(pages + 1, pages + 1))
-  }
+      asked = { ...query.value }
+    },
+    ask: (number) => the.ask(page(number)),
+    beside: () => the.beside?.(page(1)),
+    unpaged: the.unpaged,
+    shows: the.shows,
+  })
 
   /** Reads the list anew, from its first page, and what its dropdowns still lack. */
   function reload() {
@@ -161,15 +119,8 @@ export function usePagedList<Row>(the: {
       if ('options' in filter) filled(filter.options).catch(() => {})
       if ('several' in filter) filled(filter.several).catch(() => {})
     }
-    pages = 0
-    missed = undefined
-    rows.value = []
-    finished.value = false
-    return read(1, 1)
+    return pages.restart()
   }
-
-  /** Brings the rows that are shown up to date, where they stand. */
-  const renew = () => (pages ? read(1, pages) : reload())
 
   /** Takes the choice in a dropdown; those that hang on it start again with their first entry. */
   function choose(field: string, value: string | number) {
@@ -187,23 +138,10 @@ export function usePagedList<Row>(the: {
 
   reload()
   onReturn(() => {
-    if (!the.when || the.when()) renew()
+    if (!the.when || the.when()) pages.renew()
   })
 
-  return reactive({
-    query,
-    filters,
-    rows,
-    loading,
-    refreshing,
-    finished,
-    refused,
-    next,
-    reload,
-    renew,
-    choose,
-    change,
-  })
+  return reactive({ ...pages, query, filters, reload, choose, change })
 }
 
 export type PagedList<Row = unknown> = ReturnType<typeof usePagedList<Row>>
