@@ -1,7 +1,7 @@
 import type { MenuRuleNode, UserInfoRecord } from '../api/account'
 import { newLogin } from '../api/request'
 import type { Company, StaffRecord } from '../api/shared'
-import { store, stored } from './storage'
+import { store, stored } from '../utils/storage'
 
 /** The user as the home screen last read them, with the names in the language of this run. */
 export type CurrentUserRecord = StaffRecord & { roleName?: string; compName?: string; company?: Company }
@@ -9,6 +9,8 @@ export type CurrentUserRecord = StaffRecord & { roleName?: string; compName?: st
 /** Who is logged in; an empty record when nobody is. */
 export const userInfo = () => stored<UserInfoRecord>('userInfo') ?? {}
 export const loggedIn = () => Object.keys(userInfo()).length > 0
+/** Their company, as most requests for a list name it. */
+export const ownCompany = () => ({ compId: userInfo().compId ?? '' })
 export const currentUser = () => stored<CurrentUserRecord>('user') ?? {}
 
 /** A ship's account sees its own ships only. */

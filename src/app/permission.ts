@@ -1,7 +1,7 @@
 import type { Directive } from 'vue'
 import type { MenuRuleNode } from '../api/account'
 import { rowsOf } from '../api/request'
-import { stored } from './storage'
+import { stored } from '../utils/storage'
 
 /** The tree of what the user may do; nothing when none is stored. */
 export function rules() {

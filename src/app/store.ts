@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { rowsOf } from '../api/request'
-import { store, stored } from './storage'
+import { store, stored } from '../utils/storage'
 
 /** A function of the menu, by the code that grants it, and how often the user has opened it. */
 interface Counted {

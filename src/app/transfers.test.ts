@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { cloudDiskFolder } from '../api/cloudDisk'
 import { appendix, type Progress } from '../api/files'
 import * as platform from '../platform/download'
-import { store, stored } from './storage'
+import { store, stored } from '../utils/storage'
 import {
   addDownloadTask,
   addUploadTask,

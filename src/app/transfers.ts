@@ -4,18 +4,18 @@ import { type AppendixRecord, appendix } from '../api/files'
 import { rowsOf } from '../api/request'
 import { keepAnswer } from '../keepAnswer'
 import { saveData } from '../platform/download'
+import { Format } from '../utils/dates'
+import { isImage, nameInAddress, sizeTextToBytes } from '../utils/files'
+import { lanes } from '../utils/lanes'
+import { store, stored } from '../utils/storage'
+import { userInfo } from './account'
 import {
   appendixRecord,
   fileAddress,
   getModelId,
   saveRecords,
   uploadCloudDiskFilesRequest,
-} from '../utils/attachments'
-import { Format } from '../utils/dates'
-import { isImage, nameInAddress, sizeTextToBytes } from '../utils/files'
-import { lanes } from '../utils/lanes'
-import { userInfo } from './account'
-import { store, stored } from './storage'
+} from './attachments'
 
 /** A file on its way into the cloud disk or out of it, as the phone's storage keeps it. */
 export interface TransferTask {

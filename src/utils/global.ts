@@ -1,5 +1,5 @@
 import { settings } from '../settings'
-import { choices } from './options/entries'
+import { choices } from './entries'
 
 /**
  * What every screen may need. Some values are Chinese words in either language: the server knows them by nothing else.

@@ -1,8 +1,8 @@
 import { showToast } from 'vant'
-import { stored } from '../app/storage'
 import { t } from '../i18n'
 import { settings } from '../settings'
 import { moneyFormat, moneyFormatFour } from './money'
+import { stored } from './storage'
 
 const tokens: Record<string, string> = { '': 'message.message1', fail: 'message.message2' }
 

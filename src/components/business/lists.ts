@@ -14,14 +14,10 @@ import {
   type FreightRecord,
   type TimeRentRecord,
 } from '../../api/business'
+import { ownCompany } from '../../app/account'
+import { getBusinessTypeOptions, getManagementWayOptions, getUserVesselOptions } from '../../app/options'
 import { spoken } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
-import {
-  getBusinessTypeOptions,
-  getManagementWayOptions,
-  getUserVesselOptions,
-  ownCompany,
-} from '../../utils/options'
 import { type ListEntry, listOf } from '../common/lists/listOf'
 import type { Choices, Query } from '../common/lists/usePagedList'
 import { type FieldRow, fact, halves, labelled } from '../common/rows/fields'

@@ -1,4 +1,4 @@
-import { store, stored } from '../../app/storage'
+import { store, stored } from '../../utils/storage'
 
 const key = 'cert-detail-active'
 

@@ -1,6 +1,7 @@
 import { certificateParameter } from '../../api/certificates'
 import { staff, vessel } from '../../api/shared'
-import { all, filledBy, type OptionItem, ownCompany, storedOption } from '../../utils/options'
+import { ownCompany } from '../../app/account'
+import { all, filledBy, type OptionItem, storedOption } from '../../utils/entries'
 
 // What certificates and surveys are filtered by and filled in with. Records keep the Chinese names.
 

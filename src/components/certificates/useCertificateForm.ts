@@ -1,7 +1,6 @@
 import { type CertificateRecord, funcClickInfo } from '../../api/certificates'
 import type { Envelope } from '../../api/request'
-import { userInfo } from '../../app/account'
-import { ownCompany } from '../../utils/options'
+import { ownCompany, userInfo } from '../../app/account'
 import { must, useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { neverExpires } from './validity'

@@ -6,10 +6,10 @@ import {
   crewRewardsPunishmentsInfo,
   crewVoyageManagementInfo,
 } from '../../api/crew'
+import { ownCompany } from '../../app/account'
 import { open } from '../../app/visits'
 import { byLanguage, t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
-import { ownCompany } from '../../utils/options'
 import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
 import { type FieldRow, fact, halves, isEmpty } from '../common/rows/fields'

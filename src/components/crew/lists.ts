@@ -13,19 +13,16 @@ import {
   crewTrainingRecordInfo,
   crewVoyageManagementInfo,
 } from '../../api/crew'
-import { aboard, userInfo } from '../../app/account'
-import { t } from '../../i18n'
-import { GLOBAL } from '../../utils/global'
+import { aboard, ownCompany, userInfo } from '../../app/account'
 import {
-  all,
-  choices,
   getRewardsStatusOptions,
   getSeafarerStatusOptions,
   getShiftPlanStatusOptions,
   getUserVesselOptions,
-  option,
-  ownCompany,
-} from '../../utils/options'
+} from '../../app/options'
+import { t } from '../../i18n'
+import { all, choices, option } from '../../utils/entries'
+import { GLOBAL } from '../../utils/global'
 import type { Panel } from '../common/lists/FilterPanel.vue'
 import { type ListEntry, listOf } from '../common/lists/listOf'
 import type { Sign } from '../common/lists/RecordCard.vue'

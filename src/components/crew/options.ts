@@ -1,7 +1,9 @@
 import { crewParameter, dutyParameter } from '../../api/crew'
 import { staff } from '../../api/shared'
+import { ownCompany } from '../../app/account'
+import { getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
-import { all, filledBy, getUserVesselOptions, type OptionItem, option, ownCompany } from '../../utils/options'
+import { all, filledBy, type OptionItem, option } from '../../utils/entries'
 
 // What the crewing lists are filtered by.
 

@@ -9,9 +9,9 @@ import {
   crewSeafarerServiceQualificationInfo,
 } from '../../api/crew'
 import type { Envelope, PageResult } from '../../api/request'
+import { ownCompany } from '../../app/account'
 import { open } from '../../app/visits'
 import { byLanguage, t } from '../../i18n'
-import { ownCompany } from '../../utils/options'
 import type { Query } from '../common/lists/usePagedList'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { level } from './states'

@@ -10,20 +10,18 @@ import {
   navigationApplyPur,
   navigationShipSupplyInfo,
 } from '../../api/dispatch'
-import { byLanguage, t } from '../../i18n'
-import { GLOBAL } from '../../utils/global'
+import { ownCompany } from '../../app/account'
 import {
-  all,
-  filledBy,
   getNavigationApplyStatusOptions,
   getNavigationHandleOptions,
   getShipDeptOptions,
   getShipSupplyInStoreStatusOptions,
   getStatusOptions,
   getUserVesselOptions,
-  option,
-  ownCompany,
-} from '../../utils/options'
+} from '../../app/options'
+import { byLanguage, t } from '../../i18n'
+import { all, filledBy, option } from '../../utils/entries'
+import { GLOBAL } from '../../utils/global'
 import { listOf } from '../common/lists/listOf'
 import { type FieldRow, fact, halves, labelled, stateRow } from '../common/rows/fields'
 import { tonnes } from './tonnes'

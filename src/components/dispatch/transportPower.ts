@@ -1,7 +1,6 @@
 import { defineComponent, h } from 'vue'
 import { dispatchShipSchedulPlanInfo } from '../../api/dispatch'
-import { currentUser } from '../../app/account'
-import { ownCompany } from '../../utils/options'
+import { currentUser, ownCompany } from '../../app/account'
 import TransportPower from './TransportPower.vue'
 
 /** The voyages of chartered ships. */

@@ -1,6 +1,6 @@
 import { t } from '../../i18n'
 import { settings } from '../../settings'
-import type { OptionItem } from '../../utils/options'
+import type { OptionItem } from '../../utils/entries'
 
 interface NewsKind {
   title: string

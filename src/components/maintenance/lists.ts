@@ -3,15 +3,11 @@ import {
   maintainDeviceTimerUpdateHis,
   maintainWorkOrderPlan,
 } from '../../api/maintenance'
+import { ownCompany } from '../../app/account'
+import { getStoredVesselFilterOptions, getVesselFilterOptions, getVesselRoleOptions } from '../../app/options'
 import { t } from '../../i18n'
+import { choices } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
-import {
-  choices,
-  getStoredVesselFilterOptions,
-  getVesselFilterOptions,
-  getVesselRoleOptions,
-  ownCompany,
-} from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves } from '../common/rows/fields'
 import { dueSign, peoplePicks, readingSign, workWayPick } from './rows'

@@ -1,13 +1,13 @@
 import { IconAlertTriangle, IconClock } from '@tabler/icons-vue'
 import type { WorkOrderHistoryDetail, WorkOrderReportRecord } from '../../api/maintenance'
-import { toDate, today } from '../../utils/dates'
+import { ownCompany } from '../../app/account'
 import {
   getDeptRoleOptions,
   getShipDeptOptions,
   getVesselRoleOptions,
   getWorkWayOptions,
-  ownCompany,
-} from '../../utils/options'
+} from '../../app/options'
+import { toDate, today } from '../../utils/dates'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
 import type { Sign } from '../common/lists/RecordCard.vue'
 import { type FieldRow, fact } from '../common/rows/fields'

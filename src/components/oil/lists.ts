@@ -5,9 +5,10 @@ import {
   oilBunkeringReport,
   oilFeedback,
 } from '../../api/oil'
+import { ownCompany } from '../../app/account'
+import { getNamedStatusOptions, getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
-import { getNamedStatusOptions, getUserVesselOptions, ownCompany } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves, labelled, stateRow } from '../common/rows/fields'
 

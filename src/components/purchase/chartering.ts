@@ -5,8 +5,9 @@ import {
   purchaseCharteringQuotationInfo,
 } from '../../api/purchase'
 import { rowsOf } from '../../api/request'
+import { ownCompany } from '../../app/account'
+import { getStatusOptions } from '../../app/options'
 import { getOfferDeadlineText } from '../../utils/deadline'
-import { getStatusOptions, ownCompany } from '../../utils/options'
 import { documentOf } from '../common/documents/documentOf'
 import { countFiles } from '../common/files/files'
 import { listOf } from '../common/lists/listOf'

@@ -1,8 +1,7 @@
 import { IconFileText, IconShoppingCart } from '@tabler/icons-vue'
 import { businessTenancyManagerInfo } from '../../api/business'
 import { purchaseContractInfo } from '../../api/purchase'
-import { spoken } from '../../i18n'
-import { twoDecimals } from '../../utils/money'
+import { ownCompany } from '../../app/account'
 import {
   getBusinessTypeOptions,
   getCharterTypeOptions,
@@ -11,8 +10,9 @@ import {
   getPurchaseTypeOptions,
   getTradeTypeOptions,
   getUserVesselOptions,
-  ownCompany,
-} from '../../utils/options'
+} from '../../app/options'
+import { spoken } from '../../i18n'
+import { twoDecimals } from '../../utils/money'
 import { menuOf } from '../common/frames/menuOf'
 import { listOf } from '../common/lists/listOf'
 import { attached, fact, halves, isEmpty, labelled } from '../common/rows/fields'

@@ -15,14 +15,10 @@ import {
   type QuotedEnquiryRow,
 } from '../../api/purchase'
 import { rowsOf } from '../../api/request'
+import { ownCompany } from '../../app/account'
+import { getPendingTrackAllOptions, getPurchaseStatusOptions, getUserVesselOptions } from '../../app/options'
 import { t } from '../../i18n'
 import { getDeadlineText } from '../../utils/deadline'
-import {
-  getPendingTrackAllOptions,
-  getPurchaseStatusOptions,
-  getUserVesselOptions,
-  ownCompany,
-} from '../../utils/options'
 import { type ListEntry, listOf } from '../common/lists/listOf'
 import type { Query } from '../common/lists/usePagedList'
 import { type FieldRow, fact, halves, labelled } from '../common/rows/fields'

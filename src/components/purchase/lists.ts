@@ -10,12 +10,8 @@ import {
   purSpPurchasInfo,
 } from '../../api/purchase'
 import { vessel } from '../../api/shared'
-import { byLanguage } from '../../i18n'
-import { twoDecimals } from '../../utils/money'
+import { ownCompany } from '../../app/account'
 import {
-  all,
-  choices,
-  filledBy,
   getAllVesselFilterOptions,
   getBillStatusOptions,
   getCompanyCurrency,
@@ -25,10 +21,11 @@ import {
   getPurchaseStatusOptions,
   getStatusOptions,
   getUserVesselOptions,
-  option,
-  ownCompany,
   purchaseHandleOptions,
-} from '../../utils/options'
+} from '../../app/options'
+import { byLanguage } from '../../i18n'
+import { all, choices, filledBy, option } from '../../utils/entries'
+import { twoDecimals } from '../../utils/money'
 import { type ListEntry, listOf } from '../common/lists/listOf'
 import type { Query } from '../common/lists/usePagedList'
 import { fact, halves, yesOrNo } from '../common/rows/fields'

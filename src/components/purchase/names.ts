@@ -1,8 +1,8 @@
 import type { PurchaseDocument, PurchaseLine } from '../../api/purchase'
 import { rowsOf } from '../../api/request'
 import { type CostSubject, financeCostSubject, parameterCompany } from '../../api/shared'
+import { ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { ownCompany } from '../../utils/options'
 import { useLookup } from '../common/documents/useLookup'
 
 /** The names that a company gives the keys of one of its lists. */

@@ -8,8 +8,8 @@ import {
   purchaseOilPurchasInfo,
   purchaseOilSettleInfo,
 } from '../../api/purchase'
+import { getCompanyCurrency } from '../../app/options'
 import { moneyFormat, twoDecimals } from '../../utils/money'
-import { getCompanyCurrency } from '../../utils/options'
 import type { Group } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
 import { countFiles } from '../common/files/files'

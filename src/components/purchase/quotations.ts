@@ -7,9 +7,9 @@ import {
   type Quotation,
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
+import { ownCompany } from '../../app/account'
 import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
-import { ownCompany } from '../../utils/options'
 import { documentOf } from '../common/documents/documentOf'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { discounted, quotedTotal } from './amounts'

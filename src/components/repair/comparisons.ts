@@ -7,7 +7,7 @@ import {
   repairYardParityInfo,
 } from '../../api/repair'
 import type { Envelope } from '../../api/request'
-import { ownCompany } from '../../utils/options'
+import { ownCompany } from '../../app/account'
 import ComparisonPage from '../common/documents/ComparisonPage.vue'
 import { type ComparisonKind, left, taken } from '../common/documents/comparisons'
 import { attached, type FieldRow, fact, halves, priced } from '../common/rows/fields'

@@ -1,11 +1,11 @@
 import { repairFinalReportInfo, repairQualityFeedbackInfo } from '../../api/repair'
+import { ownCompany } from '../../app/account'
 import {
   getDeckEngineDeptOptions,
   getRepairHandleOptions,
   getRepairStatusOptions,
   getUserVesselOptions,
-  ownCompany,
-} from '../../utils/options'
+} from '../../app/options'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves } from '../common/rows/fields'
 import { repairCard, repairFilters } from './repairLists'

@@ -1,13 +1,13 @@
 import type { RepairRow } from '../../api/repair'
-import { t } from '../../i18n'
+import { ownCompany } from '../../app/account'
 import {
   getRepairHandleOptions,
   getRepairStatusOptions,
   getShipDeptOptions,
   getShipyardOptions,
   getUserVesselOptions,
-  ownCompany,
-} from '../../utils/options'
+} from '../../app/options'
+import { t } from '../../i18n'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
 import type { ListEntry } from '../common/lists/listOf'
 import { stateRow } from '../common/rows/fields'

@@ -1,6 +1,6 @@
 import { commonDeptRole, type Dept, staff, type Vessel } from '../../api/shared'
-import { currentUser } from '../../app/account'
-import { filledBy, type OptionItem, ownCompany, storedOption } from '../../utils/options'
+import { currentUser, ownCompany } from '../../app/account'
+import { filledBy, type OptionItem, storedOption } from '../../utils/entries'
 
 // Whose repairs there are: a bill keeps the Chinese names of its ship and department.
 

@@ -6,8 +6,8 @@ import {
   repairVoyageRepairProjectInfo,
   repairVoyageSettlementInfo,
 } from '../../api/repair'
+import { ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { ownCompany } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves } from '../common/rows/fields'
 import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick } from './repairLists'

@@ -1,8 +1,9 @@
 import type { Envelope } from '../../api/request'
 import { type OfCompany, type StatusEntry, staff } from '../../api/shared'
 import { currentUser, userInfo } from '../../app/account'
+import { getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
-import { all, filledBy, getUserVesselOptions, option } from '../../utils/options'
+import { all, filledBy, option } from '../../utils/entries'
 
 // What the lists of safety and finance ask for and are filtered by.
 

@@ -5,8 +5,8 @@ import {
   type YearSettlementRecord,
 } from '../../api/safety'
 import { t } from '../../i18n'
+import { all, filledBy, option } from '../../utils/entries'
 import { moneyFormat } from '../../utils/money'
-import { all, filledBy, option } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves, labelled, priced } from '../common/rows/fields'
 import { shipChoices, usersCompany } from './choices'

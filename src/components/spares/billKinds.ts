@@ -1,13 +1,8 @@
 import { billOperateHis, type OperationHistoryEntry } from '../../api/approval'
 import type { Envelope } from '../../api/request'
 import {
-  type MaterialLine,
-  type MaterialTypeGroup,
   type ReceiptInfo,
-  type SpareDeviceGroup,
-  type SpareLine,
   type StockCheckInfo,
-  type SupplyBillRecord,
   sparepartCheckStoreInfo,
   supplyMaterielCheckStoreInfo,
   supplyMaterielInStoreInfo,
@@ -15,12 +10,8 @@ import {
 import { t } from '../../i18n'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import type { Action } from '../common/steps/ActionBar.vue'
-import { deviceRows } from './bills'
+import { type Bill, type BillGroup, type BillLine, deviceRows } from './bills'
 import { checkActions } from './checkActions'
-
-type Line = SpareLine & MaterialLine
-type Group = Omit<SpareDeviceGroup & MaterialTypeGroup, 'details'> & { details?: Line[] | null }
-export type Bill = SupplyBillRecord<ReceiptInfo & StockCheckInfo, Group>
 
 /** A bill that is only read and decided on: where it comes from and what is shown of it. */
 export interface BillKind {
@@ -33,9 +24,9 @@ export interface BillKind {
   number: 'inStoreNo' | 'checkNo'
   operations: (id: string, workflowId?: string) => Promise<Envelope<OperationHistoryEntry[]>>
   facts: (info: ReceiptInfo & StockCheckInfo) => FieldRow[]
-  head: (group: Group) => FieldRow[]
-  lineTitle: (line: Line) => FieldRow
-  line: (line: Line) => FieldRow[]
+  head: (group: BillGroup) => FieldRow[]
+  lineTitle: (line: BillLine) => FieldRow
+  line: (line: BillLine) => FieldRow[]
   /** The buttons, where the office isn't the only one to decide. */
   actions?: (bill: Bill) => Action[]
 }
@@ -49,17 +40,17 @@ const checkFacts = (info: StockCheckInfo): FieldRow[] => [
   fact('bj.inventory.checkTitle', info.title),
   fact('cg.applydetails.applemark', info.remark),
 ]
-const counted = (line: Line) =>
+const counted = (line: BillLine) =>
   halves(
     fact('bj.inventory.storeQuantity', line.storeQuantity),
     fact('bj.location.inventoryQuantity1', line.inventoryQuantity),
     fact('bj.location.changeQuantity', line.changeQuantity),
   )
-const placed = (line: Line) => fact('bj.location.locationId', line.locationName)
-const explained = (line: Line) => fact('bj.location.remark', line.remark)
+const placed = (line: BillLine) => fact('bj.location.locationId', line.locationName)
+const explained = (line: BillLine) => fact('bj.location.remark', line.remark)
 
-const typeRows = (group: Group) => [fact('bj.deviceSort.contractContent', group.maTypeName)]
-const materialTitle = (line: Line) => fact('cg.cgsmadetail.materialName', line.materialName)
+const typeRows = (group: BillGroup) => [fact('bj.deviceSort.contractContent', group.maTypeName)]
+const materialTitle = (line: BillLine) => fact('cg.cgsmadetail.materialName', line.materialName)
 
 export const billKinds = {
   inventoryVerificationDetail: {

@@ -2,20 +2,31 @@ import { workflowHistory } from '../../api/approval'
 import { customDropDown, staff } from '../../api/shared'
 import type {
   BillState,
+  MaterialLine,
+  MaterialTypeGroup,
+  ReceiptInfo,
   SpareApplicationInfo,
   SpareDeviceGroup,
   SpareLine,
   StockCheckInfo,
+  SupplyBillRecord,
 } from '../../api/spares'
-import { currentUser, operator } from '../../app/account'
+import { currentUser, operator, ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
+import { filledBy, type OptionItem, option } from '../../utils/entries'
 import { twoDecimals } from '../../utils/money'
-import { filledBy, type OptionItem, option, ownCompany } from '../../utils/options'
 import { useLookup } from '../common/documents/useLookup'
 import type { Total } from '../common/frames/TotalList.vue'
 import { type FieldRow, fact, halves } from '../common/rows/fields'
 
 // What the bills of the stores have in common.
+
+/** A receipt or a count, whether of spare parts or of materials. */
+export type Bill = SupplyBillRecord<ReceiptInfo & StockCheckInfo, BillGroup>
+export type BillGroup = Omit<SpareDeviceGroup & MaterialTypeGroup, 'details'> & {
+  details?: BillLine[] | null
+}
+export type BillLine = SpareLine & MaterialLine
 
 /** Who the user is: it goes with every step of a bill. */
 export const askOperator = async () => operator((await staff.getCurrentUserInfo()).data ?? {})

@@ -1,12 +1,11 @@
 import { type SpareLine, sparepartCheckStoreInfo } from '../../api/spares'
 import { codesAt } from '../../app/permission'
 import { open } from '../../app/visits'
-import { filled } from '../../utils/options'
+import { filled } from '../../utils/entries'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { notice } from '../common/steps/sure'
 import { takeStep } from '../common/steps/takeStep'
-import type { Bill } from './billKinds'
-import { askOperator, getUnitOptions } from './bills'
+import { askOperator, type Bill, getUnitOptions } from './bills'
 
 const send = (work: () => Promise<unknown>) => takeStep(work, { refused: () => notice('message.message2') })
 

@@ -8,22 +8,18 @@ import {
   supplyMaterielCheckStoreInfo,
   supplyMaterielInStoreInfo,
 } from '../../api/spares'
-import { aboard } from '../../app/account'
-import { byLanguage } from '../../i18n'
-import { GLOBAL } from '../../utils/global'
+import { aboard, ownCompany } from '../../app/account'
 import {
-  all,
-  filledBy,
   getMaterialInStoreStatusOptions,
   getRepairHandleOptions,
   getShipDeptFilterOptions,
   getShipDeptOptions,
   getUserVesselOptions,
   getUserVesselOptionsNoAll,
-  type OptionItem,
-  option,
-  ownCompany,
-} from '../../utils/options'
+} from '../../app/options'
+import { byLanguage } from '../../i18n'
+import { all, filledBy, type OptionItem, option } from '../../utils/entries'
+import { GLOBAL } from '../../utils/global'
 import { type ListEntry, listOf } from '../common/lists/listOf'
 import type { Query } from '../common/lists/usePagedList'
 import { fact, halves } from '../common/rows/fields'

@@ -10,17 +10,10 @@ import {
   supplyMaterielTypeInfo,
   supplySparepartStoreInfo,
 } from '../../api/spares'
+import { ownCompany } from '../../app/account'
+import { getShipDeptOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
-import {
-  all,
-  filled,
-  filledBy,
-  firstOf,
-  getShipDeptOptions,
-  type OptionItem,
-  option,
-  ownCompany,
-} from '../../utils/options'
+import { all, filled, filledBy, firstOf, type OptionItem, option } from '../../utils/entries'
 import type { Query } from '../common/lists/usePagedList'
 import { type FieldRow, fact, halves } from '../common/rows/fields'
 import { storeShip, storeShips } from './lists'

@@ -1,6 +1,6 @@
 import { type Envelope, rowsOf } from '../../api/request'
 import { type LocationNode, supplyDeviceInfo } from '../../api/spares'
-import { ownCompany } from '../../utils/options'
+import { ownCompany } from '../../app/account'
 import { withAll } from '../common/pickers/useShipTree'
 
 /** The devices of a ship by their kinds. Lists of the stock offer all of them last, the others first. */

@@ -8,9 +8,9 @@ import {
   type SpareLine,
   sparepartApplInfo,
 } from '../../api/spares'
+import { ownCompany } from '../../app/account'
 import { keepAnswer } from '../../keepAnswer'
 import { today } from '../../utils/dates'
-import { ownCompany } from '../../utils/options'
 import { useRecord } from '../common/documents/useRecord'
 import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'

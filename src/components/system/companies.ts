@@ -1,7 +1,7 @@
 import { txFileTemplateInfo } from '../../api/system'
 import { userInfo } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { filledBy, option } from '../../utils/options'
+import { filledBy, option } from '../../utils/entries'
 
 /** The companies whose documents the user may look at. */
 export const companyOptions = () =>

@@ -8,12 +8,8 @@ import {
   txFileOperationInfo,
   txFileTemplateInfo,
 } from '../../api/system'
-import { permissionIf } from '../../app/permission'
-import { open } from '../../app/visits'
-import { byLanguage, t } from '../../i18n'
+import { ownCompany } from '../../app/account'
 import {
-  choices,
-  filledBy,
   getApplicableDeptOptions,
   getApplicableVesselOptions,
   getFileChangeStatusOptions,
@@ -22,9 +18,11 @@ import {
   getShoreDeptOptions,
   getSystemFileVesselOptions,
   getUserVesselOptions,
-  option,
-  ownCompany,
-} from '../../utils/options'
+} from '../../app/options'
+import { permissionIf } from '../../app/permission'
+import { open } from '../../app/visits'
+import { byLanguage, t } from '../../i18n'
+import { choices, filledBy, option } from '../../utils/entries'
 import type { Query } from '../common/lists/usePagedList'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import type { DocumentKind, Step } from './DocumentList.vue'

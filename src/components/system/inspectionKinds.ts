@@ -1,7 +1,8 @@
 import type { Envelope } from '../../api/request'
 import { crewSelfInspectionInfo, ismTemplateInfo, type SelfInspectionRecord } from '../../api/system'
+import { getFleetOptions } from '../../app/options'
 import type { RouteName } from '../../routes'
-import { filledBy, getFleetOptions, type OptionItem, option } from '../../utils/options'
+import { filledBy, type OptionItem, option } from '../../utils/entries'
 import { type FieldRow, fact } from '../common/rows/fields'
 
 /** What tells the checklists of a watch and those of a ship's quarter apart. */

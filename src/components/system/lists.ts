@@ -7,12 +7,14 @@ import {
   ismFollowTheTape,
   type SelfInspectionRecord,
 } from '../../api/system'
+import { ownCompany } from '../../app/account'
+import { getFleetOptions } from '../../app/options'
 import { permissionIf } from '../../app/permission'
 import { open } from '../../app/visits'
 import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
+import { all, choices, filledBy, option } from '../../utils/entries'
 import { countCommaSeparated } from '../../utils/files'
-import { all, choices, filledBy, getFleetOptions, option, ownCompany } from '../../utils/options'
 import type { ListEntry } from '../common/lists/listOf'
 import TableList from '../common/lists/TableList.vue'
 import { fact, halves, stateRow } from '../common/rows/fields'

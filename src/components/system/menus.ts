@@ -1,7 +1,7 @@
 import { IconBooks, IconCamera, IconClipboardCheck, IconRefresh } from '@tabler/icons-vue'
 import { defineComponent, h } from 'vue'
 import { txFileOperationInfo } from '../../api/system'
-import { ownCompany } from '../../utils/options'
+import { ownCompany } from '../../app/account'
 import SystemMenu, { type Entry, type Waiting } from './SystemMenu.vue'
 
 const systemMenu = (title: string, entries: Entry[]) =>

@@ -5,9 +5,10 @@ import {
   wasteMaterialsParityInfo,
   wasteMaterialsRegisterInfo,
 } from '../../api/waste'
+import { ownCompany } from '../../app/account'
+import { getStatusOptions, getStatusWordOptions, getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
-import { getStatusOptions, getStatusWordOptions, getUserVesselOptions, ownCompany } from '../../utils/options'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves, stateRow } from '../common/rows/fields'
 

@@ -1,7 +1,7 @@
 import { type Appendix, appendix } from '../../../api/files'
 import { dataOf } from '../../../api/request'
+import { fileAddress } from '../../../app/attachments'
 import { t } from '../../../i18n'
-import { fileAddress } from '../../../utils/attachments'
 import { Format, toDate } from '../../../utils/dates'
 
 /** A file as the lists show it. */

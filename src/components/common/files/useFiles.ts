@@ -1,7 +1,7 @@
 import { computed, type Ref, reactive, ref, shallowRef, watch } from 'vue'
 import { type Appendix, appendix } from '../../../api/files'
 import { rowsOf } from '../../../api/request'
-import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '../../../utils/attachments'
+import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '../../../app/attachments'
 import { Format } from '../../../utils/dates'
 import { saveWithForm } from '../forms/useForm'
 import { type ShownFile, shownFile } from './files'

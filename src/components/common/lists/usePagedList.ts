@@ -2,8 +2,8 @@ import { reactive, ref, watch } from 'vue'
 import type { Envelope, PageResult } from '../../../api/request'
 import { onReturn } from '../../../app/visits'
 import { keepAnswer } from '../../../keepAnswer'
+import { filled, type OptionItem } from '../../../utils/entries'
 import { GLOBAL } from '../../../utils/global'
-import { filled, type OptionItem } from '../../../utils/options'
 import { usePages } from './usePages'
 
 export type Query = Record<string, string | number | undefined>

@@ -1,9 +1,9 @@
 import { type AppendixRecord, appendix, type Patience, type Progress, type StoredFile } from '../api/files'
-import { userInfo } from '../app/account'
 import { keepAnswer } from '../keepAnswer'
 import { isWebAddress } from '../platform/browser'
-import { pathInAddress, uuid } from './files'
-import { storeCertificateFile } from './objectStore'
+import { pathInAddress, uuid } from '../utils/files'
+import { storeCertificateFile } from '../utils/objectStore'
+import { userInfo } from './account'
 
 /** What the server files uploads under. */
 export const MODELID_KEY_REGISTER: Record<string, string | undefined> = {

@@ -1,8 +1,7 @@
 import { reactive } from 'vue'
-import type { Envelope, PageResult } from '../../api/request'
-import { userInfo } from '../../app/account'
-import { byLanguage, t } from '../../i18n'
-import { keepAnswer } from '../../keepAnswer'
+import type { Envelope, PageResult } from '../api/request'
+import { byLanguage, t } from '../i18n'
+import { keepAnswer } from '../keepAnswer'
 
 /** One entry of a dropdown, a picker or a status list: what is shown, and what is stored and sent. */
 export interface OptionItem {
@@ -65,9 +64,6 @@ export function filledBy<Row>(
 
 /** Waits until a list has come. One that didn't is asked for again; this fails when the server does. */
 export const filled = async (options: OptionItem[]) => fillings.get(options)?.()
-
-/** The company of the user, as most requests for a list name it. */
-export const ownCompany = () => ({ compId: userInfo().compId ?? '' })
 
 /** The first entry of a list, once that has come; an empty one when the list has none. */
 export async function firstOf(options: OptionItem[]) {

@@ -20,7 +20,8 @@ import {
   staff,
 } from '../../api/shared'
 import { byLanguage } from '../../i18n'
-import { all, filledBy, type OptionItem, option, ownCompany, storedOption } from './entries'
+import { all, filledBy, type OptionItem, option, storedOption } from '../../utils/entries'
+import { ownCompany } from '../account'
 
 // Departments, their roles, what a company sets up for itself, and whom it deals with.
 

@@ -1,7 +1,7 @@
 import { rowsOf } from '../../api/request'
 import { staff, type Vessel, vessel } from '../../api/shared'
-import { aboard, currentUser, userInfo } from '../../app/account'
-import { all, filledBy, type OptionItem, option, ownCompany, storedOption } from './entries'
+import { all, filledBy, type OptionItem, option, storedOption } from '../../utils/entries'
+import { aboard, currentUser, ownCompany, userInfo } from '../account'
 
 // The ships that a list is filtered by and a form offers. Aboard it is the user's own ones that count.
 

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { computed } from 'vue'
-import type { OptionItem } from '.'
+import type { OptionItem } from '../../utils/entries'
 
 /** Stands in for the server: takes a request, gives the answer's body. */
 const server = vi.hoisted(() => vi.fn())
@@ -27,7 +27,7 @@ async function start(language: 'zh' | 'en', vesselBankFlag: 'V' | 'B' = 'B') {
   localStorage.setItem('userInfo', JSON.stringify(account))
   localStorage.setItem('user', JSON.stringify({ compId: 'c2', vessels: ships }))
   vi.resetModules()
-  const { GLOBAL } = await import('../global')
+  const { GLOBAL } = await import('../../utils/global')
   const { allTexts } = await import('../../i18n')
   const { underWay } = await import('../../api/request')
   const builders = await import('.')
@@ -86,7 +86,7 @@ describe('lists from the server', () => {
     expect(empty).toEqual([])
 
     answer(ships)
-    const { filled } = await import('./entries')
+    const { filled } = await import('../../utils/entries')
     await filled(seeded)
     await filled(seeded)
     expect(shown(seeded)).toHaveLength(3)

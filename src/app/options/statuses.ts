@@ -35,8 +35,9 @@ import { sparepartApplInfo, supplyMaterielInStoreInfo, supplySparepartInStoreInf
 import { txFileOperationInfo } from '../../api/system'
 import { byLanguage } from '../../i18n'
 import { settings } from '../../settings'
-import { GLOBAL } from '../global'
-import { all, choices, filledBy, type OptionItem, option, ownCompany } from './entries'
+import { all, choices, filledBy, type OptionItem, option } from '../../utils/entries'
+import { GLOBAL } from '../../utils/global'
+import { ownCompany } from '../account'
 
 // The states that a list of documents is filtered by, and the filters whose entries never change.
 

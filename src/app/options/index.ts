@@ -1,4 +1,3 @@
 export * from './company'
-export * from './entries'
 export * from './ships'
 export * from './statuses'
