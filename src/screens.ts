@@ -1,37 +1,32 @@
-import type { Component } from 'vue'
 import type { Router } from 'vue-router'
 import { underWay } from './api/request'
 import { loggedIn } from './app/account'
 import { awaited } from './app/visits'
+import { areas } from './areas'
 import Login from './components/user/Login.vue'
 import { allTexts } from './i18n'
-import { type RouteName, routes } from './routes'
-
-/** The areas, each a piece of the client of its own. */
-const areas = import.meta.glob<Record<string, Component>>('./components/*/index.ts')
-const areaOf = (name: string) => areas[`./components/${name}/index.ts`]
+import { type Area, type RouteName, routes } from './routes'
 
 /** These are fetched when they are first used; the others as soon as there is time. */
-const onDemand = ['agreements', 'cloudDisk', 'oil', 'summary', 'waste']
+const onDemand: Area[] = ['agreements', 'cloudDisk', 'oil', 'summary', 'waste']
 const patience = 120_000
 
-async function screenOf(name: RouteName, area: string) {
+async function screenOf(name: RouteName, area: Area) {
   const tooLong = new Promise<never>((_, refuse) =>
     setTimeout(() => refuse(new Error(`${area} is late`)), patience),
   )
-  const [screens] = await Promise.race([Promise.all([areaOf(area)(), allTexts()]), tooLong])
-  return screens[name]
+  const [screens] = await Promise.race([Promise.all([areas[area](), allTexts()]), tooLong])
+  return screens[name as keyof typeof screens]
 }
 
 export function addScreens(router: Router) {
   // Straight to the login: the router's way of refusing a screen would cost the start a tenth of its time.
   router.addRoute({ path: '/', redirect: () => ({ name: loggedIn() ? 'Home' : 'Login' }) })
   router.addRoute({ path: '/:nowhere(.*)', redirect: '/' })
-  for (const [name, [path, area, kept]] of Object.entries(routes)) {
+  for (const [name, [path, area]] of Object.entries(routes)) {
     router.addRoute({
       path,
       name,
-      meta: { kept },
       // Without it the path with two slashes is never found.
       strict: path.includes('//'),
       component: name === 'Login' ? Login : () => screenOf(name as RouteName, area),
@@ -53,10 +48,10 @@ async function quiet() {
  * needs, then one area after the other whenever nothing else is under way.
  */
 export async function fetchAreas() {
-  const fetched = (name: string) => areaOf(name)().catch(() => {})
+  const fetched = (name: Area) => areas[name]().catch(() => {})
   await idle()
   await Promise.all([allTexts().catch(() => {}), fetched('home')])
-  const others = new Set(Object.values(routes).map(([, area]) => area as string))
+  const others = new Set(Object.values(routes).map(([, area]) => area))
   for (const name of others) {
     if (onDemand.includes(name)) continue
     await quiet()

@@ -21,6 +21,11 @@ test('a user accepts the agreements, logs in and finds everything in its place',
   await refused('请输入正确的手机号')
   await account.fill('chenlixin')
   await password.fill('wrong')
+  // Who reads an agreement finds what they had typed.
+  await page.getByText('«用户协议»').click()
+  await expect(page).toHaveURL(/protocal/)
+  await page.goBack()
+  await expect(account).toHaveValue('chenlixin')
   await refused('需同意用户隐私协议，才能登陆。')
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).locator('.van-icon').click()
   await refused('您输入的用户名或密码错误')

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, openAt, test } from './app'
 
 const menu = (page: Page) => page.getByText('功能模块')
 
@@ -58,6 +58,18 @@ test('an answer that was overtaken by a later choice changes nothing', async ({ 
   await page.waitForTimeout(200)
   await expect(page.locator('.nv-card').getByText('待接收').first()).toBeVisible()
   await expect(received).toHaveCount(0)
+})
+
+test('a list without documents stands as it was left when its attachments have been looked at', async ({
+  page,
+}) => {
+  await openAt(page, '#/safety/safeCheck/car/driverList')
+  const files = page.locator('.nv-clip')
+  await files.first().evaluate((one) => one.closest('.nv-page')?.classList.add('former'))
+  await files.first().click()
+  await expect(page).toHaveURL(/public\/file/)
+  await page.goBack()
+  await expect(page.locator('.nv-page.former')).toBeVisible()
 })
 
 test('a message over the screen is what the back key closes, and a lost way back leads back all the same', async ({

@@ -16,6 +16,7 @@ import {
   type NavigationFailure,
   NavigationFailureType,
 } from 'vue-router'
+import type { ArgsOf } from '../areas'
 import type { RouteName } from '../routes'
 
 /** What a screen is handed when it is opened: its props. */
@@ -46,7 +47,6 @@ interface Visit {
   id: number
   depth: number
   name: RouteName
-  kept: boolean
   keptFor: string[]
   args: Args
   /** Draws the screen. Every opening has one of its own, so that nothing of an earlier opening can show. */
@@ -74,14 +74,18 @@ const trail = shallowRef<Visit[]>([])
 export const here = computed(() => trail.value.at(-1))
 /** The one that it lies over. */
 export const under = computed(() => trail.value.at(-2))
+/** Whether a visit outlives the next one, which is then only an aside of it. */
+const isKeptFor = (visit: Visit, above?: Visit) => !above || visit.keptFor.includes(above.name)
 /** The names of the frames that are kept alive. */
 export const alive = computed(() =>
-  trail.value.filter((one) => one.kept).map((one) => String(one.frame.name)),
+  trail.value.filter((one, at) => isKeptFor(one, trail.value[at + 1])).map((one) => String(one.frame.name)),
 )
 
 function frameOf(screen: Screen, args: Args) {
-  const missing = screen.needs?.some((name) => args[name] === undefined)
-  const props = Object.fromEntries(Object.keys(screen.props ?? {}).map((name) => [name, args[name]]))
+  const missing = screen.needs?.some((name) => args[name] == null)
+  const props = Object.fromEntries(
+    Object.keys(screen.props ?? {}).map((name) => [name, args[name] ?? undefined]),
+  )
   return markRaw(
     defineComponent({
       name: `visit-${++last}`,
@@ -114,8 +118,7 @@ router.afterEach((to, _from, failure) => {
   const { id, depth } = entryHere()
   const at = trail.value.findIndex((one) => one.id === id)
   const known = at < 0 ? undefined : trail.value[at]
-  const cover = at < 0 ? undefined : trail.value[at + 1]
-  const isReturn = known?.kept && cover && known.keptFor.includes(cover.name)
+  const isReturn = known && known !== here.value && isKeptFor(known, trail.value[at + 1])
   const screen = to.matched[0]?.components?.default as Screen
   const args = {
     ...(!screen.handedOnly && to.query),
@@ -127,7 +130,6 @@ router.afterEach((to, _from, failure) => {
         id,
         depth,
         name: to.name as RouteName,
-        kept: Boolean(to.meta.kept),
         keptFor: [...asides, ...(screen.keptFor ?? [])],
         args,
         frame: frameOf(screen, args),
@@ -197,13 +199,22 @@ function go(name: RouteName, args: Args, depth: number, replace: boolean) {
     state: { visit: id, depth },
   })
 }
+/** The arguments of a screen; they may be left out where it needs none. */
+type Given<Name extends RouteName> =
+  object extends ArgsOf<Name> ? [args?: ArgsOf<Name>] : [args: ArgsOf<Name>]
 const depthHere = () => here.value?.depth ?? 0
 
 /** Opens a screen with its arguments. The plain ones stand in the address too and so outlive a restart. */
-export const open = (name: RouteName, args: Args = {}) => once(() => go(name, args, depthHere() + 1, false))
+export const open = <Name extends RouteName>(name: Name, ...[args]: Given<Name>): void =>
+  once(() => go(name, args ?? {}, depthHere() + 1, false))
+
+/** Opens what stands in a table of screens, such as a menu. */
+export const openNamed = (name: RouteName, args: object = {}) =>
+  once(() => go(name, { ...args }, depthHere() + 1, false))
 
 /** Opens a screen in place of the one on show. */
-export const replace = (name: RouteName, args: Args = {}) => once(() => go(name, args, depthHere(), true))
+export const replace = <Name extends RouteName>(name: Name, ...[args]: Given<Name>): void =>
+  once(() => go(name, args ?? {}, depthHere(), true))
 
 /** Browsers that know only their joint history of the page and its frames don't have it. */
 const ownHistory: Navigation | undefined = window.navigation

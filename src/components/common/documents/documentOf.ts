@@ -1,4 +1,4 @@
-import { type Component, defineComponent, h, proxyRefs } from 'vue'
+import { defineComponent, h, proxyRefs } from 'vue'
 import type { OperationHistoryEntry } from '../../../api/approval'
 import type { Envelope } from '../../../api/request'
 import type { RouteName } from '../../../routes'
@@ -31,7 +31,7 @@ export interface DocumentKind<Data extends object, Found extends object = object
 /** The screen of such documents. */
 export const documentOf = <Data extends object, Found extends object = object>(
   kind: DocumentKind<Data, Found>,
-): Component =>
+) =>
   defineComponent({
     needs: ['id'],
     keptFor: kind.opens,

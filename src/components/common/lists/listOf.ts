@@ -1,4 +1,4 @@
-import { type Component, defineComponent, h } from 'vue'
+import { defineComponent, h } from 'vue'
 import type { Envelope, PageResult } from '../../../api/request'
 import type { Args } from '../../../app/visits'
 import type { RouteName } from '../../../routes'
@@ -46,11 +46,11 @@ export interface ListEntry<Row, Beside = undefined> {
   /** What that screen is handed, where it isn't the record's `id`. */
   args?: (row: Row) => Args
   /** What a tap on a card does, where it doesn't always open the same screen. */
-  tap?: (row: Row) => unknown
+  tap?: (row: Row) => void
 }
 
 /** The screen of a list. */
-export const listOf = <Row, Beside = undefined>(entry: ListEntry<Row, Beside>): Component =>
+export const listOf = <Row, Beside = undefined>(entry: ListEntry<Row, Beside>) =>
   defineComponent({
     keptFor: entry.opens && [entry.opens],
     render: () => h(TableList<Row, Beside>, { entry }),
