@@ -12,7 +12,7 @@ import { byLanguage, t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
-import { type FieldRow, fact, halves, isEmpty } from '../common/rows/fields'
+import { type FieldRow, fact, halves, isEmpty, yesOrNo } from '../common/rows/fields'
 import { assessed, crewName, statusRow } from './rows'
 import { behaviour, examined, level } from './states'
 
@@ -109,9 +109,7 @@ export const DisembarkDetail = documentOf({
               fact('crewManage.shipRewards.disembarkDate', one.downBroadDate, { none: '' }),
               fact(
                 'crewManage.evaluation.isComplete',
-                isEmpty(one.contractResult)
-                  ? ''
-                  : t(`crewManage.common.${String(one.contractResult) === '0' ? 'no' : 'yes'}`),
+                isEmpty(one.contractResult) ? '' : yesOrNo(String(one.contractResult) !== '0'),
                 { none: '' },
               ),
               { label: 'crewManage.evaluation.performance', ...behaviour(one.workBehavior), none: '' },

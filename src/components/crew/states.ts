@@ -1,5 +1,5 @@
 import type { CrewCertificateRecord } from '../../api/crew'
-import { t } from '../../i18n'
+import { spoken, t } from '../../i18n'
 import type { FieldRow } from '../common/rows/fields'
 
 type Told = Pick<FieldRow, 'value' | 'state'>
@@ -60,5 +60,10 @@ export function examined(result?: string | null): Told {
 }
 
 /** The level of an assessment, "1" being the best. */
-export const level = (grade?: string | null) =>
-  ['1', '2', '3', '4'].includes(String(grade)) ? t(`crew.evalManagement.table.level${grade}`) : undefined
+const levels: Record<string, string> = {
+  1: 'crew.evalManagement.table.level1',
+  2: 'crew.evalManagement.table.level2',
+  3: 'crew.evalManagement.table.level3',
+  4: 'crew.evalManagement.table.level4',
+}
+export const level = (grade?: string | null) => spoken(levels[grade ?? ''])

@@ -18,22 +18,25 @@ export interface StatisticKind {
   opens: RouteName
 }
 
-/** A figure that the server doesn't send is 0. */
-export const figure = (name: string, value: QuarterFigures[string], unit?: string): FieldRow =>
-  fact(`crewManage.statistics.${name}`, value || 0, {
-    unit: unit && t(`crewManage.statistics.${unit}`).trim(),
-  })
-
+// A figure that the server doesn't send is 0.
 export const returns: StatisticKind = {
   title: 'crewManage.title.returnRate',
   ask: crewStatistics.getBackCrewStatistics,
   ship: 'vesselIds',
-  year: (all) => [{ figures: [figure('totalStandard', all.manningNum, 'unitPeople')] }],
+  year: (all) => [
+    {
+      figures: [
+        fact('crewManage.statistics.totalStandard', all.manningNum || 0, {
+          unit: t('crewManage.statistics.unitPeople').trim(),
+        }),
+      ],
+    },
+  ],
   quarter: (of, number) => [
-    figure('returnees', of[`backNum${number}`]),
-    figure('cadreReturnees', of[`topBackNum${number}`]),
-    figure('cadreReturnRate', of[`topBackRate${number}`], 'percent'),
-    figure('overallReturnRate', of[`backRate${number}`], 'percent'),
+    fact('crewManage.statistics.returnees', of[`backNum${number}`] || 0),
+    fact('crewManage.statistics.cadreReturnees', of[`topBackNum${number}`] || 0),
+    fact('crewManage.statistics.cadreReturnRate', of[`topBackRate${number}`] || 0, { unit: '%' }),
+    fact('crewManage.statistics.overallReturnRate', of[`backRate${number}`] || 0, { unit: '%' }),
   ],
   opens: 'ReturnDetail',
 }
@@ -43,20 +46,20 @@ export const completions: StatisticKind = {
   ask: crewStatistics.getCrewContractStatistics,
   ship: 'vesselId',
   year: (all) => [
-    { figures: [figure('total', all.contractRate, 'percent')] },
+    { figures: [fact('crewManage.statistics.total', all.contractRate || 0, { unit: '%' })] },
     {
       heading: 'crewManage.statistics.taxRate',
       figures: [
-        figure('totalCompleted', all.contractNum),
-        figure('noCompleted', all.unNum),
-        figure('vacationTotal', all.num),
+        fact('crewManage.statistics.totalCompleted', all.contractNum || 0),
+        fact('crewManage.statistics.noCompleted', all.unNum || 0),
+        fact('crewManage.statistics.vacationTotal', all.num || 0),
       ],
     },
   ],
   quarter: (of, number) => [
-    figure('contractNum', of[`contractNum${number}`]),
-    figure('unNum', of[`unNum${number}`]),
-    figure('num', of[`num${number}`]),
+    fact('crewManage.statistics.contractNum', of[`contractNum${number}`] || 0),
+    fact('crewManage.statistics.unNum', of[`unNum${number}`] || 0),
+    fact('crewManage.statistics.num', of[`num${number}`] || 0),
   ],
   opens: 'CompletionDetail',
 }

@@ -1,6 +1,6 @@
 import type { CharteredVoyage, PortFreightRateLine, ShippingCompany } from '../../api/dispatch'
 import { t } from '../../i18n'
-import { type FieldRow, fact, isEmpty } from '../common/rows/fields'
+import { type FieldRow, fact } from '../common/rows/fields'
 
 /** Figures under a name, with those that belong to them below. */
 export interface Figures {
@@ -9,39 +9,41 @@ export interface Figures {
   children?: Figures[]
 }
 
-/** A figure of the chartering statistics: where there is none stands a 0. */
-export const counted = (name: string, value: unknown): FieldRow =>
-  fact(`dispatch.domesticTradeChartering.${name}`, isEmpty(value) ? 0 : value)
+// Where there is no figure stands a 0.
 const voyage = (one: CharteredVoyage): Figures => ({
   name: one.vesselName ?? '',
   figures: [
     fact('dispatch.domesticTradeChartering.voyageNo', one.voyageNo),
-    counted('freightVolume2', one.freightVolume),
+    fact('dispatch.domesticTradeChartering.freightVolume2', one.freightVolume || 0),
     fact('dispatch.domesticTradeChartering.month', one.executionMonth, { none: '' }),
-    counted('freightPrice', one.freightRate),
-    counted('totalFreight2', one.freightTotal),
-    counted('freightRate', one.weightAverageFreightRateTotal),
+    fact('dispatch.domesticTradeChartering.freightPrice', one.freightRate || 0),
+    fact('dispatch.domesticTradeChartering.totalFreight2', one.freightTotal || 0),
+    fact('dispatch.domesticTradeChartering.freightRate', one.weightAverageFreightRateTotal || 0),
   ],
 })
 export const chartered = (company: ShippingCompany): Figures => ({
   name: company.shipSupply || '--',
   figures: [
-    counted('freightVolume', company.freightVolumeTotal),
-    counted('averagePrice', company.averagePrice),
-    counted('freight', company.freightTotal),
-    counted('freightRateNoUnit', company.weightingAveragePriceTotal),
+    fact('dispatch.domesticTradeChartering.freightVolume', company.freightVolumeTotal || 0),
+    fact('dispatch.domesticTradeChartering.averagePrice', company.averagePrice || 0),
+    fact('dispatch.domesticTradeChartering.freight', company.freightTotal || 0),
+    fact('dispatch.domesticTradeChartering.freightRateNoUnit', company.weightingAveragePriceTotal || 0),
   ],
   children: company.children?.map(voyage),
 })
 
 /** The figures of a port, by the Chinese names under which they come. */
 const ofPort = {
-  '泊位船舶（艘）': 'berthingShip',
-  '锚地船舶（艘）': 'anchorageShip',
-  '预抵船舶（艘）': 'preArrivalShip',
-  '库存（万吨）': 'stock',
+  '泊位船舶（艘）': 'dispatch.portInfoAndFreighTrate.berthingShip',
+  '锚地船舶（艘）': 'dispatch.portInfoAndFreighTrate.anchorageShip',
+  '预抵船舶（艘）': 'dispatch.portInfoAndFreighTrate.preArrivalShip',
+  '库存（万吨）': 'dispatch.portInfoAndFreighTrate.stock',
 }
-const averages = ['cumulative', 'annual', 'lastMonth']
+const averages = [
+  'dispatch.portInfoAndFreighTrate.cumulative',
+  'dispatch.portInfoAndFreighTrate.annual',
+  'dispatch.portInfoAndFreighTrate.lastMonth',
+]
 
 const daysIn = (line: PortFreightRateLine) => (line.dailyValue ?? '').split(',')
 /** What a line has for each period: the three averages, then one day after the other. */
@@ -59,7 +61,7 @@ const valuesIn = (line: PortFreightRateLine) => [
 export function periodsOf(month: string, lines: PortFreightRateLine[]) {
   const names = lines.length
     ? [
-        ...averages.map((name) => t(`dispatch.portInfoAndFreighTrate.${name}`)),
+        ...averages.map(t),
         ...daysIn(lines[0]).map((_, day) => `${month}-${String(day + 1).padStart(2, '0')}`),
       ]
     : []
@@ -68,9 +70,9 @@ export function periodsOf(month: string, lines: PortFreightRateLine[]) {
   const portLines = ofType('1')
   const ports = [...new Set(portLines.map((line) => line.portName))].map((portName) => {
     const own = portLines.filter((line) => line.portName === portName)
-    const figures = Object.entries(ofPort).map(([category, name]) => {
+    const figures = Object.entries(ofPort).map(([category, label]) => {
       const line = own.filter((one) => one.category === category).at(-1)
-      return { label: `dispatch.portInfoAndFreighTrate.${name}`, values: line ? valuesIn(line) : [] }
+      return { label, values: line ? valuesIn(line) : [] }
     })
     return { name: portName || '--', figures }
   })

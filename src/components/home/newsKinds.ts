@@ -4,17 +4,16 @@ import type { OptionItem } from '../../utils/entries'
 
 interface NewsKind {
   title: string
-  /** The sorts of its articles: the last part of the key of each text, and what stands for it. */
-  sorts: [group: string, ...[key: string, value: string][]]
+  /** The sorts of its articles: what each is called, and what stands for it. */
+  sorts: [text: string, value: string][]
 }
 
 const [company, branches, trade] = settings.newsCategories
 const published: NewsKind['sorts'] = [
-  'mynewsNav',
-  ['AllTypes', ''],
-  ['CompanyNews', company],
-  ['Grassroots', branches],
-  ['IndustryNews', trade],
+  ['news.mynewsNav.AllTypes', ''],
+  ['news.mynewsNav.CompanyNews', company],
+  ['news.mynewsNav.Grassroots', branches],
+  ['news.mynewsNav.IndustryNews', trade],
 ]
 
 /** The kinds of articles, in the order of the menu. */
@@ -24,46 +23,43 @@ export const newsKinds: Record<string, NewsKind> = {
   notice: {
     title: 'sp.common.newsNotice',
     sorts: [
-      'newsNav',
-      ['CrewMgr', 'crew_management'],
-      ['ShipSurvey', 'ship_survey'],
-      ['ShipSupervision', 'ship_supervision'],
-      ['NavigationMgr', 'navigation_management'],
-      ['RiskMgrAndDefense', 'risk_management'],
-      ['CompanyMgr', 'comp_management'],
-      ['AccidentInvestigation', 'accident_investigation'],
-      ['Other', 'other'],
+      ['news.newsNav.CrewMgr', 'crew_management'],
+      ['news.newsNav.ShipSurvey', 'ship_survey'],
+      ['news.newsNav.ShipSupervision', 'ship_supervision'],
+      ['news.newsNav.NavigationMgr', 'navigation_management'],
+      ['news.newsNav.RiskMgrAndDefense', 'risk_management'],
+      ['news.newsNav.CompanyMgr', 'comp_management'],
+      ['news.newsNav.AccidentInvestigation', 'accident_investigation'],
+      ['news.newsNav.Other', 'other'],
     ],
   },
   lessons_accident: {
     title: 'sp.common.accident',
     sorts: [
-      'accidentNav',
-      ['Collision', 'collision_case'],
-      ['Stranded', 'grounding_accident'],
-      ['HitTheRocks', 'collision_accident'],
-      ['Touch', 'touch_accident'],
-      ['FireAndExplosion', 'fir_explosion_accidents'],
-      ['WindDisaster', 'windstorm_accident'],
-      ['Wreck', 'self_sinking_accident'],
-      ['Other', 'other'],
+      ['news.accidentNav.Collision', 'collision_case'],
+      ['news.accidentNav.Stranded', 'grounding_accident'],
+      ['news.accidentNav.HitTheRocks', 'collision_accident'],
+      ['news.accidentNav.Touch', 'touch_accident'],
+      ['news.accidentNav.FireAndExplosion', 'fir_explosion_accidents'],
+      ['news.accidentNav.WindDisaster', 'windstorm_accident'],
+      ['news.accidentNav.Wreck', 'self_sinking_accident'],
+      ['news.accidentNav.Other', 'other'],
     ],
   },
   safety_knowledge: {
     title: 'sp.common.security',
     sorts: [
-      'securityNav',
-      ['BadWeather', 'severe_weather'],
-      ['WaterSafety', 'water_safety'],
-      ['CrewSafety', 'crew_safety'],
-      ['ShipSafety', 'ship_safety'],
-      ['EHS', 'environmental_safety'],
+      ['news.securityNav.BadWeather', 'severe_weather'],
+      ['news.securityNav.WaterSafety', 'water_safety'],
+      ['news.securityNav.CrewSafety', 'crew_safety'],
+      ['news.securityNav.ShipSafety', 'ship_safety'],
+      ['news.securityNav.EHS', 'environmental_safety'],
     ],
   },
 }
 
-export function sortsOf({ sorts: [group, ...sorts] }: NewsKind): OptionItem[] {
-  return sorts.map(([key, value]) => ({ text: t(`news.${group}.${key}`), value }))
+export function sortsOf({ sorts }: NewsKind): OptionItem[] {
+  return sorts.map(([text, value]) => ({ text: t(text), value }))
 }
 
 /** Published articles come from the company's own people; the others are collected outside. */

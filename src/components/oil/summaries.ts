@@ -47,25 +47,21 @@ const summaryOf = <Row extends { vesselName?: string | null }>({ year, figures, 
   })
 }
 
-const figure = (label: string, value: unknown, unit?: string): FieldRow =>
-  fact(`oil.oilStatistics.${label}`, value, { unit: unit && t(`oil.oilStatistics.${unit}`) })
-const burnt = (oil: string, value: unknown) => ({
-  ...figure('', value, 'unit'),
-  label: `${oil} ${t('oil.oilStatistics.consume')}`,
-})
+const burnt = (oil: string, value: unknown) =>
+  fact(`${oil} ${t('oil.oilStatistics.consume')}`, value, { unit: t('oil.oilStatistics.unit') })
 
 export const QuarterlyList = summaryOf({
   title: 'oil.title.quarterlyOperation',
   ask: oilQuarterOperatingStatistic.getSummaryViews,
   year: 'year',
   figures: (ship) => [
-    figure('complete', ship.finishVoyageNum),
-    figure('cargo', ship.finishCargoQuantity, 'unit'),
+    fact('oil.oilStatistics.complete', ship.finishVoyageNum),
+    fact('oil.oilStatistics.cargo', ship.finishCargoQuantity, { unit: t('oil.oilStatistics.unit') }),
     burnt('F.O', ship.foConsumption),
     burnt('D.O', ship.doConsumption),
-    figure('days', ship.notOperationDays),
-    figure('airworthiness', ship.airworthinessRate, 'percent'),
-    figure('damage', ship.damageCargo),
+    fact('oil.oilStatistics.days', ship.notOperationDays),
+    fact('oil.oilStatistics.airworthiness', ship.airworthinessRate, { unit: t('oil.oilStatistics.percent') }),
+    fact('oil.oilStatistics.damage', ship.damageCargo),
   ],
 })
 
@@ -75,14 +71,18 @@ export const ReductionList = summaryOf({
   year: 'voyageYear',
   blank: true,
   figures: (ship) => [
-    figure('totalNumber', ship.totalVoyageNum),
-    figure('deceleration', ship.slowVoyageNum),
-    figure('mainAverage', ship.slowVoyageMainAverage, 'rpm'),
-    figure('fuelSaving', ship.slowSaveOil, 'unit'),
-    figure('fullSpeedConsumption', ship.slowVoyageAverageTheory, 'unit'),
-    figure('actual', ship.slowVoyageAverageActual, 'unit'),
-    figure('averageFuelSaving', ship.voyageAverageSaveOil, 'unit'),
-    figure('increase', ship.addHours, 'hour'),
-    figure('increaseTime', ship.slowAddHours, 'hour'),
+    fact('oil.oilStatistics.totalNumber', ship.totalVoyageNum),
+    fact('oil.oilStatistics.deceleration', ship.slowVoyageNum),
+    fact('oil.oilStatistics.mainAverage', ship.slowVoyageMainAverage, { unit: t('oil.oilStatistics.rpm') }),
+    fact('oil.oilStatistics.fuelSaving', ship.slowSaveOil, { unit: t('oil.oilStatistics.unit') }),
+    fact('oil.oilStatistics.fullSpeedConsumption', ship.slowVoyageAverageTheory, {
+      unit: t('oil.oilStatistics.unit'),
+    }),
+    fact('oil.oilStatistics.actual', ship.slowVoyageAverageActual, { unit: t('oil.oilStatistics.unit') }),
+    fact('oil.oilStatistics.averageFuelSaving', ship.voyageAverageSaveOil, {
+      unit: t('oil.oilStatistics.unit'),
+    }),
+    fact('oil.oilStatistics.increase', ship.addHours, { unit: t('oil.oilStatistics.hour') }),
+    fact('oil.oilStatistics.increaseTime', ship.slowAddHours, { unit: t('oil.oilStatistics.hour') }),
   ],
 })

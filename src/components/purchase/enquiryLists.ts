@@ -182,19 +182,19 @@ export const OilQuotationList = listOf({
 
 const handled = { queryType: '1', vesselId: '', status: '' }
 
-/** The comparisons for all goods but oil differ in the group that their texts stand in. */
-const goodsComparisons = (kind: number, group: string, content: string, own: Own<EnquiryRow>) =>
+/** The comparisons for all goods but oil. */
+const goodsComparisons = (kind: number, content: string, own: Own<EnquiryRow>) =>
   listOf({
     ...own,
     query: () => ({ ...ownCompany(), ...handled, appType: 'app' }),
     filters: () => ({ queryType: getPendingTrackAllOptions(), ...shipAndStatus(kind)() }),
-    heading: (row) => labelled(`cg.${group}.parityNo`) + (row.enquiryNo || '--'),
+    heading: (row) => labelled('cg.spareParity.parityNo') + (row.enquiryNo || '--'),
     rows: (row) => [
       ...halves(
-        fact(`cg.${group}.vesselName`, row.vesselName),
-        fact(`cg.${group}.openComparison`, row.openParityWay),
-        fact(`cg.${group}.makeUserName`, row.makeUserName),
-        fact(`cg.${group}.makeDate`, row.makeDate),
+        fact('cg.spareParity.vesselName', row.vesselName),
+        fact('cg.spareParity.openComparison', row.openParityWay),
+        fact('cg.spareParity.makeUserName', row.makeUserName),
+        fact('cg.spareParity.makeDate', row.makeDate),
       ),
       fact(content, row.deviceName),
     ],
@@ -202,17 +202,17 @@ const goodsComparisons = (kind: number, group: string, content: string, own: Own
     args: ({ enquiryId }) => ({ enquiryId }),
   })
 
-export const spareParityList = goodsComparisons(3, 'spareParity', 'cg.spareParity.purchaseContent', {
+export const spareParityList = goodsComparisons(3, 'cg.spareParity.purchaseContent', {
   title: 'cg.spareParity.spareParityList',
   ask: purSpParityInfo.selectPage,
   opens: 'spareParityDetail',
 })
-export const MaterialParityList = goodsComparisons(13, 'materialParity', 'cg.spareParity.purchaseContent', {
+export const MaterialParityList = goodsComparisons(13, 'cg.spareParity.purchaseContent', {
   title: 'cg.materialParity.materialParityList',
   ask: purMaParityInfo.selectPage,
   opens: 'MaterialParityDetail',
 })
-export const voyageParityList = goodsComparisons(33, 'voyageParity', 'cg.voyageParity.purchaseContent', {
+export const voyageParityList = goodsComparisons(33, 'cg.voyageParity.purchaseContent', {
   title: 'cg.voyageParity.voyageParityList',
   ask: purMapParityInfo.selectPage,
   opens: 'voyageParityDetail',

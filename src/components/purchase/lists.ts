@@ -160,8 +160,8 @@ export const sparePurchaseList = listOf({
   args: ({ purchaseId }) => ({ purchaseId }),
 })
 
-/** The orders for materials and for publications differ in their texts. */
-const goodsOrders = (group: 'materialPurchase' | 'voyagePurchase', statuses: number, own: Own) =>
+/** The orders for materials and for publications. */
+const goodsOrders = (statuses: number, own: Own) =>
   listOf({
     ...own,
     query: () => ({ compId: compId(), status: '', vesselId: '', queryType: '1', appType: 'app' }),
@@ -173,13 +173,13 @@ const goodsOrders = (group: 'materialPurchase' | 'voyagePurchase', statuses: num
     heading: (row) => row.vesselName,
     rows: (row) => [
       ...halves(
-        fact(`cg.${group}.purchasingOrderNo`, row.purchaseNo),
-        fact(`cg.${group}.contract`, contract(row)),
-        fact(`cg.${group}.makeUserName`, row.makeUserName),
-        fact(`cg.${group}.makeDate`, row.makeDate),
+        fact('cg.materialPurchase.purchasingOrderNo', row.purchaseNo),
+        fact('cg.materialPurchase.contract', contract(row)),
+        fact('cg.materialPurchase.makeUserName', row.makeUserName),
+        fact('cg.materialPurchase.makeDate', row.makeDate),
       ),
-      fact(`cg.${group}.purchasingContent`, row.deviceName),
-      fact(`cg.${group}.supplier`, row.vendorName),
+      fact('cg.materialPurchase.purchasingContent', row.deviceName),
+      fact('cg.materialPurchase.supplier', row.vendorName),
     ],
     state: (row) => fact('cg.sparePurchase.status', row.statusName),
     args: ({ purchaseId }) => ({ purchaseId }),
@@ -230,7 +230,7 @@ export const spareStatementList = goodsStatements(
     opens: 'spareStatementDetail',
   },
 )
-export const materialPurchaseList = goodsOrders('materialPurchase', 4, {
+export const materialPurchaseList = goodsOrders(4, {
   title: 'cg.materialPurchase.materialPurchaseList',
   ask: purMaPurchasInfo.selectPage,
   opens: 'materialPurchaseDetail',
@@ -243,7 +243,7 @@ export const materialStatementList = goodsStatements(
     opens: 'materialStatementDetail',
   },
 )
-export const voyagePurchaseList = goodsOrders('voyagePurchase', 24, {
+export const voyagePurchaseList = goodsOrders(24, {
   title: 'cg.voyagePurchase.voyagePurchaseList',
   ask: purMapPurchasInfo.selectPage,
   opens: 'voyagePurchaseDetail',

@@ -32,12 +32,15 @@ export const PurchaseChartering = menuOf('route.purchaseChartering', ['purchase'
 })
 
 /** The documents that a purchase goes through, in their order. Every menu has its own codes and lists for them. */
-const steps = ['inquirySheet', 'quotation', 'priceList', 'purchasingOrder', 'settlementBill']
+const steps = [
+  'cg.oilPurchase.inquirySheet',
+  'cg.oilPurchase.quotation',
+  'cg.oilPurchase.priceList',
+  'cg.oilPurchase.purchasingOrder',
+  'cg.oilPurchase.settlementBill',
+]
 const goodsMenu = (title: string, at: string[], lists: Record<string, RouteName>) => {
-  const ways = Object.entries(lists).map(([code, opens], step) => [
-    code,
-    { title: `cg.oilPurchase.${steps[step]}`, opens },
-  ])
+  const ways = Object.entries(lists).map(([code, opens], step) => [code, { title: steps[step], opens }])
   return menuOf(title, at, Object.fromEntries(ways))
 }
 

@@ -102,20 +102,20 @@ const spares: OrderKind = {
   decision: ['退回', '审核通过'],
 }
 
-/** What the orders for materials and for publications show alike, under texts of their own. */
-const goodsFacts = (group: string, order: PurchaseDocument, names: OrderNames): FieldRow[] => [
-  fact(`cg.${group}.vesselName`, order.vesselName),
-  fact(`cg.${group}.supplier`, order.vendorName),
-  fact(`cg.${group}.shipLocations`, order.supplyPlace),
-  fact(`cg.${group}.contractTemplate`, names.contract),
-  fact(`cg.${group}.validPeriod`, order.quotesValid),
-  fact(`cg.${group}.freight`, order.transFee, { zero: '--' }),
-  fact(`cg.${group}.originalCurrency`, names.currency),
-  fact(`cg.${group}.supplyPeriod`, order.deliveryTerm),
-  fact(`cg.${group}.clearingForm`, names.settlement),
-  fact(`cg.${group}.deliveryType`, order.deliveryType),
-  fact(`cg.${group}.InvoiceType`, names.invoice),
-  fact(`cg.${group}.remark`, order.remark),
+/** What the orders for materials and for publications show alike. */
+const goodsFacts = (order: PurchaseDocument, names: OrderNames): FieldRow[] => [
+  fact('cg.materialPurchase.vesselName', order.vesselName),
+  fact('cg.materialPurchase.supplier', order.vendorName),
+  fact('cg.materialPurchase.shipLocations', order.supplyPlace),
+  fact('cg.materialPurchase.contractTemplate', names.contract),
+  fact('cg.materialPurchase.validPeriod', order.quotesValid),
+  fact('cg.materialPurchase.freight', order.transFee, { zero: '--' }),
+  fact('cg.materialPurchase.originalCurrency', names.currency),
+  fact('cg.materialPurchase.supplyPeriod', order.deliveryTerm),
+  fact('cg.materialPurchase.clearingForm', names.settlement),
+  fact('cg.materialPurchase.deliveryType', order.deliveryType),
+  fact('cg.materialPurchase.InvoiceType', names.invoice),
+  fact('cg.materialPurchase.remark', order.remark),
 ]
 
 const materials: OrderKind = {
@@ -125,7 +125,7 @@ const materials: OrderKind = {
   operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: 'PURCHASE-MAT-TYPE-PARITY' }),
   contractTypeId: '2',
   facts(order, names) {
-    const rows = goodsFacts('materialPurchase', order, names)
+    const rows = goodsFacts(order, names)
     const rate = fact('cg.materialPurchase.organizationCurrencyExchange', order.exchangeRate, { zero: '--' })
     return [...rows.slice(0, 7), rate, ...rows.slice(7)]
   },
@@ -164,7 +164,7 @@ const publications: OrderKind = {
   ask: purMapPurchasInfo.selectDetail,
   operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: 'PURCHASE-MAP-TYPE-PARITY' }),
   contractTypeId: '3',
-  facts: (order, names) => goodsFacts('voyagePurchase', order, names),
+  facts: (order, names) => goodsFacts(order, names),
   files: 'cg.voyagePurchase.appendix',
   head: (group) => halves(fact('cg.voyagePurchase.systematicName', group.mcTypeName)),
   total: 'cg.materialPurchase.total',

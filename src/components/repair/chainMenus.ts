@@ -6,11 +6,11 @@ import { documentTitle } from './repairLists'
 type Ways = [document: string, opens: RouteName, code: string][]
 
 /** The menu of the documents of a repair, in the order in which they follow each other. */
-const chainMenu = (chain: 'voyageRepair' | 'plantRepair', node: string, ways: Ways) =>
+const chainMenu = (chain: 'route.voyageRepair' | 'route.plantRepair', node: string, ways: Ways) =>
   defineComponent({
     render: () =>
       h(RoleMenu, {
-        title: `route.${chain}`,
+        title: chain,
         cells: ways.map(([document, opens, code]) => ({
           at: ['repairManager', node],
           code,
@@ -20,22 +20,22 @@ const chainMenu = (chain: 'voyageRepair' | 'plantRepair', node: string, ways: Wa
       }),
   })
 
-export const VoyageRepairHome = chainMenu('voyageRepair', 'VoyageRepair', [
-  ['applicationForm', 'VoyageRepairApply', 'RepairVoyageAppl'],
-  ['projectBill', 'VoyageRepairEngineer', 'RepairVoyageProject'],
-  ['quotation', 'VoyageRepairQuotation', 'RepairVoyageOfferInfo'],
-  ['comparisonBill', 'VoyageRepairParity', 'RepairVoyageParityInfo'],
-  ['projectBudgetBill', 'VoyageRepairProBudget', 'RepairVoyageBudget'],
-  ['acceptanceReport', 'VoyageRepairAcceptance', 'RepairVoyageAcceptance'],
-  ['statement', 'VoyageRepairSettlement', 'RepairVoyageSettlement'],
+export const VoyageRepairHome = chainMenu('route.voyageRepair', 'VoyageRepair', [
+  ['route.applicationForm', 'VoyageRepairApply', 'RepairVoyageAppl'],
+  ['route.projectBill', 'VoyageRepairEngineer', 'RepairVoyageProject'],
+  ['route.quotation', 'VoyageRepairQuotation', 'RepairVoyageOfferInfo'],
+  ['route.comparisonBill', 'VoyageRepairParity', 'RepairVoyageParityInfo'],
+  ['route.projectBudgetBill', 'VoyageRepairProBudget', 'RepairVoyageBudget'],
+  ['route.acceptanceReport', 'VoyageRepairAcceptance', 'RepairVoyageAcceptance'],
+  ['route.statement', 'VoyageRepairSettlement', 'RepairVoyageSettlement'],
 ])
 
-export const PlantRepairHome = chainMenu('plantRepair', 'repairYard', [
-  ['applicationForm', 'plantRepairApply', 'repairYardApplyInfo'],
-  ['projectBill', 'plantRepairProject', 'repairYardProject'],
-  ['quotation', 'plantRepairQuotation', 'RepairYardOfferInfo'],
-  ['comparisonBill', 'plantRepairParity', 'RepairYardParityInfo'],
-  ['projectBudgetBill', 'plantRepairProBudget', 'repairYardBudget'],
-  ['acceptanceReport', 'plantRepairAcceptance', 'repairYardAcceptance'],
-  ['statement', 'plantRepairSettlement', 'RepairYardSettlement'],
+export const PlantRepairHome = chainMenu('route.plantRepair', 'repairYard', [
+  ['route.applicationForm', 'plantRepairApply', 'repairYardApplyInfo'],
+  ['route.projectBill', 'plantRepairProject', 'repairYardProject'],
+  ['route.quotation', 'plantRepairQuotation', 'RepairYardOfferInfo'],
+  ['route.comparisonBill', 'plantRepairParity', 'RepairYardParityInfo'],
+  ['route.projectBudgetBill', 'plantRepairProBudget', 'repairYardBudget'],
+  ['route.acceptanceReport', 'plantRepairAcceptance', 'repairYardAcceptance'],
+  ['route.statement', 'plantRepairSettlement', 'RepairYardSettlement'],
 ])

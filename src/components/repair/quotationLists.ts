@@ -14,7 +14,7 @@ const filters = (kind: number) => () => ({
 
 export const VoyageRepairQuotation = listOf({
   heading: repairCard.heading,
-  title: () => documentTitle('voyageRepair', 'quotation'),
+  title: () => documentTitle('route.voyageRepair', 'route.quotation'),
   ask: repairVoyageOfferInfo.getPageByCondition,
   query: () => ({
     deptId: '',
@@ -45,7 +45,7 @@ export const VoyageRepairQuotation = listOf({
 
 export const plantRepairQuotation = listOf({
   heading: repairCard.heading,
-  title: () => documentTitle('plantRepair', 'quotation'),
+  title: () => documentTitle('route.plantRepair', 'route.quotation'),
   ask: repairYardOfferInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),

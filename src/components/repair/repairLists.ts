@@ -17,8 +17,8 @@ import { stateRow } from '../common/rows/fields'
 export type RepairList = ListEntry<RepairRow>
 
 /** What a document is called: a repair on a voyage and one in a yard have the same kinds. */
-export const documentTitle = (chain: 'voyageRepair' | 'plantRepair', document: string) =>
-  t(`route.${chain}`) + t(`route.${document}`)
+export const documentTitle = (chain: 'route.voyageRepair' | 'route.plantRepair', document: string) =>
+  t(chain) + t(document)
 
 /** Whose turn it is, the ship and the state. The kind of the list tells which states there are. */
 export const repairFilters =

@@ -25,7 +25,7 @@ const common = () => ({
 
 export const VoyageRepairApply = listOf({
   ...repairCard,
-  title: () => documentTitle('voyageRepair', 'applicationForm'),
+  title: () => documentTitle('route.voyageRepair', 'route.applicationForm'),
   ask: repairVoyageRepairApplyInfo.getPageByCondition,
   // The server spells the end of the range so.
   query: () => ({ ...common(), deptId: '', hopeRepairStartDate: '', hopeRepairEnDate: '' }),
@@ -54,7 +54,7 @@ export const VoyageRepairApply = listOf({
 
 export const VoyageRepairEngineer = listOf({
   ...repairCard,
-  title: () => documentTitle('voyageRepair', 'projectBill'),
+  title: () => documentTitle('route.voyageRepair', 'route.projectBill'),
   ask: repairVoyageRepairProjectInfo.getPageByCondition,
   query: () => ({ ...common(), ...ownCompany(), searchStartDate: '', searchEndDate: '' }),
   filters: repairFilters(2),
@@ -72,7 +72,7 @@ export const VoyageRepairEngineer = listOf({
 
 export const VoyageRepairParity = listOf({
   ...repairCard,
-  title: () => documentTitle('voyageRepair', 'comparisonBill'),
+  title: () => documentTitle('route.voyageRepair', 'route.comparisonBill'),
   ask: repairVoyageParityInfo.getPageBy,
   query: () => ({ ...common(), ...ownCompany() }),
   filters: repairFilters(4, { status: 'status' }),
@@ -88,7 +88,7 @@ export const VoyageRepairParity = listOf({
 
 export const VoyageRepairProBudget = listOf({
   ...repairCard,
-  title: () => documentTitle('voyageRepair', 'projectBudgetBill'),
+  title: () => documentTitle('route.voyageRepair', 'route.projectBudgetBill'),
   ask: repairVoyageRepairBudgetInfo.getPageByCondition,
   query: () => ({ ...common(), ...ownCompany(), shipyardId: '', startDate: '', endDate: '' }),
   filters: repairFilters(5),
@@ -108,7 +108,7 @@ export const VoyageRepairProBudget = listOf({
 
 export const VoyageRepairAcceptance = listOf({
   ...repairCard,
-  title: () => documentTitle('voyageRepair', 'acceptanceReport'),
+  title: () => documentTitle('route.voyageRepair', 'route.acceptanceReport'),
   ask: repairVoyageAcceptanceInfo.getPageByCondition,
   query: () => ({ ...common(), ...ownCompany(), deptId: '', shipyardId: '', startDate: '', endDate: '' }),
   filters: repairFilters(7),
@@ -127,7 +127,7 @@ export const VoyageRepairAcceptance = listOf({
 
 export const VoyageRepairSettlement = listOf({
   ...repairCard,
-  title: () => documentTitle('voyageRepair', 'statement'),
+  title: () => documentTitle('route.voyageRepair', 'route.statement'),
   ask: repairVoyageSettlementInfo.getPageByCondition,
   query: () => ({ ...common(), ...ownCompany(), deptId: '', shipyardId: '', startDate: '', endDate: '' }),
   filters: repairFilters(6),

@@ -15,7 +15,7 @@ import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick
 
 export const plantRepairApply = listOf({
   ...repairCard,
-  title: () => documentTitle('plantRepair', 'applicationForm'),
+  title: () => documentTitle('route.plantRepair', 'route.applicationForm'),
   ask: repairYardApplyInfo.getPageBy,
   query: () => ({
     ...ownCompany(),
@@ -47,7 +47,7 @@ export const plantRepairApply = listOf({
 
 export const plantRepairProject = listOf({
   ...repairCard,
-  title: () => documentTitle('plantRepair', 'projectBill'),
+  title: () => documentTitle('route.plantRepair', 'route.projectBill'),
   ask: repairYardProjectInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
@@ -76,7 +76,7 @@ export const plantRepairProject = listOf({
 
 export const plantRepairParity = listOf({
   ...repairCard,
-  title: () => documentTitle('plantRepair', 'comparisonBill'),
+  title: () => documentTitle('route.plantRepair', 'route.comparisonBill'),
   ask: repairYardParityInfo.getPageBy,
   query: () => ({
     ...ownCompany(),
@@ -102,7 +102,7 @@ export const plantRepairParity = listOf({
 
 export const plantRepairProBudget = listOf({
   ...repairCard,
-  title: () => documentTitle('plantRepair', 'projectBudgetBill'),
+  title: () => documentTitle('route.plantRepair', 'route.projectBudgetBill'),
   ask: repairYardBudgetInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
@@ -131,7 +131,7 @@ export const plantRepairProBudget = listOf({
 
 export const plantRepairSettlement = listOf({
   ...repairCard,
-  title: () => documentTitle('plantRepair', 'statement'),
+  title: () => documentTitle('route.plantRepair', 'route.statement'),
   ask: repairYardSettlementInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),

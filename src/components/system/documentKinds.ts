@@ -24,7 +24,7 @@ import { open } from '../../app/visits'
 import { byLanguage, t } from '../../i18n'
 import { choices, filledBy, option } from '../../utils/entries'
 import type { Query } from '../common/lists/usePagedList'
-import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
+import { attached, type FieldRow, fact, halves, yesOrNo } from '../common/rows/fields'
 import type { DocumentKind, Step } from './DocumentList.vue'
 
 /** Whether a report is filled in from a template. */
@@ -217,10 +217,7 @@ export function changes() {
       fact('systemModular.fileChange.changeTime', row.uploadDate),
       ...halves(
         fact('systemModular.fileChange.changePeople', row.creater),
-        fact(
-          'systemModular.fileChange.isRun',
-          t(`systemModular.fileChange.${row.fileReportTypeName === '操作文档' ? 'yes' : 'no'}`),
-        ),
+        fact('systemModular.fileChange.isRun', yesOrNo(row.fileReportTypeName === '操作文档')),
       ),
       ...traces(row),
     ],

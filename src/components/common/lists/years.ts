@@ -7,7 +7,18 @@ export const thisYear = () => String(new Date().getFullYear())
 export const yearFilter = (): Period => ({ by: 'year', title: (year) => year + t('oil.common.year') })
 
 /** The months of a year, as charts name them. The catalogue spells one of its keys so. */
-export const monthNames = () =>
-  'January February March Apri May June July August September October November December'
-    .split(' ')
-    .map((name) => t(`dispatch.foreignCharteringTransportPower.${name}`))
+const months = [
+  'dispatch.foreignCharteringTransportPower.January',
+  'dispatch.foreignCharteringTransportPower.February',
+  'dispatch.foreignCharteringTransportPower.March',
+  'dispatch.foreignCharteringTransportPower.Apri',
+  'dispatch.foreignCharteringTransportPower.May',
+  'dispatch.foreignCharteringTransportPower.June',
+  'dispatch.foreignCharteringTransportPower.July',
+  'dispatch.foreignCharteringTransportPower.August',
+  'dispatch.foreignCharteringTransportPower.September',
+  'dispatch.foreignCharteringTransportPower.October',
+  'dispatch.foreignCharteringTransportPower.November',
+  'dispatch.foreignCharteringTransportPower.December',
+]
+export const monthNames = () => months.map(t)
