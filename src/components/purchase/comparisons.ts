@@ -15,11 +15,6 @@ import type { ComparisonKind } from '../common/documents/comparisons'
 import { type FieldRow, fact, halves, priced } from '../common/rows/fields'
 import { adoptionOf, oilAdoptionOf } from './adoption'
 
-const amount = (label: string, value: unknown, currency?: string | null): FieldRow => ({
-  ...priced(label, value, currency),
-  sum: true,
-})
-
 /** What every comparison says of itself. */
 const shared = {
   tab: 'cg.spareParity.ParityInfo',
@@ -56,8 +51,10 @@ const goodsComparison = (
         adoption: adoptionOf(comparison, quotation),
         rows: own.rows(quotation),
         sums: [
-          amount('cg.spareParity.bidAmount', quotation.afterDiscountLower, quotation.currencyName),
-          amount(own.bought, quotation.selectMongy, quotation.currencyName),
+          priced('cg.spareParity.bidAmount', quotation.afterDiscountLower, quotation.currencyName, {
+            sum: true,
+          }),
+          priced(own.bought, quotation.selectMongy, quotation.currencyName, { sum: true }),
         ],
       })),
   }
@@ -138,7 +135,7 @@ const oil: ComparisonKind<OilComparison> = {
         priced('cg.oilParity.freight', offer.transFee, offer.currency),
         fact('cg.oilParity.addLocation', offer.applyFuelPlace),
       ),
-      sums: [amount('cg.oilParity.PurchaseAmount', offer.orderPrice, offer.currency)],
+      sums: [priced('cg.oilParity.PurchaseAmount', offer.orderPrice, offer.currency, { sum: true })],
     })),
   opens: 'OilQuotationDetail',
 }

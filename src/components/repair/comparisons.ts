@@ -30,8 +30,7 @@ const comparisonOf = (
     keys: inParts.keys,
     about: ({ info }) => [info?.vesselName, info?.projectName],
     compId: ({ info }) => own.compId(info ?? {}),
-    facts: ({ info }, currency) =>
-      own.facts(info ?? {}, currency).map((row) => ({ ...row, value: row.value || undefined })),
+    facts: ({ info }, currency) => own.facts(info ?? {}, currency),
     offers: ({ info, details }) =>
       (details ?? []).map((offer) => ({
         id: offer.id,
@@ -109,10 +108,7 @@ export const plantRepairParityDetail = comparisonOf({
     attached('route.plantRepairApply.appendix', offer.appendixFlag),
   ],
   costs: (offer) => [
-    {
-      ...priced('route.plantRepairParity.totalRepairCost', offer.repairTotalCost, offer.currency),
-      sum: true,
-    },
+    priced('route.plantRepairParity.totalRepairCost', offer.repairTotalCost, offer.currency, { sum: true }),
     fact('route.plantRepairParity.organizationLocalCurrencyExchange', offer.exchangeRate, {
       zero: '--',
       sum: true,

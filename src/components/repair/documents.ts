@@ -5,11 +5,10 @@ import { type DocumentKind, documentOf } from '../common/documents/documentOf'
 import type { RecordKeys } from '../common/documents/useRecord'
 import { type FieldRow, fact } from '../common/rows/fields'
 
-/** The screen of a document of a repair. A 0 among its facts counts as absent. */
+/** The screen of a document of a repair. */
 export const repairDocument = <Data extends object, Found extends object = object>({
   ask,
   header,
-  sheets,
   ...own
 }: Omit<DocumentKind<Data, Found>, 'ask' | 'about'> & {
   ask: (query: { id: string }) => Promise<Envelope<Data>>
@@ -20,11 +19,6 @@ export const repairDocument = <Data extends object, Found extends object = objec
     ...own,
     ask: (id) => ask({ id }),
     about: (document) => [header(document).vesselName, header(document).projectName],
-    sheets: (document, found) =>
-      sheets(document, found).map((sheet) => ({
-        ...sheet,
-        facts: sheet.facts?.map((row) => ({ ...row, value: row.value || undefined })),
-      })),
   })
 
 /** The server sends some documents in parts and others in one piece. */

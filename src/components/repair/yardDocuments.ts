@@ -84,36 +84,36 @@ const offered =
   })
 
 /** What a yard is told of the ship. */
-export const particulars = (info: RepairHeader | null = {}): FieldRow[] => [
-  fact('route.plantRepairApply.grossTon', info?.totalTon),
-  fact('route.plantRepairApply.deadweightTon', info?.cleanTon),
-  fact('route.plantRepairApply.lightDisplacementTon', info?.lightTon),
-  fact('route.plantRepairApply.summerDeadweightTon', info?.summerTonnage),
-  fact('route.plantRepairApply.overallLength', info?.totalLength),
-  fact('route.plantRepairApply.perpendiculars', info?.lengthBetweenPerpendiculars),
-  fact('route.plantRepairApply.moldedBreadth', info?.typeWidth),
-  fact('route.plantRepairApply.mouldedDepth', info?.typeDepth),
-  fact('route.plantRepairApply.designedDraft', info?.designedDraft),
-  fact('route.plantRepairApply.maximumDraft', info?.summerDraught),
-  fact('route.plantRepairApply.heightAboveKeel', info?.heightAboveKeel),
-  fact('route.plantRepairApply.heavyOilTankVolume', info?.foHoldCapacity),
-  fact('route.plantRepairApply.lightOilTankVolume', info?.doHoldCapacity),
-  fact('route.plantRepairApply.freshWaterTank', info?.freshWaterHoldCapacity),
-  fact('route.plantRepairApply.ballastCapacity', info?.ballastCapacity),
-  fact('route.plantRepairApply.hostModel', info?.mainModel),
-  fact('route.plantRepairApply.MCR', info?.mcr),
-  fact('route.plantRepairApply.propeller', info?.propeller),
-  fact('route.plantRepairApply.auxiliaryEngine', info?.auxiliaryEngine),
-  fact('route.plantRepairApply.INMARSATF', info?.inmarsatF),
-  fact('route.plantRepairApply.FAX', info?.fax),
-  fact('route.plantRepairApply.INMARSAT', info?.inmarsatC),
-  fact('route.plantRepairApply.MAIL', info?.email),
+export const particulars = (info?: RepairHeader | null, zero?: string): FieldRow[] => [
+  fact('route.plantRepairApply.grossTon', info?.totalTon, { zero }),
+  fact('route.plantRepairApply.deadweightTon', info?.cleanTon, { zero }),
+  fact('route.plantRepairApply.lightDisplacementTon', info?.lightTon, { zero }),
+  fact('route.plantRepairApply.summerDeadweightTon', info?.summerTonnage, { zero }),
+  fact('route.plantRepairApply.overallLength', info?.totalLength, { zero }),
+  fact('route.plantRepairApply.perpendiculars', info?.lengthBetweenPerpendiculars, { zero }),
+  fact('route.plantRepairApply.moldedBreadth', info?.typeWidth, { zero }),
+  fact('route.plantRepairApply.mouldedDepth', info?.typeDepth, { zero }),
+  fact('route.plantRepairApply.designedDraft', info?.designedDraft, { zero }),
+  fact('route.plantRepairApply.maximumDraft', info?.summerDraught, { zero }),
+  fact('route.plantRepairApply.heightAboveKeel', info?.heightAboveKeel, { zero }),
+  fact('route.plantRepairApply.heavyOilTankVolume', info?.foHoldCapacity, { zero }),
+  fact('route.plantRepairApply.lightOilTankVolume', info?.doHoldCapacity, { zero }),
+  fact('route.plantRepairApply.freshWaterTank', info?.freshWaterHoldCapacity, { zero }),
+  fact('route.plantRepairApply.ballastCapacity', info?.ballastCapacity, { zero }),
+  fact('route.plantRepairApply.hostModel', info?.mainModel, { zero }),
+  fact('route.plantRepairApply.MCR', info?.mcr, { zero }),
+  fact('route.plantRepairApply.propeller', info?.propeller, { zero }),
+  fact('route.plantRepairApply.auxiliaryEngine', info?.auxiliaryEngine, { zero }),
+  fact('route.plantRepairApply.INMARSATF', info?.inmarsatF, { zero }),
+  fact('route.plantRepairApply.FAX', info?.fax, { zero }),
+  fact('route.plantRepairApply.INMARSAT', info?.inmarsatC, { zero }),
+  fact('route.plantRepairApply.MAIL', info?.email, { zero }),
 ]
 
 /** The particulars stand in the document itself or in a record of their own. */
 const ship = (header: RepairHeader = {}): Sheet => ({
   title: 'route.plantRepairApply.basicInformationShip',
-  facts: particulars({ ...header, ...header.vesselInfo }),
+  facts: particulars({ ...header, ...header.vesselInfo }, '--'),
 })
 
 export const plantRepairApplyDetail = repairDocument({
@@ -364,10 +364,10 @@ export const plantRepairSettlementDetail = repairDocument({
       }
     }
     const head = (kind: RepairItem) =>
-      halves(category(kind), {
-        ...priced('route.plantRepairSettlement.amountTotal', kind.totalPrice, info.currency),
-        sum: true,
-      })
+      halves(
+        category(kind),
+        priced('route.plantRepairSettlement.amountTotal', kind.totalPrice, info.currency, { sum: true }),
+      )
     return [
       {
         title: basic,

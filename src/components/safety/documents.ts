@@ -20,36 +20,32 @@ const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
 const blocks = <Row>(rows: Row[] | null | undefined, line: (row: Row) => Line): Group[] =>
   (rows ?? []).map((row) => ({ lines: [line(row)] }))
 
-/** A value for which "--" stands only when it wasn't sent. */
-const exact = (label: string, value?: string | null): FieldRow =>
-  fact(label, value, { none: value === '' ? '' : undefined })
-
 export const SafeWorkView = documentOf({
   title: 'safety.title.safeWorkPlanView',
   ask: (id) => safetyWorkPlanInfo.getInfo({ id }),
   sheets: ({ info, details }) => [
     basic(
       [
-        exact('safety.col.year', info?.planYear),
-        exact('safety.col.creater', info?.makeUser),
-        exact('safety.col.setReportTime', info?.fillDate),
-        exact('safety.col.LowerTime', info?.issuedDate),
-        exact('safety.col.headCharge', info?.generalPrincipal),
-        exact('safety.col.comment', info?.remark),
+        fact('safety.col.year', info?.planYear, { blank: '' }),
+        fact('safety.col.creater', info?.makeUser, { blank: '' }),
+        fact('safety.col.setReportTime', info?.fillDate, { blank: '' }),
+        fact('safety.col.LowerTime', info?.issuedDate, { blank: '' }),
+        fact('safety.col.headCharge', info?.generalPrincipal, { blank: '' }),
+        fact('safety.col.comment', info?.remark, { blank: '' }),
       ],
       info?.appendixIds,
     ),
     {
       title: 'safety.tabPage.monthPlanView',
       groups: blocks(details, (month) => ({
-        title: exact('', month.numericalOrder),
+        title: fact('', month.numericalOrder, { blank: '' }),
         rows: [],
         children: month.childList?.map((item) => ({
           title: fact('', [item.numericalOrder, item.workContent].filter(Boolean).join(' ')),
           rows: [
-            exact('safety.col.way', item.workWay),
-            exact('safety.col.jbDept', item.transactionDepartment),
-            exact('safety.col.charger', item.responsiblePerson),
+            fact('safety.col.way', item.workWay, { blank: '' }),
+            fact('safety.col.jbDept', item.transactionDepartment, { blank: '' }),
+            fact('safety.col.charger', item.responsiblePerson, { blank: '' }),
           ],
         })),
       })),
@@ -143,9 +139,11 @@ export const InBoardView = documentOf({
     return [
       basic(
         [
-          exact('safety.col.visitShipDept', byLanguage(info?.deptName, info?.deptNameEn)),
+          fact('safety.col.visitShipDept', byLanguage(info?.deptName, info?.deptNameEn), { blank: '' }),
           fact('safety.col.visitShipPerson', info?.visitShipPerson),
-          exact('safety.col.receiveVisitShip', byLanguage(info?.vesselName, info?.vesselNameEn)),
+          fact('safety.col.receiveVisitShip', byLanguage(info?.vesselName, info?.vesselNameEn), {
+            blank: '',
+          }),
           fact('safety.col.checkDate', info?.inspectDate),
           fact('safety.col.addReportPerson', info?.reporter),
           fact('safety.col.title', info?.inspectTittle),

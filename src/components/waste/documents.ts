@@ -7,7 +7,7 @@ import { byLanguage } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import { documentOf } from '../common/documents/documentOf'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
-import { described, period, received } from './items'
+import { described, period } from './items'
 
 const basic = (facts: FieldRow[], ids?: string | null) => ({
   title: 'waste.common.basicInfo',
@@ -67,13 +67,13 @@ export const InquiryDetail = documentOf({
       groups: (supplierDetails ?? []).map((provider) => ({
         lines: [
           {
-            title: received('', provider.supplierName),
+            title: fact('', provider.supplierName, { blank: '' }),
             rows: [
               ...halves(
                 fact('waste.wasteInquiry.quotation', moneyFormat(provider.totalOffer)),
                 fact('waste.common.status', byLanguage(provider.status, provider.statusEn), { none: '' }),
               ),
-              received('waste.common.remarks', provider.remark),
+              fact('waste.common.remarks', provider.remark, { blank: '' }),
             ],
           },
         ],
@@ -84,8 +84,17 @@ export const InquiryDetail = documentOf({
       groups: (details ?? []).map((item) => ({
         lines: [
           {
-            title: received('', item.materialsName),
-            rows: [...described(item, received, received), received('waste.common.remarks', item.itemRemark)],
+            title: fact('', item.materialsName, { blank: '' }),
+            rows: [
+              ...halves(
+                fact('waste.wasteRegister.years', item.durableYear, { blank: '' }),
+                fact('waste.common.unit', item.unit, { blank: '' }),
+                fact('waste.common.number', item.quantity),
+                attached('waste.common.file', item.appendixFlag),
+              ),
+              fact('waste.wasteRegister.reason', item.scrapReason, { blank: '' }),
+              fact('waste.common.remarks', item.itemRemark, { blank: '' }),
+            ],
           },
         ],
       })),

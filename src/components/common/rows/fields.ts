@@ -35,19 +35,23 @@ export const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half
 
 /** What a row shows besides its label and its value. */
 type More<Value> = Omit<FieldRow, 'label' | 'value' | 'files' | 'filesTitle'> & {
+  /** What stands for an empty text, where an absent one shows otherwise. */
+  blank?: string
   /** What stands for a 0, where that says no more than an absent value. */
   zero?: 0 extends Value ? string : never
 }
 
 /** A row. "--" stands for an absent value, and a 0 is a 0, unless it says otherwise. */
-export const fact = <Value>(
+export function fact<Value>(
   label: string,
   value: Value,
-  { zero, ...more }: More<NoInfer<Value>> = {},
-): FieldRow =>
-  zero === undefined || value || isEmpty(value)
+  { blank, zero, ...more }: More<NoInfer<Value>> = {},
+): FieldRow {
+  const instead = value === '' ? blank : value || isEmpty(value) ? undefined : zero
+  return instead === undefined
     ? { label, value, ...more }
-    : { label, value: undefined, ...more, none: zero }
+    : { label, value: undefined, ...more, none: instead }
+}
 
 /** A row that opens attachments: their ids, comma-separated, and their number where it was sent. */
 export const attached = (
@@ -57,11 +61,12 @@ export const attached = (
 ): FieldRow => ({ label, files, value: count, filesTitle: title, half })
 
 /** An amount in its currency, each of which may be missing. */
-export const priced = (label: string, value: unknown, currency?: string | null): FieldRow => ({
-  label,
-  value: value || '--',
-  unit: currency || '--',
-})
+export const priced = (
+  label: string,
+  value: unknown,
+  currency?: string | null,
+  more?: Pick<FieldRow, 'sum'>,
+): FieldRow => fact(label, value || '--', { unit: currency || '--', ...more })
 
 /** Whether something holds, in a word. */
 export const yesOrNo = (holds: boolean) => t(holds ? 'common.yes' : 'common.no')
@@ -75,7 +80,7 @@ export function stateRow(
   own = byLanguage(row.status, row.statusEn),
 ): FieldRow {
   const approval = byLanguage(row.approveStatus, row.approveStatusEn)
-  return approval ? { label, value: approval, state: 'flow' } : { label, value: own }
+  return approval ? fact(label, approval, { state: 'flow' }) : fact(label, own)
 }
 
 /** The rows line by line: two halves that follow each other share a line. */
