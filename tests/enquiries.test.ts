@@ -44,7 +44,10 @@ test('a need is followed from the enquiry to the order that its comparison leads
   await last.click()
   await expect(page.getByText('东岬海事服务')).toBeVisible()
   await expect(title).toHaveText('备件报价单详情')
+  // Somebody may have decided meanwhile: the comparison stands as it was left, and is read again.
+  const again = page.waitForRequest('**/selectDetail**')
   await page.goBack()
+  await again
   await expect(title).toHaveText('备件比价单详情')
   await expect.poll(() => page.evaluate(() => scrollY)).toBe(place)
 
