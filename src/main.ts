@@ -7,15 +7,18 @@ import './theme.css'
 import './components.css'
 import App from './App.vue'
 import { onExpired, onTrouble } from './api/request'
-import { loggedIn } from './app/account'
+import { loggedIn, readUser } from './app/account'
 import { hasPermission } from './app/permission'
 import { pressBack } from './app/popups'
-import { router, startOver, whenSettled } from './app/visits'
+import { askForLogin } from './app/session'
+import { router, whenSettled } from './app/visits'
 import { notice } from './components/common/steps/sure'
 import { i18n, language, t } from './i18n'
 import { onBackKey } from './platform/backKey'
 import { shipChartMap } from './platform/chartMap'
+import { type Area, type RouteName, routes } from './routes'
 import { addScreens, fetchAreas } from './screens'
+import { stored } from './utils/storage'
 
 /** The screens that stand behind the login. */
 const guarded = ['Home', 'Task', 'Fun', 'User']
@@ -25,10 +28,16 @@ addScreens(router)
 router.beforeEach((to) => {
   if (guarded.includes(String(to.name)) && !loggedIn()) return { name: 'Login', replace: true }
 })
+// Nearly every screen names the user, or their ships: it doesn't open before they are known.
+const knowsNobody: string[] = ['home', 'agreements'] satisfies Area[]
+router.beforeResolve(async (to) => {
+  const area = routes[to.name as RouteName]?.[1]
+  if (loggedIn() && !stored('user') && !knowsNobody.includes(area)) await readUser()
+})
 router.onError(() => showToast(t('network.timeout')))
 // Leaving a screen closes what it says: what leads to another one is told there.
 onTrouble((trouble) => whenSettled(() => notice(trouble)))
-onExpired(() => startOver('Login'))
+onExpired(askForLogin)
 onBackKey(pressBack)
 window.marlyxSDK = shipChartMap
 

@@ -185,15 +185,6 @@ test('an address that leads nowhere leads home', async ({ page }) => {
   await expect(page.locator('.nv-home')).toBeVisible()
 })
 
-test('after the login has expired there is no way back to what the former user saw', async ({ page }) => {
-  await page.route('**/pb/**', (route) => route.fulfill({ status: 401, json: { code: 401 } }))
-  await page.locator('.nv-card').first().click()
-  await expect(page).toHaveURL(/#\/login/)
-  await page.goBack()
-  await expect(page.locator('.nv-card')).toHaveCount(0)
-  await expect(page).toHaveURL(/#\/login|nothing$/)
-})
-
 test('bars keep clear of the notch and of the home indicator', async ({ page }) => {
   const session = await page.context().newCDPSession(page)
   const [top, bottom] = [47, 34]

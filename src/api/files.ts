@@ -1,5 +1,5 @@
-import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios'
-import { type Envelope, read, request, type Sent, write } from './request'
+import type { AxiosProgressEvent } from 'axios'
+import { type Envelope, read, request, requestFile, type Sent, write } from './request'
 
 // Attachments, the file server and the object store.
 
@@ -35,29 +35,29 @@ export type StoredFile = Sent<
 
 export type Progress = (progress: AxiosProgressEvent) => void
 
-/** How long a file may take, and what gives it up. */
-export type Patience = Pick<AxiosRequestConfig, 'timeout' | 'signal'>
-
 export const appendix = {
   getFileList: read<Appendix[], { appendixIds: string }>('/appendix/query/getFileList'),
   saveFiles: write<string[], { newAppendixs: AppendixRecord[]; oldAppendixIds?: string }>(
     '/appendix/api/saveFiles',
   ),
-  singleDownLoadFile: (appendixId: string, onDownloadProgress?: Progress, patience?: Patience) =>
-    request<Blob>({
-      url: '/appendix/api/singleDownLoadFile',
-      params: { appendixId },
-      responseType: 'blob',
-      onDownloadProgress,
-      ...patience,
-    }),
-  uploadFiles: (form: FormData, onUploadProgress?: Progress, patience?: Patience) =>
+  /** Its name tells what may come. */
+  singleDownLoadFile: (
+    appendixId: string,
+    name: string,
+    onDownloadProgress?: Progress,
+    signal?: AbortSignal,
+  ) =>
+    requestFile(
+      { url: '/appendix/api/singleDownLoadFile', params: { appendixId }, onDownloadProgress, signal },
+      name,
+    ),
+  uploadFiles: (form: FormData, onUploadProgress?: Progress, signal?: AbortSignal) =>
     request<Envelope<StoredFile>>({
       url: '/appendix/api/uploadFiles',
       method: 'post',
       data: form,
       onUploadProgress,
-      ...patience,
+      signal,
     }),
 }
 

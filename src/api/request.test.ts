@@ -1,7 +1,16 @@
 import type { AxiosRequestConfig } from 'axios'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { allTexts, t } from '../i18n'
-import { newLogin, onExpired, onTrouble, refusal, request, underWay } from './request'
+import {
+  mayHaveArrived,
+  newLogin,
+  onExpired,
+  onTrouble,
+  refusal,
+  request,
+  requestFile,
+  underWay,
+} from './request'
 
 /** Answers in the server's place; the rest of the HTTP library is the real one. */
 const wire = vi.hoisted(() => ({ answer: (): unknown => undefined }))
@@ -23,14 +32,31 @@ const tell = vi.fn()
 onTrouble(tell)
 beforeEach(async () => {
   vi.clearAllMocks()
+  toLogin.mockReset()
   await allTexts()
 })
 
 const told = () => tell.mock.calls.flat()
 
-it.each([{ code: '200', data: 1 }, { data: 1 }])('%j is a success', async (body) => {
-  wire.answer = () => ({ status: 200, data: body })
-  expect(await request({})).toEqual(body)
+it('gives what the server says', async () => {
+  wire.answer = () => ({ status: 200, data: { code: '200', data: 1 } })
+  expect(await request({})).toEqual({ code: '200', data: 1 })
+})
+
+it.each([
+  '<!DOCTYPE html><title>Harbour wifi</title>',
+  '<script>location="/login"</script>',
+  '<?xml version="1.0"?><portal/>',
+  'OK',
+  '',
+  null,
+  { portal: '10.0.0.1' },
+  [{ code: '200' }],
+])('takes %j for the answer of somebody else', async (data) => {
+  wire.answer = () => ({ status: 200, data })
+  const failure = await request({ method: 'post' }).catch((refused) => refused)
+  expect(mayHaveArrived(failure)).toBe(true)
+  expect(told()).toEqual([t('服务器失去连接')])
 })
 
 it.each([{ code: 'AUTH_001', message: 'no' }, { code: '401' }, { code: 200 }])(
@@ -62,24 +88,43 @@ it.each([
   expect(underWay.value).toBe(0)
 })
 
-const fileSaying = (words: object) => new Blob([JSON.stringify(words)], { type: 'application/json' })
+const words = (said: object) => new Blob([JSON.stringify(said)], { type: 'application/json' })
+const page = new Blob(['<p>Harbour wifi</p>'], { type: 'text/html; charset=utf-8' })
+const picture = new Blob(['{"code":"FILE_001"}'], { type: 'image/png' })
+const settings = words({ code: 'A1', speed: 12 })
 
-it('knows what the server says in place of a file, and a file from its words', async () => {
-  wire.answer = () => ({ status: 200, data: fileSaying({ code: 'FILE_001' }) })
-  await expect(request({})).rejects.toEqual({ code: 'FILE_001' })
-  wire.answer = () => ({ status: 401, data: fileSaying({ code: 401 }) })
-  await expect(request({})).rejects.toMatchObject({ status: 401 })
-  expect(toLogin).toHaveBeenCalledOnce()
-  expect(told()).toEqual([])
-  const picture = new Blob(['{"code":"FILE_001"}'], { type: 'image/png' })
-  wire.answer = () => ({ status: 200, data: picture })
-  expect(await request({})).toBe(picture)
+it.each([
+  ['deck.png', picture, picture],
+  ['plan.pdf', words({ code: 'FILE_001' }), { code: 'FILE_001' }],
+  ['plan.pdf', page, 'the server was not reached'],
+  ['manual.html', page, page],
+  ['settings.json', settings, settings],
+  ['settings.json', words({ code: 'FILE_001', message: 'gone' }), { code: 'FILE_001', message: 'gone' }],
+])('knows whether what comes for %s is that file', async (name, data, result) => {
+  wire.answer = () => ({ status: 200, data })
+  expect(
+    await requestFile({}, name).catch((failure) =>
+      failure.message && !failure.code ? failure.message : failure,
+    ),
+  ).toEqual(result)
 })
 
-it("takes another server's page for no answer", async () => {
-  wire.answer = () => ({ status: 200, data: '\n<!DOCTYPE html><title>Harbour wifi</title>' })
-  await expect(request({})).rejects.toThrow()
-  expect(told()).toEqual([t('服务器失去连接')])
+it('asks again for what was refused since the login had expired, and sends nothing again', async () => {
+  const expired = { status: 401, data: words({ code: 401 }) }
+  const answers = () => {
+    const left: object[] = [expired, { status: 200, data: { code: '200' } }]
+    wire.answer = () => left.shift()
+  }
+  toLogin.mockResolvedValue(true)
+  answers()
+  expect(await request({})).toEqual({ code: '200' })
+  answers()
+  const failure = await request<never>({ method: 'post' }).catch((refused) => refused)
+  expect([failure.status, mayHaveArrived(failure)]).toEqual([401, false])
+  toLogin.mockResolvedValue(false)
+  answers()
+  await expect(request({})).rejects.toMatchObject({ status: 401 })
+  expect(told()).toEqual([])
 })
 
 it('tells what it could not even send, once the login has taken the place of the screen', async () => {

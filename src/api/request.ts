@@ -3,6 +3,7 @@ import { ref } from 'vue'
 import { t } from '../i18n'
 import { keepAnswer } from '../keepAnswer'
 import { settings } from '../settings'
+import { whileItMoves } from './whileItMoves'
 
 /** A record as the server sends it: any of its fields may be missing or null. */
 export type Sent<Fields> = { [Field in keyof Fields]?: Fields[Field] | null }
@@ -14,7 +15,7 @@ export type PageResult<Row> = Sent<{ records: Row[]; total: number }>
 export const rowsOf = <Row>(sent?: readonly Row[] | null) =>
   Array.isArray(sent) ? (sent as Row[]).filter((row): row is NonNullable<Row> => row != null) : []
 
-/** What the server answers. Only the text "200", or no code at all, is a success. */
+/** What the server answers. Only the text "200" is a success. */
 export interface Envelope<Data> {
   code?: string
   data?: Data | null
@@ -65,12 +66,13 @@ const count = (change: 1 | -1) => {
 
 /** Counts the logins of this run, so that a late answer to the former user doesn't throw out the new one. */
 let login = 0
-let toLogin = () => {}
 export function newLogin() {
   login++
 }
-export function onExpired(leave: () => void) {
-  toLogin = leave
+/** Has the user log in again, and tells whether it is the same one who is back. */
+let askForLogin = (): Promise<boolean> | undefined => undefined
+export function onExpired(ask: typeof askForLogin) {
+  askForLogin = ask
 }
 let show = (_trouble: string): unknown => undefined
 export function onTrouble(tellUser: typeof show) {
@@ -96,57 +98,92 @@ const codeIn = (body: unknown) =>
 const wordsIn = (body: unknown) =>
   body instanceof Blob && body.type.includes('json') ? new Response(body).json().catch(() => body) : body
 
-/** Somebody else's answer, such as the page with which a harbour's wifi asks for a login. */
-const isPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)/i.test(body)
-
-function unreachable(isWrite = false): never {
-  tell(t('服务器失去连接'))
-  throw new TransportFailure('the server was not reached', undefined, undefined, isWrite)
-}
-
-async function report(failure: Partial<AxiosError>, sentBy: number) {
+/** Tells the user why there was no usable answer, and has them log in again where the login has expired. */
+async function report(failure: Partial<AxiosError>) {
   // The client itself has given it up.
   if (failure.code === 'ERR_CANCELED') return
   if (failure.response) {
     const code = codeIn(await wordsIn(failure.response.data))
-    if (code === 401 || code === 403) {
-      if (sentBy === login) toLogin()
-      return
-    }
+    if (code === 401 || code === 403) return { isBack: askForLogin() }
     const key = `network.${failure.response.status}`
     const text = t(key)
     tell(text && text !== key ? text : t('network.timeout'))
   } else if (failure.request) {
     tell(t('服务器失去连接'))
   } else {
-    toLogin()
+    askForLogin()
     tell(t('请求出错'))
   }
 }
 
 /**
- * Sends one request. Gives the answer's body on success; is refused with the envelope when the server's code names a
- * failure, and with a TransportFailure, after telling the user, when there was no usable answer.
+ * Sends one request and gives what came back, whoever sent it. Without an answer the user is told and it fails. What
+ * was only asked for is asked again once the same user has logged in anew.
  */
-export async function request<Body>(what: AxiosRequestConfig): Promise<Body> {
+async function exchange<Body>(what: AxiosRequestConfig): Promise<Body> {
   const sentBy = login
   const isWrite = what.method === 'post'
+  let expired: Awaited<ReturnType<typeof report>>
   count(1)
   try {
     // Without a wait, where there is none: the screen that asks is drawn while the request is on its way.
     const sender = client ?? (await library().catch(() => unreachable()))
-    const { data } = await sender.request<Body>(what).catch(async (failure) => {
-      await report(failure, sentBy)
-      throw new TransportFailure(failure.message, failure.response?.status, failure.response?.data, isWrite)
-    })
-    if (isPage(data)) unreachable(isWrite)
-    const words = await wordsIn(data)
-    const code = codeIn(words)
-    if (code && code !== '200') throw words
-    return data
+    const send = (config: AxiosRequestConfig) => sender.request<Body>(config)
+    const isTransfer = what.responseType === 'blob' || what.data instanceof FormData
+    return (await (isTransfer ? whileItMoves(what, send) : send(what))).data
+  } catch (failure) {
+    if (failure instanceof TransportFailure) throw failure
+    const { message, response } = failure as AxiosError
+    // A late answer to the former user is no trouble of the new one.
+    if (sentBy === login || !response) expired = await report(failure as AxiosError)
+    const gone = new TransportFailure(message, response?.status, response?.data, isWrite)
+    if (isWrite || !expired?.isBack) throw gone
+    if (!(await expired.isBack)) throw gone
   } finally {
     count(-1)
   }
+  return exchange(what)
+}
+
+function unreachable(isWrite = false): never {
+  tell(t('服务器失去连接'))
+  throw new TransportFailure('the server was not reached', undefined, undefined, isWrite)
+}
+
+/**
+ * Gives the server's answer on success; is refused with it when its code names a failure, and with a TransportFailure,
+ * after telling the user, when there was none. Whatever has no code was sent by somebody else, such as the page with
+ * which a harbour's wifi asks for a login.
+ */
+export async function request<Body>(what: AxiosRequestConfig): Promise<Body> {
+  const answer = await exchange<Body>(what)
+  const code = codeIn(answer)
+  if (code === undefined) unreachable(what.method === 'post')
+  if (code !== '200') throw answer
+  return answer
+}
+
+/** What only the server itself says. */
+const ownFields = ['code', 'data', 'message']
+
+/** As `request`, for the bytes of a file. Its name tells whether words or a page may be what was asked for. */
+export async function requestFile(what: AxiosRequestConfig, name = '') {
+  let announced = 0
+  const file = await exchange<Blob>({
+    ...what,
+    responseType: 'blob',
+    onDownloadProgress(progress) {
+      announced = progress.total ?? 0
+      what.onDownloadProgress?.(progress)
+    },
+  })
+  const words = await wordsIn(file)
+  const isOwn =
+    !/\.json$/i.test(name) || Object.keys(Object(words)).every((field) => ownFields.includes(field))
+  if (codeIn(words) !== undefined && isOwn) throw words
+  const isPage = file.type.includes('html') && !/html?$/i.test(name)
+  if (isPage || (announced && announced !== file.size)) unreachable()
+  return file
 }
 
 /** The code with which the server refused, such as "AUTH_001"; none for a failure of the network. */

@@ -1,4 +1,4 @@
-import { type AppendixRecord, appendix, type Patience, type Progress, type StoredFile } from '../api/files'
+import { type AppendixRecord, appendix, type Progress, type StoredFile } from '../api/files'
 import { keepAnswer } from '../keepAnswer'
 import { isWebAddress } from '../platform/browser'
 import { pathInAddress, uuid } from '../utils/files'
@@ -38,14 +38,14 @@ export const uploadCloudDiskFilesRequest = (
   file: File,
   modelId: string,
   task: { progress: number },
-  patience?: Patience,
+  signal?: AbortSignal,
 ) =>
   appendix.uploadFiles(
     uploadForm(file, modelId),
     ({ loaded, total }) => {
       task.progress = total ? Math.round((8000 * loaded) / total) / 100 : 0
     },
-    patience,
+    signal,
   )
 
 /** The record that files belong to. Some name who adds them: their `uid` is no key of the file's own. */

@@ -49,7 +49,7 @@ it('tells how much of a download has arrived, never less than before, and takes 
   lookUp.mockResolvedValue({ data: [file] })
   let received: Progress = () => {}
   let end = (_data?: Blob) => {}
-  fetchFile.mockImplementation((_id, onProgress = () => {}) => {
+  fetchFile.mockImplementation((_id, _name, onProgress = () => {}) => {
     received = onProgress
     return new Promise((done, refuse) => {
       end = (data) => (data ? done(data) : refuse(new Error('offline')))
@@ -121,7 +121,7 @@ it('sends a file again whose upload has got stuck, and files it once', async () 
   await moment()
   late(uploaded)
   await moment()
-  expect(upload.mock.calls[0][2]?.signal?.aborted).toBe(true)
+  expect(upload.mock.calls[0][2]?.aborted).toBe(true)
   expect(putIntoFolder).toHaveBeenCalledTimes(1)
   expect(userTransfers().uploadHistorys).toHaveLength(1)
 })

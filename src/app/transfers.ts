@@ -8,7 +8,7 @@ import { Format } from '../utils/dates'
 import { isImage, nameInAddress, sizeTextToBytes } from '../utils/files'
 import { lanes } from '../utils/lanes'
 import { store, stored } from '../utils/storage'
-import { userInfo } from './account'
+import { findFileServer, userInfo } from './account'
 import {
   appendixRecord,
   fileAddress,
@@ -222,7 +222,7 @@ export function runUploadTask(task: TransferTask) {
   return run(task, async (step) => {
     if (!upload.record) {
       const { data } = await step((signal) =>
-        uploadCloudDiskFilesRequest(upload.file, getModelId('cloudDisk') ?? '', task, { timeout: 0, signal }),
+        uploadCloudDiskFilesRequest(upload.file, getModelId('cloudDisk') ?? '', task, signal),
       )
       if (!data?.appendixPath) throw new Error(`${task.fileName} was not stored`)
       const own = { appendixType: 'B', fromTableName: 'common_appendix', uid: userInfo().userId ?? '' }
@@ -271,6 +271,7 @@ export async function startDownloadTask(task: TransferTask) {
   await run(task, async (step) => {
     if (!task.fileUrl) {
       const { data } = await step(() => appendix.getFileList({ appendixIds: appendixId }))
+      await step(findFileServer)
       const [file] = rowsOf(data)
       if (!file?.appendixPath) throw new Error(`${task.fileName} was not found`)
       task.fileName = file.appendixName ?? task.fileName
@@ -284,11 +285,12 @@ export async function startDownloadTask(task: TransferTask) {
     const file = await step((signal) =>
       appendix.singleDownLoadFile(
         appendixId,
+        task.fileName,
         ({ loaded }) => {
           const part = 0.05 + 0.95 * (loaded / task.floatSize || 0)
           task.progress = Math.max(task.progress, Math.round(Math.min(part, 0.99) * 10_000) / 100)
         },
-        { timeout: 0, signal },
+        signal,
       ),
     )
     task.localUrl = await saveData(file, nameToSave(task))

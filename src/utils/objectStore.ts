@@ -5,6 +5,7 @@ import {
   type StoreCredentials,
   type StoredFile,
 } from '../api/files'
+import { whileItMoves } from '../api/whileItMoves'
 import { cookie } from '../i18n/language'
 import { keepAnswer } from '../keepAnswer'
 import { settings } from '../settings'
@@ -80,16 +81,19 @@ interface Sending {
 const transport = (onUploadProgress?: Progress) => ({
   async request(url: string, { method, headers, content }: Sending) {
     const { default: axios } = await import('axios')
-    const answer = await axios.request<string>({
+    const sending = {
       url,
       method,
       headers,
       data: new File([content], '', { type: headers['Content-Type'] }),
       onUploadProgress,
-      responseType: 'text',
+      responseType: 'text' as const,
       validateStatus: () => true,
-    })
-    return { status: answer.status, headers: { ...answer.headers }, data: answer.data }
+    }
+    const answer = await whileItMoves(sending, (what) => axios.request<string>(what))
+    // The store says nothing when it has taken a file: whatever comes with words is somebody else's answer.
+    const status = answer.status === 200 && answer.data ? 502 : answer.status
+    return { status, headers: { ...answer.headers }, data: answer.data }
   },
 })
 

@@ -1,10 +1,11 @@
 import { showSuccessToast, showToast } from 'vant'
 import { appendix } from '../../api/files'
 import { t } from '../../i18n'
+import { nameInAddress } from '../../utils/files'
 
 /** The bytes of a file; without its attachment they come from its address, where that server lets the client read it. */
 async function bytesOf(appendixId: string | undefined, url: string) {
-  if (appendixId) return appendix.singleDownLoadFile(appendixId)
+  if (appendixId) return appendix.singleDownLoadFile(appendixId, nameInAddress(url))
   const answer = await fetch(url)
   if (!answer.ok) throw new Error(`${url} can't be read`)
   return answer.blob()

@@ -55,6 +55,8 @@ async function open() {
   }
 }
 
+localStorage.setItem('systemFileUrl', 'https://files/')
+
 it('sends a record with what is left and what was added, and nothing before', async () => {
   const form = await open()
   form.pick('new.pdf')

@@ -1,6 +1,7 @@
 import { computed, type Ref, reactive, ref, shallowRef, watch } from 'vue'
 import { type Appendix, appendix } from '../../../api/files'
 import { rowsOf } from '../../../api/request'
+import { findFileServer } from '../../../app/account'
 import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '../../../app/attachments'
 import { Format } from '../../../utils/dates'
 import { saveWithForm } from '../forms/useForm'
@@ -33,6 +34,11 @@ const asAppendix = (file: File): Appendix => ({
   createDate: Format(new Date(), 'yyyy-MM-dd hh:mm:ss'),
 })
 
+async function listFiles(appendixIds: string) {
+  await findFileServer()
+  return appendix.getFileList({ appendixIds })
+}
+
 /** The attachments behind the comma-separated ids of a record. They are asked for when they are to be seen. */
 export function useFileList(
   ids: Ref<string | null | undefined>,
@@ -45,7 +51,7 @@ export function useFileList(
     const mine = ++turn
     const appendixIds = ids.value
     state.value = 'loading'
-    const answer = appendixIds ? await appendix.getFileList({ appendixIds }).catch(() => undefined) : {}
+    const answer = appendixIds ? await listFiles(appendixIds).catch(() => undefined) : {}
     if (mine !== turn) return
     const rows = answer?.data ?? []
     files.value = rowsOf(rows).map(shown)

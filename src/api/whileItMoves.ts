@@ -1,0 +1,42 @@
+import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios'
+
+const patience = 60_000
+
+/** A transfer may take as long as it goes on. One that has stood still for a minute is given up. */
+export async function whileItMoves<Answer>(
+  what: AxiosRequestConfig,
+  send: (what: AxiosRequestConfig) => Promise<Answer>,
+) {
+  const stop = new AbortController()
+  what.signal?.addEventListener?.('abort', () => stop.abort())
+  let isStuck = false
+  let timer: ReturnType<typeof setTimeout> | undefined
+  function wait() {
+    clearTimeout(timer)
+    timer = setTimeout(() => {
+      isStuck = true
+      stop.abort()
+    }, patience)
+  }
+  let sofar = 0
+  const hear = (tell?: (progress: AxiosProgressEvent) => void) => (progress: AxiosProgressEvent) => {
+    if (progress.loaded !== sofar) wait()
+    sofar = progress.loaded
+    tell?.(progress)
+  }
+
+  wait()
+  try {
+    return await send({
+      ...what,
+      timeout: 0,
+      signal: stop.signal,
+      onUploadProgress: hear(what.onUploadProgress),
+      onDownloadProgress: hear(what.onDownloadProgress),
+    })
+  } catch (failure) {
+    throw isStuck ? Object.assign(new Error('nothing has moved for a minute'), { request: true }) : failure
+  } finally {
+    clearTimeout(timer)
+  }
+}

@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test'
+import { expect, openAt, openTask, test } from './app'
+
+const login = (page: Page) => page.getByRole('button', { name: '登 录' })
+
+/** From now on the server knows nobody, until somebody logs in. */
+async function expire(page: Page) {
+  await page.context().clearCookies()
+}
+async function logIn(page: Page, account: string) {
+  await page.getByPlaceholder('请输入您的账号').fill(account)
+  await page.getByPlaceholder('请输入登录密码').fill('navora2026')
+  await login(page).click()
+}
+
+test('who logs in again after their login has expired finds everything as they left it', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openTask(page, '空压机阀片')
+  await page.getByRole('tab', { name: '申请明细' }).click()
+  const remark = page.getByPlaceholder('请输入备注').first()
+  await remark.fill('按新图纸订货')
+  await expire(page)
+  await page.locator('.nv-group .nv-clip').first().click()
+  await expect(login(page)).toBeVisible()
+  await page.goBack()
+  await expect(login(page)).toBeVisible()
+
+  await logIn(page, 'chenlixin')
+  // What was refused is asked for again by itself.
+  await expect(page.getByText('图纸.pdf')).toBeVisible()
+  await page.goBack()
+  await expect(remark).toHaveValue('按新图纸订货')
+})
+
+test('somebody else starts over, and never sees what the former user had before them', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openAt(page, '#/oil')
+  await openAt(page, '#/notice/list')
+  const notices = page.locator('.nv-card')
+  await expect(notices.first()).toBeVisible()
+  await expire(page)
+  await notices.first().click()
+  await logIn(page, 'zhouhaitao')
+  await expect(page.locator('.nv-home')).toBeVisible()
+  await expect(page.locator('.nv-home')).toContainText('周海涛')
+  await page.goBack().catch(() => {})
+  await expect(notices).toHaveCount(0)
+})
