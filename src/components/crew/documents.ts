@@ -112,7 +112,7 @@ export const DisembarkDetail = documentOf({
                 isEmpty(one.contractResult) ? '' : yesOrNo(String(one.contractResult) !== '0'),
                 { none: '' },
               ),
-              { label: 'crewManage.evaluation.performance', ...behaviour(one.workBehavior), none: '' },
+              behaviour(one.workBehavior),
             ),
             fact('crewManage.evaluation.isContinue', one.continuedUse, { none: '' }),
           ],
@@ -149,11 +149,7 @@ export const ExaminationDetail = documentOf({
               fact('crewManage.evaluation.appraisalDate', examination.evaluateDate),
             ]
           : []),
-        ...(items ?? []).map((item) => ({
-          label: item.dynamicData ?? '',
-          ...examined(item.evaluateResult),
-          none: '- -',
-        })),
+        ...(items ?? []).map((item) => examined(item.dynamicData ?? '', item.evaluateResult)),
         fact(
           (confirmRoleName ?? '') + t('crewManage.evaluation.evaluateOpinion'),
           examination.evaluateOpinionFirst,

@@ -77,7 +77,7 @@ export const CrewList = listOf({
     fact('crewManage.library.address', row.homeAddress, { none: '' }),
     fact('crewManage.common.remarks', row.remark),
   ],
-  state: (row) => ({ label: 'crewManage.common.status', ...employment(row.statusKey) }),
+  state: (row) => employment(row.statusKey),
   opens: 'CrewDetail',
   args: ({ seafarerId }) => ({ seafarerId }),
 })
@@ -374,5 +374,5 @@ export const CrewCertList = listOf({
     attached('crewManage.common.file', row.fileAddress, { count: row.fileNum || 0, half: true }),
     fact('crewManage.common.remarks', row.remark),
   ],
-  state: (row) => ({ label: 'crewManage.cert.warnInAdvance', ...due(row), none: '' }),
+  state: due,
 })

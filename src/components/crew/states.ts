@@ -1,19 +1,22 @@
 import type { CrewCertificateRecord } from '../../api/crew'
 import { spoken, t } from '../../i18n'
-import type { FieldRow } from '../common/rows/fields'
-
-type Told = Pick<FieldRow, 'value' | 'state'>
-const told = (key: string, state?: FieldRow['state']): Told => ({ value: t(key), state })
+import { type FieldRow, fact } from '../common/rows/fields'
 
 /** Whether somebody still works for the company. Nothing is told of a state that is neither. */
-export function employment(statusKey?: string | null): Told {
-  if (statusKey === 'ONTHEJOB') return told('crew.crewLibrary.Onjob', 'done')
-  return statusKey === 'RESIGNED' ? told('crew.crewLibrary.QUIT') : {}
+export function employment(statusKey?: string | null): FieldRow {
+  const label = 'crewManage.common.status'
+  if (statusKey === 'ONTHEJOB') return fact(label, t('crew.crewLibrary.Onjob'), { state: 'done' })
+  return fact(label, statusKey === 'RESIGNED' ? t('crew.crewLibrary.QUIT') : undefined)
 }
 
-export function competency(flag?: string | null): Told {
-  if (flag === 'OK') return told('crew.crewLibrary.competencyOK', 'done')
-  return flag === 'NG' ? told('crew.crewLibrary.competencyNG', 'open') : {}
+/** Whether somebody is fit for their duty. */
+export function competency(flag?: string | null): FieldRow {
+  const label = 'crew.crewLibrary.inadequateWarning'
+  if (flag === 'OK') return fact(label, t('crew.crewLibrary.competencyOK'), { state: 'done' })
+  return fact(label, flag === 'NG' ? t('crew.crewLibrary.competencyNG') : undefined, {
+    state: 'open',
+    none: '',
+  })
 }
 
 const certificates: Record<string, [word: string, state: FieldRow['state'], due: string, unit?: string]> = {
@@ -28,13 +31,13 @@ const known = (key?: string | null) =>
 export const certificateStates = (keys?: string[] | null) =>
   Object.entries(certificates)
     .filter(([key]) => keys?.includes(key))
-    .map(([, [word, state]]) => told(word, state))
+    .map(([, [word, state]]) => ({ value: t(word), state }))
 
 /** When a certificate runs out, or how long ago it did. */
-export function due({ statusKey, days }: CrewCertificateRecord): Told {
+export function due({ statusKey, days }: CrewCertificateRecord): FieldRow {
   const [, state, text, unit] = known(statusKey) ?? []
-  if (!text) return {}
-  return { value: unit ? `${t(text)}${days ?? ''}${t(unit)}` : t(text), state }
+  const value = unit ? `${spoken(text)}${days ?? ''}${t(unit)}` : spoken(text)
+  return fact('crewManage.cert.warnInAdvance', value, { state, none: '' })
 }
 export const certificateColour = (statusKey?: string | null) => known(statusKey)?.[1]
 
@@ -45,18 +48,19 @@ const marks: [word: string, key: string, state: FieldRow['state']][] = [
   ['一般', 'crewManage.evaluation.general', 'partly'],
   ['差', 'crewManage.evaluation.poor', 'open'],
 ]
-export function behaviour(number?: string | null): Told {
-  const mark = marks[Number(number) - 1]
-  return mark ? told(mark[1], mark[2]) : {}
+export function behaviour(number?: string | null): FieldRow {
+  const [, word, state] = marks[Number(number) - 1] ?? []
+  return fact('crewManage.evaluation.performance', spoken(word), { state, none: '' })
 }
 
 const letters: Record<string, FieldRow['state']> = { A: 'done', B: 'flow', C: 'partly', D: 'open' }
 /** A result is a letter, one of the words for a mark, or any other text. */
-export function examined(result?: string | null): Told {
-  const mark = marks.find(([word]) => word === result)
+export function examined(label: string, result?: string | null): FieldRow {
+  const mark = marks.find(([sent]) => sent === result)
+  if (!mark) return fact(label, result, { state: letters[result ?? ''], none: '- -' })
+  const [, word, state] = mark
   // A fair result doesn't stand out.
-  if (mark) return told(mark[1], mark[2] === 'partly' ? undefined : mark[2])
-  return { value: result, state: letters[result ?? ''] }
+  return fact(label, t(word), { state: state === 'partly' ? undefined : state })
 }
 
 /** The level of an assessment, "1" being the best. */
