@@ -3,7 +3,8 @@ import { type CertificateRecord, certificate, certificateCompany } from '../../a
 import { ownCompany } from '../../app/account'
 import { byLanguage, t } from '../../i18n'
 import { choices } from '../../utils/entries'
-import { type ListEntry, listOf } from '../common/lists/listOf'
+import { listOf } from '../common/lists/listOf'
+import type { ListEntry } from '../common/lists/TableList.vue'
 import { fact, halves } from '../common/rows/fields'
 import { getDeptFilterOptions, getIssuerFilterOptions, getShipFilterOptions } from './options'
 

@@ -10,8 +10,10 @@ import {
   crewRegularAssessmentInfo,
   crewRewardsPunishmentsInfo,
   crewSeafarerCertificateInfo,
+  crewStatistics,
   crewTrainingRecordInfo,
   crewVoyageManagementInfo,
+  disembarkReason,
 } from '../../api/crew'
 import { aboard, ownCompany, userInfo } from '../../app/account'
 import {
@@ -20,12 +22,14 @@ import {
   getShiftPlanStatusOptions,
   getUserVesselOptions,
 } from '../../app/options'
+import { replace } from '../../app/visits'
 import { t } from '../../i18n'
-import { all, choices, option } from '../../utils/entries'
+import { all, choices, filledBy, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
 import type { Panel } from '../common/lists/FilterPanel.vue'
-import { type ListEntry, listOf } from '../common/lists/listOf'
+import { listOf } from '../common/lists/listOf'
 import type { Sign } from '../common/lists/RecordCard.vue'
+import type { ListEntry } from '../common/lists/TableList.vue'
 import { attached, fact, halves, stateRow } from '../common/rows/fields'
 import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
 import { statusRow } from './rows'
@@ -375,4 +379,51 @@ export const CrewCertList = listOf({
     fact('crewManage.common.remarks', row.remark),
   ],
   state: due,
+})
+
+/** Who has left a ship, and why. The chart takes its place. */
+export const DisembarkeList = listOf({
+  title: 'crewManage.title.disembarkeStatistics',
+  ask: crewStatistics.getPageByCondition,
+  query: () => ({
+    ...ownCompany(),
+    vesselIds: firstShip(),
+    downBoardReasonKey: '',
+    dutyId: '',
+    // The server spells this one so.
+    starDate: '',
+    endDate: '',
+  }),
+  filters: () => ({
+    vesselIds: getUserVesselOptions(),
+    downBoardReasonKey: filledBy(
+      () => disembarkReason.getDisembarkReasonParameter(),
+      (reason) => option(reason.constValue, reason.constKey),
+      all('crewManage.allocate.downReason'),
+    ),
+  }),
+  panel: () => ({
+    resets: true,
+    picks: [
+      {
+        title: 'crewManage.screenCondition.post',
+        field: 'dutyId',
+        options: getDutyOptions(all('crewManage.common.default')),
+      },
+    ],
+    ranges: [{ title: 'crewManage.screenCondition.downDate', from: 'starDate', to: 'endDate' }],
+  }),
+  heading: (row) => row.seafarerName,
+  rows: (row) => [
+    ...halves(
+      fact('crewManage.statistics.shipName', row.vesselName),
+      fact('crewManage.statistics.post', row.dutyName),
+      fact('crewManage.statistics.phone', row.mobilePhone),
+      fact('crewManage.statistics.upDate', row.onBoardDate),
+      fact('crewManage.statistics.downDate', row.downBoardDate),
+      fact('crewManage.statistics.shipDays', row.onBoardTime),
+    ),
+    fact('crewManage.statistics.downReason', row.downBoardReasonValue),
+  ],
+  action: () => ({ text: 'crewManage.statistics.chart', run: () => replace('DisembarkeChart') }),
 })

@@ -1,10 +1,10 @@
 import { defineComponent, h } from 'vue'
+import { screenOf } from '../common/frames/screenOf'
 import QuarterDetail from './QuarterDetail.vue'
 import QuarterStatistics from './QuarterStatistics.vue'
 import { completions, returns, type StatisticKind } from './statisticKinds'
 
-const yearOf = (kind: StatisticKind) =>
-  defineComponent({ keptFor: [kind.opens], render: () => h(QuarterStatistics, { kind }) })
+const yearOf = (kind: StatisticKind) => screenOf(QuarterStatistics, { kind }, [kind.opens])
 
 const quarterOf = (kind: StatisticKind) =>
   defineComponent({

@@ -1,23 +1,17 @@
-import { defineComponent, h } from 'vue'
 import { dispatchShipSchedulPlanInfo } from '../../api/dispatch'
 import { currentUser, ownCompany } from '../../app/account'
+import { screenOf } from '../common/frames/screenOf'
 import TransportPower from './TransportPower.vue'
 
 /** The voyages of chartered ships. */
-export const ForeignCharteringTransportPower = defineComponent({
-  render: () =>
-    h(TransportPower, {
-      title: 'dispatch.title.foreignCharteringTransportPower',
-      ask: dispatchShipSchedulPlanInfo.getRentShipStatisticsInfo,
-      ...ownCompany(),
-    }),
+export const ForeignCharteringTransportPower = screenOf(TransportPower, {
+  title: 'dispatch.title.foreignCharteringTransportPower',
+  ask: dispatchShipSchedulPlanInfo.getRentShipStatisticsInfo,
+  company: ownCompany,
 })
 /** The voyages of the whole fleet. */
-export const TotalTransportPower = defineComponent({
-  render: () =>
-    h(TransportPower, {
-      title: 'dispatch.title.totalTransportPower',
-      ask: dispatchShipSchedulPlanInfo.getAllShipStatisticsInfo,
-      compId: currentUser().compId ?? '',
-    }),
+export const TotalTransportPower = screenOf(TransportPower, {
+  title: 'dispatch.title.totalTransportPower',
+  ask: dispatchShipSchedulPlanInfo.getAllShipStatisticsInfo,
+  company: () => ({ compId: currentUser().compId ?? '' }),
 })

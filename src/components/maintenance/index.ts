@@ -1,5 +1,4 @@
-export { MaintainDeviceTimer, MaintainPlan, MaintainUpdate } from './lists'
-export { default as MaintainCheck } from './MaintainCheck.vue'
+export { MaintainCheck, MaintainDeviceTimer, MaintainPlan, MaintainUpdate } from './lists'
 export { default as MaintainCheckAdd } from './MaintainCheckAdd.vue'
 export { default as MaintainCheckDetail } from './MaintainCheckDetail.vue'
 export { default as MaintainCheckEdit } from './MaintainCheckEdit.vue'

@@ -1,15 +1,23 @@
 import {
+  maintainCheckedReport,
   maintainDeviceTimerInfo,
   maintainDeviceTimerUpdateHis,
   maintainWorkOrderPlan,
 } from '../../api/maintenance'
 import { ownCompany } from '../../app/account'
-import { getStoredVesselFilterOptions, getVesselFilterOptions, getVesselRoleOptions } from '../../app/options'
+import {
+  getCheckTypeFilterOptions,
+  getStoredVesselFilterOptions,
+  getVesselFilterOptions,
+  getVesselRoleOptions,
+} from '../../app/options'
+import { open } from '../../app/visits'
 import { t } from '../../i18n'
 import { choices } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves } from '../common/rows/fields'
+import { inspectionRights, isWithFiller } from './inspections'
 import { dueSign, peoplePicks, readingSign, workWayPick } from './rows'
 
 /** The first entry of what these lists offer: aboard the user's own ship, ashore all of them. */
@@ -116,4 +124,57 @@ export const MaintainUpdate = listOf({
       fact('wb.timerHistory.date', update.clockRecordDate),
       fact('wb.timerHistory.average', update.averageRunningTime),
     ),
+})
+
+const mayInspect = () => inspectionRights().includes('inspectionReport.write')
+
+/** The reports on inspections by checklist. */
+export const MaintainCheck = listOf({
+  title: 'route.inspectionReport',
+  ask: maintainCheckedReport.getPageByCondition,
+  query: () => ({
+    orderColunm: '',
+    order: 'descending',
+    ...ownCompany(),
+    appType: 'app',
+    vesselId: getStoredVesselFilterOptions()[0]?.value,
+    searchType: '1',
+    checkTypeCode: '',
+    statusFlag: '',
+    fillerDutyId: '',
+    fillStartDate: '',
+    fillEndDate: '',
+  }),
+  filters: () => ({
+    vesselId: getStoredVesselFilterOptions(),
+    searchType: choices({ 'wb.report.pending': '1', 'wb.report.all': '' }),
+    checkTypeCode: getCheckTypeFilterOptions(1, ownCompany().compId),
+  }),
+  panel: () => ({
+    picks: [
+      { title: 'wb.common.status', field: 'statusFlag', options: GLOBAL.checkStatusOption },
+      {
+        title: 'wb.inspection.fillerDutyName',
+        field: 'fillerDutyId',
+        options: getVesselRoleOptions(ownCompany().compId),
+      },
+    ],
+    ranges: [{ title: 'wb.inspection.fillDate', from: 'fillStartDate', to: 'fillEndDate' }],
+  }),
+  search: 'wb.inspection.message10',
+  heading: (report) => report.vesselName,
+  rows: (report) =>
+    halves(
+      fact('wb.common.dept', report.deptName, { none: '' }),
+      fact('wb.inspection.checkType', report.checkTypeName),
+      fact('wb.inspection.reportCode', report.reportCode, { none: '' }),
+      fact('wb.inspection.checkDate', report.checkDate),
+      fact('wb.inspection.fillerDutyName', report.fillerDutyName),
+      fact('wb.inspection.fillDate', report.fillDate),
+    ),
+  state: (report) => fact('wb.common.status', report.status),
+  tap: ({ id, statusFlag }) =>
+    open(mayInspect() && isWithFiller(statusFlag) ? 'MaintainCheckEdit' : 'MaintainCheckDetail', { id }),
+  keptFor: ['MaintainCheckAdd', 'MaintainCheckEdit', 'MaintainCheckDetail'],
+  action: () => mayInspect() && { text: 'button.add', run: () => open('MaintainCheckAdd') },
 })

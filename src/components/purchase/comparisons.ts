@@ -12,6 +12,7 @@ import {
 import type { Envelope } from '../../api/request'
 import ComparisonPage from '../common/documents/ComparisonPage.vue'
 import type { ComparisonKind } from '../common/documents/comparisons'
+import { screenOf } from '../common/frames/screenOf'
 import { type FieldRow, fact, halves, priced } from '../common/rows/fields'
 import { adoptionOf, oilAdoptionOf } from './adoption'
 
@@ -139,11 +140,4 @@ const oil: ComparisonKind<OilComparison> = {
     })),
   opens: 'OilQuotationDetail',
 }
-export const OilParityDetail = defineComponent({
-  needs: ['id'],
-  keptFor: [oil.opens],
-  props: { id: { type: String, required: true } },
-  render() {
-    return h(ComparisonPage<OilComparison>, { kind: oil, id: this.id })
-  },
-})
+export const OilParityDetail = screenOf(ComparisonPage<OilComparison>, { kind: oil }, [oil.opens])

@@ -1,30 +1,12 @@
-import { defineComponent, h } from 'vue'
+import { screenOf } from '../common/frames/screenOf'
 import OrderDetail from './OrderDetail.vue'
-import { type OrderKind, orderKinds } from './orderKinds'
+import { orderKinds } from './orderKinds'
 import StatementDetail from './StatementDetail.vue'
-import { type StatementKind, statementKinds } from './statementKinds'
+import { statementKinds } from './statementKinds'
 
-const orderOf = (kind: OrderKind) =>
-  defineComponent({
-    needs: ['purchaseId'],
-    props: { purchaseId: { type: String, required: true } },
-    render() {
-      return h(OrderDetail, { kind, purchaseId: this.purchaseId })
-    },
-  })
-
-const statementOf = (kind: StatementKind) =>
-  defineComponent({
-    needs: ['billId'],
-    props: { billId: { type: String, required: true } },
-    render() {
-      return h(StatementDetail, { kind, billId: this.billId })
-    },
-  })
-
-export const sparePurchaseDetail = orderOf(orderKinds.spares)
-export const materialPurchaseDetail = orderOf(orderKinds.materials)
-export const voyagePurchaseDetail = orderOf(orderKinds.publications)
-export const spareStatementDetail = statementOf(statementKinds.spares)
-export const materialStatementDetail = statementOf(statementKinds.materials)
-export const voyageStatementDetail = statementOf(statementKinds.publications)
+export const sparePurchaseDetail = screenOf(OrderDetail, { kind: orderKinds.spares })
+export const materialPurchaseDetail = screenOf(OrderDetail, { kind: orderKinds.materials })
+export const voyagePurchaseDetail = screenOf(OrderDetail, { kind: orderKinds.publications })
+export const spareStatementDetail = screenOf(StatementDetail, { kind: statementKinds.spares })
+export const materialStatementDetail = screenOf(StatementDetail, { kind: statementKinds.materials })
+export const voyageStatementDetail = screenOf(StatementDetail, { kind: statementKinds.publications })

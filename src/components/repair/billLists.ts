@@ -10,7 +10,7 @@ import {
 } from '../../api/repair'
 import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
-import type { ListEntry } from '../common/lists/listOf'
+import type { ListEntry } from '../common/lists/TableList.vue'
 import { type FieldRow, fact, halves } from '../common/rows/fields'
 import type { RepairKind } from './bills'
 

@@ -1,5 +1,6 @@
 import { defineComponent, h } from 'vue'
 import MenuPage from '../common/frames/MenuPage.vue'
+import { screenOf } from '../common/frames/screenOf'
 import type { RepairKind } from './bills'
 
 const titles: Record<RepairKind, string> = {
@@ -27,13 +28,10 @@ export const typeList = defineComponent({
   },
 })
 
-export const costStatisticsMenu = defineComponent({
-  render: () =>
-    h(MenuPage, {
-      title: 'shipRepairManagement.totalExpenses',
-      ways: [
-        { title: 're.costStatistics.unitsStatistics', opens: 'unitsStatistics' },
-        { title: 're.equiStatistics.equiStatistics', opens: 'equiStatistics' },
-      ],
-    }),
+export const costStatisticsMenu = screenOf(MenuPage, {
+  title: 'shipRepairManagement.totalExpenses',
+  ways: [
+    { title: 're.costStatistics.unitsStatistics', opens: 'unitsStatistics' },
+    { title: 're.equiStatistics.equiStatistics', opens: 'equiStatistics' },
+  ],
 })

@@ -1,4 +1,3 @@
-import { defineComponent, h } from 'vue'
 import {
   type ComparedOffer,
   type PriceComparison,
@@ -10,6 +9,7 @@ import type { Envelope } from '../../api/request'
 import { ownCompany } from '../../app/account'
 import ComparisonPage from '../common/documents/ComparisonPage.vue'
 import { type ComparisonKind, left, taken } from '../common/documents/comparisons'
+import { screenOf } from '../common/frames/screenOf'
 import { attached, type FieldRow, fact, halves, priced } from '../common/rows/fields'
 import { inParts, isSet, percent } from './documents'
 
@@ -40,14 +40,7 @@ const comparisonOf = (
         sums: own.costs(offer),
       })),
   }
-  return defineComponent({
-    needs: ['id'],
-    keptFor: [own.opens],
-    props: { id: { type: String, required: true } },
-    render() {
-      return h(ComparisonPage<PriceComparison>, { kind, id: this.id })
-    },
-  })
+  return screenOf(ComparisonPage<PriceComparison>, { kind }, [own.opens])
 }
 
 export const VoyageRepairParityDetail = comparisonOf({

@@ -9,7 +9,7 @@ import {
 } from '../../app/options'
 import { t } from '../../i18n'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
-import type { ListEntry } from '../common/lists/listOf'
+import type { ListEntry } from '../common/lists/TableList.vue'
 import { stateRow } from '../common/rows/fields'
 
 // What the lists of the documents of a repair have in common, on a voyage and in a yard.

@@ -1,4 +1,5 @@
 import {
+  repairYardAcceptanceInfo,
   repairYardApplyInfo,
   repairYardBudgetInfo,
   repairYardParityInfo,
@@ -6,6 +7,7 @@ import {
   repairYardSettlementInfo,
 } from '../../api/repair'
 import { ownCompany } from '../../app/account'
+import { open } from '../../app/visits'
 import { byLanguage } from '../../i18n'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves } from '../common/rows/fields'
@@ -127,6 +129,40 @@ export const plantRepairProBudget = listOf({
   ],
   state: (row) => fact('common.status', byLanguage(row.status, row.statusEn)),
   opens: 'plantRepairProBudgetDetail',
+})
+
+/** The way to a new inspection report stands here as well. */
+export const plantRepairAcceptance = listOf({
+  ...repairCard,
+  title: () => documentTitle('route.plantRepair', 'route.acceptanceReport'),
+  ask: repairYardAcceptanceInfo.getPageByCondition,
+  query: () => ({
+    ...ownCompany(),
+    vesselId: '',
+    statusFlag: '',
+    startDate: '',
+    endDate: '',
+    searchKeyword: '',
+    orderColunm: '',
+    order: '',
+    statusFlagArr: '1',
+    shipyardId: '',
+    deptId: '',
+    appType: 'app',
+  }),
+  filters: repairFilters(71),
+  panel: () => ({ picks: [deptPick(), yardPick('21')], ranges: [madeRange()] }),
+  rows: (row) => [
+    fact('route.plantRepairCheck.acceptanceNo', row.acceptanceNo),
+    fact('route.plantRepairCheck.projectName', row.projectName, { none: '' }),
+    fact('route.plantRepairCheck.shipyard', row.shipyardName, { none: '' }),
+    ...halves(
+      fact('route.plantRepairCheck.dept', row.deptName),
+      fact('route.plantRepairCheck.makeDate', row.createDate?.slice(0, 10)),
+    ),
+  ],
+  opens: 'plantRepairAcceptanceDetail',
+  action: () => ({ text: 'button.add', run: () => open('plantRepairAcceptanceAdd') }),
 })
 
 export const plantRepairSettlement = listOf({

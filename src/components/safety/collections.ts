@@ -1,30 +1,8 @@
-import { defineComponent, h } from 'vue'
-import type { Envelope, PageResult } from '../../api/request'
-import { type SupervisionFileRow, safetyShipPipeSupervision, safetyShippingPlan } from '../../api/safety'
-import type { RouteName } from '../../routes'
-import type { Query } from '../common/lists/usePagedList'
+import { safetyShipPipeSupervision, safetyShippingPlan } from '../../api/safety'
+import { screenOf } from '../common/frames/screenOf'
 import CollectionFolder from './CollectionFolder.vue'
 import CollectionList from './CollectionList.vue'
-
-/** Documents of one kind, in folders. */
-export interface Collection {
-  title: string
-  billId: string
-  ask: (query: Query) => Promise<Envelope<PageResult<SupervisionFileRow>>>
-  /** The screen of a folder. */
-  folder: RouteName
-}
-
-const listOfAll = (collection: Collection) =>
-  defineComponent({ keptFor: [collection.folder], render: () => h(CollectionList, { collection }) })
-const folderIn = (collection: Collection) =>
-  defineComponent({
-    needs: ['id'],
-    props: { id: { type: String, required: true }, title: String },
-    render() {
-      return h(CollectionFolder, { collection, id: this.id, title: this.title })
-    },
-  })
+import type { Collection } from './FolderLevel.vue'
 
 const supervision: Collection = {
   title: 'safety.title.shipManageSupervise',
@@ -32,8 +10,8 @@ const supervision: Collection = {
   ask: safetyShipPipeSupervision.getInfo,
   folder: 'ManageView',
 }
-export const ManageList = listOfAll(supervision)
-export const ManageView = folderIn(supervision)
+export const ManageList = screenOf(CollectionList, { collection: supervision }, [supervision.folder])
+export const ManageView = screenOf(CollectionFolder, { collection: supervision })
 
 const plans: Collection = {
   title: 'safety.title.shipPlan',
@@ -41,5 +19,5 @@ const plans: Collection = {
   ask: safetyShippingPlan.getInfo,
   folder: 'PlanView',
 }
-export const PlanList = listOfAll(plans)
-export const PlanView = folderIn(plans)
+export const PlanList = screenOf(CollectionList, { collection: plans }, [plans.folder])
+export const PlanView = screenOf(CollectionFolder, { collection: plans })

@@ -1,5 +1,4 @@
 import { IconAlertTriangle } from '@tabler/icons-vue'
-import { defineComponent, h } from 'vue'
 import {
   type AttendBoardInspectRecord,
   type DriverStatisticRow,
@@ -25,8 +24,7 @@ import { byLanguage, t } from '../../i18n'
 import { all, choices, filledBy, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
 import { moneyFormatFour } from '../../utils/money'
-import { type ListEntry, listOf } from '../common/lists/listOf'
-import TableList from '../common/lists/TableList.vue'
+import { listOf } from '../common/lists/listOf'
 import type { Period } from '../common/lists/usePagedList'
 import { thisYear } from '../common/lists/years'
 import { attached, type FieldRow, fact, halves, labelled, priced, stateRow } from '../common/rows/fields'
@@ -150,7 +148,8 @@ export const OfficeList = listOf<OfficeSpaceInspectRecord>({
   opens: 'OfficeView',
 })
 
-const cars: ListEntry<VehicleInspectRecord> = {
+/** The inspections of cars lead to those who drive them. */
+export const CarList = listOf<VehicleInspectRecord>({
   ...inspections,
   title: 'safety.title.carSafeCheck',
   ask: safetyVehicleInspectInfo.getPageByCondition,
@@ -171,16 +170,7 @@ const cars: ListEntry<VehicleInspectRecord> = {
       inspectedOn(row),
     ),
   opens: 'CarView',
-}
-/** The inspections of cars lead to those who drive them. */
-export const CarList = defineComponent({
-  keptFor: ['CarView'],
-  render: () =>
-    h(
-      TableList<VehicleInspectRecord, undefined>,
-      { entry: cars },
-      { right: () => h('button', { onClick: () => open('DriverList') }, t('safety.col.driverStatistics')) },
-    ),
+  action: () => ({ text: 'safety.col.driverStatistics', run: () => open('DriverList') }),
 })
 
 export const DriverList = listOf<DriverStatisticRow>({

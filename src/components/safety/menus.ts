@@ -1,13 +1,5 @@
 import { IconBook2, IconCalendarEvent, IconChartBar, IconClipboardCheck, IconEye } from '@tabler/icons-vue'
-import { defineComponent, h } from 'vue'
-import type { Way } from '../common/frames/MenuPage.vue'
-import RoleMenu from '../common/frames/RoleMenu.vue'
-
-/** A menu whose ways are shown to those whose tree grants their code at this place. */
-const menuOf = (title: string, at: string[], ways: Record<string, Way>) => {
-  const cells = Object.entries(ways).map(([code, way]) => ({ ...way, at, code }))
-  return defineComponent({ render: () => h(RoleMenu, { title, cells }) })
-}
+import { menuOf } from '../common/frames/menuOf'
 
 export const SafetyHome = menuOf('safety.title.safeManagement', ['safetyManager'], {
   SafetySystem: { title: 'safety.title.safeSystem', icon: IconBook2, opens: 'SafeSystemList' },

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { screenOf, withSpares } from './application'
+import { applicationScreen, withSpares } from './application'
 import { amountOf } from './bills'
 
 const [add, confirm, submit] = ['add', 'confirm', 'submit'].map((action) => `spaSparepartAppl.${action}`)
@@ -14,7 +14,7 @@ it.each([
   ['7', [add, confirm, submit], 'SparesApplyDetail'],
   [null, [add, confirm, submit], 'SparesApplyDetail'],
 ])('an application in state %s opens for %j on %s', (status, rights, screen) => {
-  expect(screenOf({ status }, rights)).toBe(screen)
+  expect(applicationScreen({ status }, rights)).toBe(screen)
 })
 
 it('sums up what has a quantity and a price', () => {

@@ -20,7 +20,7 @@ const editedWith: Record<string, string> = {
   3: 'spaSparepartAppl.confirm',
 }
 /** The screen on which somebody with these rights opens an application. */
-export const screenOf = ({ status }: SpareApplicationInfo, rights: string[]) =>
+export const applicationScreen = ({ status }: SpareApplicationInfo, rights: string[]) =>
   rights.includes(editedWith[status ?? '']) ? 'SparesApplyEdit' : 'SparesApplyDetail'
 
 /** The row that tells how urgent an application is, where it says so. */

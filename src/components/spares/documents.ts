@@ -1,17 +1,7 @@
-import { defineComponent, h } from 'vue'
+import { screenOf } from '../common/frames/screenOf'
 import BillDetail from './BillDetail.vue'
-import { billKinds } from './billKinds'
+import { materialCheck, materialReceipt, spareCheck } from './billKinds'
 
-const billOf = (name: keyof typeof billKinds) =>
-  defineComponent({
-    name,
-    needs: ['id'],
-    props: { id: { type: String, required: true } },
-    render() {
-      return h(BillDetail, { kind: billKinds[name], id: this.id })
-    },
-  })
-
-export const inventoryVerificationDetail = billOf('inventoryVerificationDetail')
-export const MaterialInventoryVerificationDetail = billOf('MaterialInventoryVerificationDetail')
-export const MaterialInStoreDetail = billOf('MaterialInStoreDetail')
+export const inventoryVerificationDetail = screenOf(BillDetail, { kind: spareCheck })
+export const MaterialInventoryVerificationDetail = screenOf(BillDetail, { kind: materialCheck })
+export const MaterialInStoreDetail = screenOf(BillDetail, { kind: materialReceipt })

@@ -8,11 +8,11 @@ export {
   MaterialApply,
   MaterialInStore,
   MaterialInventoryVerification,
+  SparesApply,
 } from './lists'
 export { default as MaterialApplyDetail } from './MaterialApplyDetail.vue'
 export { default as MaterialInventoryStatistics } from './MaterialInventoryStatistics.vue'
 export { default as MaterialManage } from './MaterialManage.vue'
-export { default as SparesApply } from './SparesApply.vue'
 export { default as SparesApplyAdd } from './SparesApplyAdd.vue'
 export { default as SparesApplyDetail } from './SparesApplyDetail.vue'
 export { default as SparesApplyEdit } from './SparesApplyEdit.vue'

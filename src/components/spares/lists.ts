@@ -4,6 +4,7 @@ import {
   materielApplInfo,
   type SpareApplicationInfo,
   type StockCheckInfo,
+  sparepartApplInfo,
   sparepartCheckStoreInfo,
   supplyMaterielCheckStoreInfo,
   supplyMaterielInStoreInfo,
@@ -14,15 +15,20 @@ import {
   getRepairHandleOptions,
   getShipDeptFilterOptions,
   getShipDeptOptions,
+  getSpareApplStatusOptions,
   getUserVesselOptions,
   getUserVesselOptionsNoAll,
+  getVesselFilterOptions,
 } from '../../app/options'
+import { open } from '../../app/visits'
 import { byLanguage } from '../../i18n'
 import { all, filledBy, type OptionItem, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
-import { type ListEntry, listOf } from '../common/lists/listOf'
+import { listOf } from '../common/lists/listOf'
+import type { ListEntry } from '../common/lists/TableList.vue'
 import type { Query } from '../common/lists/usePagedList'
 import { fact, halves } from '../common/rows/fields'
+import { applicationRights, applicationScreen } from './application'
 import { stateOf } from './bills'
 
 const allShips = (ask: () => Promise<Envelope<Vessel[]>>) =>
@@ -173,4 +179,48 @@ export const MaterialInStore = listOf({
   state: status,
   opens: 'MaterialInStoreDetail',
   args: ({ inStoreId }) => ({ id: inStoreId }),
+})
+
+export const SparesApply = listOf({
+  title: 'sp.common.spApply',
+  ask: sparepartApplInfo.selectPage,
+  query: () => ({
+    ...ownCompany(),
+    // A ship's account starts with its first ship, the office with all of them.
+    vesselId: aboard() ? getUserVesselOptionsNoAll()[0]?.value : '',
+    deptId: '',
+    searchKeyword: '',
+    queryType: '1',
+    bdate: '',
+    edate: '',
+    queryStatus: '',
+  }),
+  filters: () => ({ vesselId: getVesselFilterOptions(), queryType: getRepairHandleOptions() }),
+  panel: () => ({
+    resets: true,
+    picks: [
+      { title: 'wb.common.dept', field: 'deptId', options: getShipDeptOptions() },
+      { title: 'common.status', field: 'queryStatus', options: getSpareApplStatusOptions(), stays: true },
+    ],
+    ranges: [{ title: 'common.time', from: 'bdate', to: 'edate' }],
+  }),
+  search: 'cg.querytitleMateriel1',
+  heading: (row) => row.vesselName,
+  rows: (row) => [
+    fact('cg.cgsparedetail.sparepartno', row.applNo),
+    fact('cg.pSparepart.sparepartList.sparepartContent', row.deviceName, { none: '' }),
+    fact('gg.tableTitle', row.title),
+    ...halves(
+      fact('cg.pSparepart.sparepartList.applUserName', row.applUserName, { none: '' }),
+      fact('cg.applydetails.applOperateDate', row.applOperateDate, { none: '' }),
+    ),
+  ],
+  state: status,
+  tap: (row) => open(applicationScreen(row, applicationRights()), { id: row.applId }),
+  keptFor: ['SparesApplyDetail'],
+  action: () =>
+    applicationRights().includes('spaSparepartAppl.add') && {
+      text: 'button.add',
+      run: () => open('SparesApplyAdd'),
+    },
 })

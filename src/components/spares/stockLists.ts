@@ -1,13 +1,7 @@
-import { defineComponent, h } from 'vue'
 import type { MaterialLine, SpareLine } from '../../api/spares'
+import { screenOf } from '../common/frames/screenOf'
 import StockList from './StockList.vue'
 import { materialStock, spareStock } from './stocks'
 
-export const SpareStock = defineComponent({
-  name: 'SpareStock',
-  render: () => h(StockList<SpareLine>, { kind: spareStock }),
-})
-export const MaterialInventory = defineComponent({
-  name: 'MaterialInventory',
-  render: () => h(StockList<MaterialLine>, { kind: materialStock }),
-})
+export const SpareStock = screenOf(StockList<SpareLine>, { kind: spareStock })
+export const MaterialInventory = screenOf(StockList<MaterialLine>, { kind: materialStock })

@@ -1,18 +1,9 @@
-import { defineComponent, h, type PropType } from 'vue'
-import { rowsOf } from '../../api/request'
 import type { FileOperationHistoryRow, FileTemplateChangeRow } from '../../api/system'
+import { screenOf } from '../common/frames/screenOf'
 import { attached, fact } from '../common/rows/fields'
 import EntryList, { type EntryKind } from './EntryList.vue'
 
-/** These screens are handed what they show. */
-const historyOf = <Entry>(kind: EntryKind<Entry>) =>
-  defineComponent({
-    needs: ['dataList'],
-    props: { dataList: { type: Array as PropType<Entry[]>, required: true } },
-    render() {
-      return h(EntryList<Entry>, { kind, entries: rowsOf(this.dataList) })
-    },
-  })
+const historyOf = <Entry>(kind: EntryKind<Entry>) => screenOf(EntryList<Entry>, { kind })
 
 export const systemChangeHistory = historyOf<FileTemplateChangeRow>({
   title: 'systemModular.systenFile.changeHistory',

@@ -82,5 +82,5 @@ export const inspectionKinds: Record<'onDuty' | 'ship', InspectionKind> = {
 }
 
 /** A checklist that hasn't been submitted can still be edited. */
-export const screenOf = ({ opens }: InspectionKind, { statusFlag }: SelfInspectionRecord) =>
+export const inspectionScreen = ({ opens }: InspectionKind, { statusFlag }: SelfInspectionRecord) =>
   statusFlag === '' || statusFlag === '01' ? opens.edit : opens.detail

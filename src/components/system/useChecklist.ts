@@ -6,7 +6,7 @@ import { t } from '../../i18n'
 import { useForm } from '../common/forms/useForm'
 import { sure } from '../common/steps/sure'
 import { itemsOf, needsRemarks } from './checks'
-import { type InspectionKind, screenOf } from './inspectionKinds'
+import { type InspectionKind, inspectionScreen } from './inspectionKinds'
 
 /** Saves and submits a checklist. `again` reads one that was there before anew when it has been saved. */
 export function useChecklist(kind: InspectionKind, again?: () => unknown) {
@@ -34,7 +34,7 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
     record.inspectionDate = ''
     if (!(await sure('showMessage.repeat'))) return
     const stored = await dataOf(crewSelfInspectionInfo.getInfoById({ id }))
-    if (stored) replace(screenOf(kind, stored), { id })
+    if (stored) replace(inspectionScreen(kind, stored), { id })
     else showToast(t('common.loadFailed'))
   }
 

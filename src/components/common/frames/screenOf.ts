@@ -1,0 +1,26 @@
+import { type Component, type DefineSetupFnComponent, defineComponent, h } from 'vue'
+import type { RouteName } from '../../../routes'
+
+type PropsOf<Drawn> = Drawn extends new (
+  ...given: never
+) => { $props: infer Props }
+  ? Props
+  : Drawn extends (props: infer Props, ...rest: never) => unknown
+    ? Props
+    : never
+
+/** A screen of its own from a component that several share: `given` sets it apart, the rest comes as it is opened. */
+export function screenOf<Drawn extends Component, Given extends Partial<PropsOf<Drawn>>>(
+  component: Drawn,
+  given: Given,
+  keptFor?: RouteName[],
+) {
+  const { props = {}, needs } = component as { props?: object; needs?: string[] }
+  const handed = Object.entries(props).filter(([name]) => !(name in given))
+  return defineComponent({
+    needs,
+    keptFor,
+    props: Object.fromEntries(handed),
+    setup: (own) => () => h(component, { ...own, ...given }),
+  }) as unknown as DefineSetupFnComponent<Omit<PropsOf<Drawn>, keyof Given>>
+}
