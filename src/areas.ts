@@ -1,4 +1,5 @@
 import type { AllowedComponentProps, Component, ComponentCustomProps, VNodeProps } from 'vue'
+import type { PropsOf } from './components/common/frames/screenOf'
 import type { Area, AreaOf, RouteName } from './routes'
 
 /** The screens that an area must export. */
@@ -33,7 +34,6 @@ type ScreenOf<Name extends RouteName> = Awaited<ReturnType<(typeof pieces)[AreaO
   keyof Awaited<ReturnType<(typeof pieces)[AreaOf<Name>]>>]
 /** What every component takes. */
 type Unhanded = VNodeProps & AllowedComponentProps & ComponentCustomProps
-type PropsOf<Screen> = Screen extends new (...given: never) => { $props: infer Props } ? Props : object
 
 /**
  * What a screen is handed when it is opened: its props. A record of the server may lack the value of one that must be

@@ -11,7 +11,7 @@ import { type Area, type RouteName, routes } from './routes'
 const onDemand: Area[] = ['agreements', 'cloudDisk', 'oil', 'summary', 'waste']
 const patience = 120_000
 
-async function screenOf(name: RouteName, area: Area) {
+async function fetchScreen(name: RouteName, area: Area) {
   const tooLong = new Promise<never>((_, refuse) =>
     setTimeout(() => refuse(new Error(`${area} is late`)), patience),
   )
@@ -29,7 +29,7 @@ export function addScreens(router: Router) {
       name,
       // Without it the path with two slashes is never found.
       strict: path.includes('//'),
-      component: name === 'Login' ? Login : () => screenOf(name as RouteName, area),
+      component: name === 'Login' ? Login : () => fetchScreen(name as RouteName, area),
     })
   }
 }

@@ -1,13 +1,20 @@
-import { type Component, type DefineSetupFnComponent, defineComponent, h } from 'vue'
+import {
+  type Component,
+  type ComponentCustomOptions,
+  type DefineSetupFnComponent,
+  defineComponent,
+  h,
+} from 'vue'
 import type { RouteName } from '../../../routes'
 
-type PropsOf<Drawn> = Drawn extends new (
+/** What a component is handed, also one that is written for any kind of record. */
+export type PropsOf<Drawn> = Drawn extends new (
   ...given: never
 ) => { $props: infer Props }
   ? Props
   : Drawn extends (props: infer Props, ...rest: never) => unknown
     ? Props
-    : never
+    : object
 
 /** A screen of its own from a component that several share: `given` sets it apart, the rest comes as it is opened. */
 export function screenOf<Drawn extends Component, Given extends Partial<PropsOf<Drawn>>>(
@@ -15,11 +22,11 @@ export function screenOf<Drawn extends Component, Given extends Partial<PropsOf<
   given: Given,
   keptFor?: RouteName[],
 ) {
-  const { props = {}, needs } = component as { props?: object; needs?: string[] }
+  const { props = {}, ...options } = component as ComponentCustomOptions & { props?: object }
   const handed = Object.entries(props).filter(([name]) => !(name in given))
   return defineComponent({
-    needs,
-    keptFor,
+    needs: options.needs,
+    keptFor: keptFor ?? options.keptFor,
     props: Object.fromEntries(handed),
     setup: (own) => () => h(component, { ...own, ...given }),
   }) as unknown as DefineSetupFnComponent<Omit<PropsOf<Drawn>, keyof Given>>
