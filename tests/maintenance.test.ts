@@ -82,36 +82,40 @@ test('a report is filled in aboard, confirmed, handed ashore and replied to', as
   await expect(cards(page).filter({ hasText: 'GD-2026-0214' })).toContainText('已完成')
 })
 
-test('an interim report is created once, however often it is saved, and confirmed', async ({
+test('an interim report needs its ship and device, is created once, however often it is saved, and confirmed', async ({
   page,
   signIn,
 }) => {
   await signIn('linguodong')
-  await page.goto('/#/maintain/maintenanceAddReport?vesselId=lancang7&vesselName=澜沧 7')
+  await page.goto('/#/maintain/maintenanceAddReport')
   const sent = record(page)
   const reports = () => sent.filter((one) => one.name === 'saveAddTempOrder').map((one) => one.fields)
   const missing = (field: string) =>
     page.locator('.van-field').filter({ hasText: field }).getByText('不能为空')
-  await button(page, '保存').click()
-  await page.locator('.van-dialog').getByText('确认').click()
-  await expect(missing('设备主管')).toBeVisible()
-  expect(reports()).toEqual([])
-
+  const isRefused = async (field: string) => {
+    await button(page, '保存').click()
+    await page.locator('.van-dialog').getByText('确认').click()
+    await expect(missing(field)).toBeVisible()
+    expect(reports()).toEqual([])
+  }
+  await page.getByLabel('执行内容').fill('更换油封')
   for (const [field, choice] of [
     ['部门', '轮机部'],
     ['设备主管', '轮机长'],
+    ['船舶名称', '澜沧 7'],
   ]) {
+    await isRefused(field)
     await page.getByLabel(field, { exact: true }).click()
     await page.locator('.van-picker-column__item').filter({ hasText: choice }).first().click()
     await page.locator('.van-picker__confirm:visible').click()
     await expect(missing(field)).toBeHidden()
   }
+  await isRefused('设备名称')
   await page.getByLabel('设备名称').click()
   for (const step of ['主推进装置', '主机', '主机增压器'])
     await page.locator('.nv-tree').getByText(step, { exact: true }).last().click()
   await button(page, '确定').click()
   await expect(page.getByLabel('设备名称')).toHaveValue('主机 主机增压器')
-  await page.getByLabel('执行内容').fill('更换油封')
   const photo = { name: '油封.txt', mimeType: 'text/plain', buffer: Buffer.from('…') }
   await page.locator('input[type=file]').setInputFiles(photo)
 

@@ -27,13 +27,6 @@ export function useCertificateForm(
   const form = useForm()
 
   const checks = (now: CertificateRecord) => [
-    must('zs.common.chineseName', now.crtName),
-    must('zs.common.shipName', now.vesselId),
-    must('zs.common.crtType', now.crtTypeId),
-    must('zs.common.issuingAgency', now.issueDeptId),
-    must('zs.common.issuingDate', now.startDate),
-    !neverExpires(now) && must('zs.common.maturityDate', now.endDate),
-    !neverExpires(now) && must('zs.common.windowPeriodBefore', now.windowPeriodFront),
     must('zs.common.windowPeriodBefore', now.windowPeriodFront, 'geZero'),
     must('zs.common.windowPeriodAfter', now.windowPeriodBack, 'geZero'),
     must('common.count', now.amount, 'gtZero'),

@@ -16,9 +16,6 @@ export interface SurveyLabels {
 }
 
 export const planChecks = (survey: CertificateSurveyRecord, labels: SurveyLabels) => [
-  must(labels.item, survey.surveyItemId),
-  must(labels.body, survey.surveyBodyId),
-  must(labels.date, survey.surveyDate),
   must(labels.before, survey.windowPeriodFront, 'geZero'),
   must(labels.after, survey.windowPeriodBack, 'geZero'),
 ]

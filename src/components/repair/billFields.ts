@@ -15,7 +15,7 @@ type Said<Entry, Field> = Entry extends string
       entry: Entry
       field: Field
       /** What the user is told when it is empty; without it that doesn't matter. */
-      missing?: string
+      required?: string
     }
   : never
 /** What is chosen from a list has a text and a key. */

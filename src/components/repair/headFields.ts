@@ -8,17 +8,17 @@ type Text = TextIn<RepairHeader>
 type Figure = FigureIn<RepairHeader>
 const shown = (label: string, field: Figure): HeadField => ({ entry: 'shown', label, field })
 const number = (label: string, field: Figure): HeadField => ({ entry: 'number', label, field })
-const text = (label: string, field: Text, missing?: string): HeadField => ({
+const text = (label: string, field: Text, required?: string): HeadField => ({
   entry: 'text',
   label,
   field,
-  missing,
+  required,
 })
-const date = (label: string, field: Text, missing?: string): HeadField => ({
+const date = (label: string, field: Text, required?: string): HeadField => ({
   entry: 'date',
   label,
   field,
-  missing,
+  required,
 })
 
 const ship = shown('route.shipRepair.vesselName', 'vesselName')
@@ -32,9 +32,9 @@ export const newHead: HeadField[] = [
     label: 'route.shipRepair.vesselName',
     field: 'vesselName',
     key: 'vesselId',
-    missing: '船舶不能为空',
+    required: '船舶不能为空',
   },
-  { entry: 'dept', label: '部门', field: 'deptName', key: 'deptId', missing: '部门不能为空' },
+  { entry: 'dept', label: '部门', field: 'deptName', key: 'deptId', required: '部门不能为空' },
   text('报修人', 'applyUser', '报修人不能为空'),
   date('报修日期', 'applicationDate', '报修日期不能为空'),
   remark,
@@ -65,12 +65,12 @@ export const applicationHead: Record<RepairKind, HeadField[]> = {
 const made = date('制单日期', 'makeDate', '制单日期不能为空')
 const total = shown('金额合计', 'spAmount')
 const place = (field: Text) => text('route.voyageRepairCheck.acceptancePlace', field, '验收地点不能为空')
-const provider = (label: string, missing: string): HeadField => ({
+const provider = (label: string, required: string): HeadField => ({
   entry: 'provider',
   label,
   field: 'shipyardName',
   key: 'shipyardId',
-  missing,
+  required,
 })
 const repairedFrom = date('route.voyageRepairCheck.actualRepairStartDate', 'actualRepairStartDate')
 const repairedUntil = (field: Text) => date('route.voyageRepairCheck.actualRepairEndDate', field)

@@ -6,14 +6,14 @@ import type { RepairKind } from './bills'
 
 type Text = TextIn<RepairItem>
 const text =
-  (label: string, missing?: string) =>
-  (field: Text): ItemField => ({ entry: 'text', label, missing, field })
+  (label: string, required?: string) =>
+  (field: Text): ItemField => ({ entry: 'text', label, required, field })
 const date =
-  (label: string, missing?: string) =>
-  (field: Text): ItemField => ({ entry: 'date', label, missing, field })
+  (label: string, required?: string) =>
+  (field: Text): ItemField => ({ entry: 'date', label, required, field })
 const number =
-  (label: string, missing?: string) =>
-  (field: FigureIn<RepairItem>): ItemField => ({ entry: 'number', label, missing, field })
+  (label: string, required?: string) =>
+  (field: FigureIn<RepairItem>): ItemField => ({ entry: 'number', label, required, field })
 const attachments =
   (label: string) =>
   (field: Text): ItemField => ({ entry: 'files', label, field })
@@ -25,14 +25,14 @@ const instructions = text('route.voyageRepairApply.repairSpecifications')
 const projectType: ItemField = {
   entry: 'projectType',
   label: '工程类别',
-  missing: '工程类别不能为空',
+  required: '工程类别不能为空',
   field: 'projectType',
   key: 'projectTypeId',
 }
 const unit = (field: Text, key: Text): ItemField => ({
   entry: 'unit',
   label: 'route.voyageRepairApply.unit',
-  missing: '单位不能为空',
+  required: '单位不能为空',
   field,
   key,
 })
@@ -42,7 +42,7 @@ const lastRepair = date('上次修理日期')
 const completion = (field: Text, key: Text): ItemField => ({
   entry: 'completion',
   label: 'route.voyageRepairCheck.finishStatus',
-  missing: '完工状态不能为空',
+  required: '完工状态不能为空',
   field,
   key,
 })
@@ -52,7 +52,7 @@ const acceptedBy = text('route.voyageRepairCheck.acceptancePerson', '验收人�
 const device: ItemField = {
   entry: 'device',
   label: '设备名称',
-  missing: '设备不能为空',
+  required: '设备不能为空',
   field: 'deviceName',
 }
 const spares: ItemField = { entry: 'spares', label: 'wb.report.consumableSpare', field: 'spDetails' }
@@ -68,7 +68,7 @@ export type Levels = ReturnType<typeof levels>
 
 /** Nothing has to be filled in before a repair is applied for. */
 const optional = (fields: Levels) =>
-  fields.map((level) => level.map((one) => ({ ...one, missing: undefined })))
+  fields.map((level) => level.map((one) => ({ ...one, required: undefined })))
 
 const appliedBelow = [
   project('project'),

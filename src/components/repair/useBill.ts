@@ -17,12 +17,11 @@ import { t } from '../../i18n'
 import { filledBy, type OptionItem, option } from '../../utils/entries'
 import { type RecordOf, useRecord } from '../common/documents/useRecord'
 import { useForm } from '../common/forms/useForm'
-import { isEmpty } from '../common/rows/fields'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { askText } from '../common/steps/askText'
 import { sure } from '../common/steps/sure'
 import { takeStep } from '../common/steps/takeStep'
-import type { BillField, BillPart, ChosenField, HeadField } from './billFields'
+import type { BillPart, ChosenField } from './billFields'
 import type { BillForm, ItemForm } from './billForms'
 import { isFirstAudit, type Stage, stageOf } from './bills'
 
@@ -43,10 +42,6 @@ export interface Bill {
   /** Deletes an item, and tells whether it is gone. */
   remove?: (item: RepairItem, name: string) => Promise<boolean>
 }
-
-/** The first field that must be filled in and isn't, in words. */
-export const missingIn = (part: BillPart, fields: BillField[]) =>
-  fields.find(({ field, missing }) => missing && isEmpty(part[field]))?.missing
 
 /** What the fields of all bills are chosen from. */
 const billLists = (): Lists => ({
@@ -91,8 +86,6 @@ export function useBill(
     ask: () => Promise<Envelope<RepairBillRecord>>
     /** It isn't on the server yet. */
     isNew?: () => boolean
-    /** The fields of its head that the user fills in. */
-    head: () => HeadField[]
     lists: Lists
   },
 ) {
@@ -106,10 +99,6 @@ export function useBill(
   )
 
   const { check, send } = useForm()
-  const checks = () => [
-    missingIn(info.value, own.head()),
-    ...bill.opened.flatMap((items, level) => items?.map((item) => missingIn(item, form.fields[level]))),
-  ]
   /** What was added has got its id: without that the next save would add it once more. */
   async function readAgain() {
     const former = record.data
@@ -122,10 +111,10 @@ export function useBill(
       await write(filled())
       if (!own.isNew?.()) await readAgain()
     }
-    await send(work, { checks: checks(), tell: warn, screens: 0 })
+    await send(work, { tell: warn, screens: 0 })
   }
   async function submit(write: NonNullable<BillForm['submit']>) {
-    if ((await check(checks(), warn)) && (await sure(form.submission, 'showMessage.hint')))
+    if ((await check([], warn)) && (await sure(form.submission, 'showMessage.hint')))
       await send(() => write(filled()))
   }
 

@@ -44,7 +44,7 @@ export function sendReceipt(
   form: ReturnType<typeof useForm>,
   info: ReceiptInfo,
   write: () => Promise<unknown>,
-  checks: Check[],
+  checks: Check[] = [],
 ) {
   let trouble = 'showMessage.failToSave'
   return form.send(

@@ -106,14 +106,12 @@ export function useApplication(given?: string) {
     picked.value = []
   }
 
-  /** Whether each line has what the form asks of it. */
-  const areFilled = (...fields: (keyof SpareLine)[]) =>
-    lines.value.every((line) => !fields.some((field) => isEmpty(line[field])))
+  const isPriced = (line: SpareLine) => !isEmpty(line.applQuantity) && !isEmpty(line.applyUnitPrice)
   const isSaved = ref(false)
   /** Adds parts that the ship's catalogue doesn't know. */
   async function addNew(spareList: NewSpare[]) {
     await sparepartApplInfo.updatePur(await body())
-    if (lines.value.length && areFilled('applQuantity', 'applyUnitPrice')) isSaved.value = true
+    if (lines.value.length && lines.value.every(isPriced)) isSaved.value = true
     await sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList })
     await renew()
   }
@@ -132,7 +130,6 @@ export function useApplication(given?: string) {
     add,
     moveTo,
     addNew,
-    areFilled,
     isSaved,
     devices,
     readTree,

@@ -19,9 +19,9 @@ export function myLabel() {
 export const itemsOf = (record: SelfInspectionRecord) =>
   rowsOf(record.children).flatMap((subject) => rowsOf(subject.children))
 
-/** Who didn't find everything in order says why. */
+/** Who didn't find everything in order says why. Gives what to tell who doesn't. */
 export const needsRemarks = ({ inspectionResult }: SelfInspectionItemRecord) =>
-  inspectionResult === '2' || inspectionResult === '3'
+  (inspectionResult === '2' || inspectionResult === '3') && "检查结果为'部分合格'或'不合格'时，请填写备注"
 
 /** Takes the answer to a check, or takes it back when it is given again. Who answers has inspected it, today. */
 export function answer(item: SelfInspectionItemRecord, result: string) {

@@ -16,7 +16,8 @@ export interface InspectionKind {
   owner: { label: string; missing: string; options: () => OptionItem[] }
   templates: (owner: string) => OptionItem[]
   template: (owner: string, inspectionItems: string) => Promise<Envelope<SelfInspectionRecord>>
-  period: string
+  /** What the period is called, and what to say when there is none. */
+  period: { label: string; missing: string }
   /** What is only read, with the dates where they stand among it. */
   facts: (record: SelfInspectionRecord, dates: FieldRow[]) => FieldRow[]
 }
@@ -47,7 +48,7 @@ export const inspectionKinds: Record<'onDuty' | 'ship', InspectionKind> = {
     templates: (checkObjectId) => filledBy(() => ismTemplateInfo.getItems({ checkObjectId }), templateOption),
     template: (checkObjectId, inspectionItems) =>
       crewSelfInspectionInfo.getTemplate({ templateType: '1', checkObjectId, inspectionItems }),
-    period: 'systemModular.systemSecurity.inspectionDate',
+    period: { label: 'systemModular.systemSecurity.inspectionDate', missing: '请选择检查日期' },
     facts: (record, dates) => [
       fact('systemModular.systemSecurity.inspectionItems', record.inspectionItems),
       fact('systemModular.systemSecurity.inspectionObject', record.checkObject),
@@ -72,7 +73,7 @@ export const inspectionKinds: Record<'onDuty' | 'ship', InspectionKind> = {
     templates: (vesselId) => filledBy(() => ismTemplateInfo.getTemplateItem({ vesselId }), templateOption),
     template: (vesselId, inspectionItems) =>
       crewSelfInspectionInfo.getTemplateShip({ templateType: '2', vesselId, inspectionItems }),
-    period: 'systemModular.systemSecurity.inspectionQuarter',
+    period: { label: 'systemModular.systemSecurity.inspectionQuarter', missing: '请选择检查季度' },
     facts: (record, dates) => [
       fact('common.vesselName', record.vesselName),
       ...dates,

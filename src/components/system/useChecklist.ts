@@ -3,30 +3,23 @@ import { dataOf } from '../../api/request'
 import { crewSelfInspectionInfo, type SelfInspectionRecord } from '../../api/system'
 import { back, replace } from '../../app/visits'
 import { t } from '../../i18n'
-import { useForm } from '../common/forms/useForm'
+import { must, useForm } from '../common/forms/useForm'
 import { sure } from '../common/steps/sure'
-import { itemsOf, needsRemarks } from './checks'
+import { itemsOf } from './checks'
 import { type InspectionKind, inspectionScreen } from './inspectionKinds'
+
+const orderDate = 'systemModular.systemSecurity.orderDate'
 
 /** Saves and submits a checklist. `again` reads one that was there before anew when it has been saved. */
 export function useChecklist(kind: InspectionKind, again?: () => unknown) {
   const form = useForm()
   const isNew = !again
 
-  const toSave = (record: SelfInspectionRecord) => [
-    // Only that of a ship may lack its period once it is stored.
-    !record.inspectionDate &&
-      (isNew || kind.functionFlag === '1') &&
-      (kind.functionFlag === '1' ? '请选择检查日期' : '请选择检查季度'),
-    itemsOf(record).some((item) => needsRemarks(item) && !item.remarks) &&
-      "检查结果为'部分合格'或'不合格'时，请填写备注",
-  ]
-  const toSubmit = (record: SelfInspectionRecord) => [
-    isNew &&
-      !record.inspectionDate &&
-      t('common.selected') + t('systemModular.systemSecurity.inspectionDate'),
-    !record.makeDate && t('common.selected') + t('systemModular.systemSecurity.orderDate'),
-    itemsOf(record).some((item) => !item.inspectionResult) && '请填写所有检查结果后提交',
+  const checks = (record: SelfInspectionRecord, submits: boolean) => [
+    // Where it is only read it may be missing, too; only that of a ship may lack it once it is stored.
+    !record.inspectionDate && (isNew || kind.functionFlag === '1') && kind.period.missing,
+    submits && must(orderDate, record.makeDate, 'required', t('common.selected') + t(orderDate)),
+    submits && itemsOf(record).some((item) => !item.inspectionResult) && '请填写所有检查结果后提交',
   ]
 
   /** The server has a checklist for this period already: the user may go on with that one. */
@@ -39,10 +32,8 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
   }
 
   async function hand(record: SelfInspectionRecord, submits: boolean) {
-    if (submits) {
-      if (!(await form.check(toSubmit(record), showToast))) return
-      if (!(await sure('cw.annualBudget.message02', 'showMessage.hint'))) return
-    }
+    if (!(await form.check(checks(record, submits), showToast))) return
+    if (submits && !(await sure('cw.annualBudget.message02', 'showMessage.hint'))) return
     let id = ''
     const outcome = await form.send(
       async () => {
@@ -55,7 +46,7 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
         if (submits) await submit({ id })
         return {}
       },
-      { checks: toSave(record), tell: showToast, done: () => {}, screens: 0 },
+      { done: () => {}, screens: 0 },
     )
     if (outcome?.twin) return offer(outcome.twin, record)
     if (outcome) showSuccessToast(t(submits ? 'showMessage.submitSuccess' : 'showMessage.saveSuccessfully'))

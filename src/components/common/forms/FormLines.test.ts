@@ -1,31 +1,52 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it } from 'vitest'
-import { type Component, defineComponent, h } from 'vue'
+import { type Component, defineComponent, h, reactive } from 'vue'
 import { i18n } from '../../../i18n'
 import FormLines from './FormLines.vue'
+import NumberBox from './NumberBox.vue'
 import { useForm } from './useForm'
 
-it('says on every folded line what was entered, or after a refused save that it is missing', async () => {
+interface Line {
+  quantity: string
+  price?: string
+}
+
+it('asks the fields of folded lines, unfolds the first that lacks something and marks the others', async () => {
+  const told: string[] = []
   let send = async () => {}
-  const lines = [{ quantity: '1' }, { quantity: '24' }, { quantity: '' }]
+  const lines = reactive<Line[]>([
+    { quantity: '1', price: '8' },
+    { quantity: '24' },
+    { quantity: '3', price: '8' },
+    { quantity: '' },
+  ])
+  const field = (line: Line, label: keyof Line) =>
+    h(NumberBox, { label, required: `No ${label}`, modelValue: line[label] })
   const screen = defineComponent(() => {
     const form = useForm()
     send = async () => {
-      await form.send(async () => ({}), { checks: ['incomplete'], tell: () => {} })
+      await form.send(async () => ({}), { tell: (message) => told.push(message), screens: 0 })
     }
     return () =>
-      h(FormLines as Component, {
-        head: [{ label: 'Device', value: 'Pump' }],
-        lines,
-        title: () => ({ label: 'Part' }),
-        rows: () => [],
-        entered: (line: (typeof lines)[number]) => line.quantity,
-      })
+      h(
+        FormLines as Component,
+        {
+          head: [{ label: 'Device', value: 'Pump' }],
+          lines,
+          title: () => ({ label: 'Part' }),
+          rows: () => [],
+          entered: (line: Line) => line.quantity,
+        },
+        { default: ({ line }: { line: Line }) => [field(line, 'quantity'), field(line, 'price')] },
+      )
   })
   const page = mount(screen, { global: { plugins: [i18n] } })
   const beside = () => page.findAll('.van-collapse-item__title .van-cell__value').map((one) => one.text())
-  expect(beside()).toEqual(['', '24', ''])
+  expect(beside()).toEqual(['', '24', '3', ''])
   await send()
   await flushPromises()
-  expect(beside()).toEqual(['', '24', 'common.required'])
+  expect(beside()).toEqual(['', '', '3', 'common.required'])
+  lines[1].price = '8'
+  await send()
+  expect(told).toEqual(['No price', 'No quantity'])
 })

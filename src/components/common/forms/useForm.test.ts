@@ -18,7 +18,7 @@ function open() {
   const screen = defineComponent(() => {
     const form = useForm()
     send = async () => {
-      const checks = [must('Name', record.name), must('Days', record.days, 'geZero'), !record.days && 'Never']
+      const checks = [!record.days && 'Never', must('Days', record.days, 'geZero')]
       await form.send(work, { checks, tell, screens: 0 })
     }
     return () => [
@@ -60,6 +60,43 @@ it('tells the first thing that is wrong, marks the fields, and sends nothing unt
   form.record.days = '0'
   await form.send()
   expect(form.work).toHaveBeenCalledOnce()
+})
+
+it('asks required fields in the order of the screen, in the words of the field, the form or the label', async () => {
+  const told: string[] = []
+  const record = reactive<Record<string, string>>({ kind: 'x' })
+  const box = (label: string, props: object = {}) =>
+    h(TextBox, { label, required: true, modelValue: record[label], ...props })
+  const send = [() => {}, () => {}]
+  const sheet = defineComponent(() => {
+    const form = useForm()
+    send[1] = () => form.check([], (message) => told.push(message))
+    return () => box('own')
+  })
+  mount(
+    defineComponent(() => {
+      const form = useForm('The form lacks something')
+      send[0] = () => form.check([must('days', '-', 'geZero')], (message) => told.push(message))
+      return () => [
+        record.kind && box('late'),
+        box('worded', { required: 'Who was it?' }),
+        box('free', { required: false, starred: true }),
+        box('days', { required: false }),
+        box('last'),
+        h(sheet),
+      ]
+    }),
+    { global: { plugins: [i18n] } },
+  )
+  record.kind = ''
+  await flushPromises()
+  record.kind = 'y'
+  for (const filled of ['', 'late', 'worded']) {
+    record[filled] = '-'
+    await send[0]()
+  }
+  await send[1]()
+  expect(told).toEqual(['The form lacks something', 'Who was it?', 'days must be whole', 'own is missing'])
 })
 
 it.each([

@@ -1,4 +1,14 @@
-import { computed, type InjectionKey, inject, nextTick, onScopeDispose, provide, reactive } from 'vue'
+import {
+  computed,
+  getCurrentInstance,
+  type InjectionKey,
+  inject,
+  nextTick,
+  onScopeDispose,
+  provide,
+  type Ref,
+  shallowReactive,
+} from 'vue'
 import { t } from '../../../i18n'
 import { notice } from '../steps/sure'
 import { type StepOptions, takeStep } from '../steps/takeStep'
@@ -14,28 +24,55 @@ const rules = {
 }
 type Rule = keyof typeof rules
 
-interface Broken {
-  label: string
-  rule: Rule
+/** What to tell, and of which field. */
+interface Wrong {
+  message: string
+  label?: string
+  rule?: Rule
 }
 /** A check that found something wrong gives what to tell, one that didn't gives nothing. */
-export type Check = string | Broken | false | null | undefined
+export type Check = string | Wrong | false | null | undefined
 
-/** Checks one field. What is told is its label followed by what it must be. */
-export const must = (label: string, value: unknown, rule: Rule = 'required'): Check =>
-  !rules[rule](textOf(value)) && { label, rule }
+const told = (label: string, rule: Rule) => t(label) + t(`common.${rule}`)
+
+/** Checks one field. What is told is its label followed by what it must be, unless there is a message for it. */
+export const must = (
+  label: string,
+  value: unknown,
+  rule: Rule = 'required',
+  message = told(label, rule),
+): Check => !rules[rule](textOf(value)) && { label, rule, message }
+
+interface Field {
+  label: string
+  /** It can't be left empty. A text is what the user is told then. */
+  required?: boolean | string
+  value: unknown
+}
+interface AskedField {
+  read: () => Field
+  /** Where it stands on the screen. */
+  place: () => Node
+  /** Shows it where it is folded away. */
+  unfold?: () => void
+}
+const byPlace = (one: AskedField, other: AskedField) =>
+  one.place().compareDocumentPosition(other.place()) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1
 
 interface FormState {
+  fields: Set<AskedField>
+  /** Lines that were never unfolded are drawn as well, so that their fields are asked. */
+  whole: boolean
   /** The user has tried to send the form as it isn't complete: its fields tell what they lack. */
   tried: boolean
-  broken?: Broken
+  wrong?: Wrong
   /** Saves the files that were picked in the form. */
   files: Set<() => Promise<void>>
 }
 const formKey: InjectionKey<FormState> = Symbol('form')
 
 interface FormOptions extends StepOptions {
-  /** In the order in which they are told; only the first one is. */
+  /** What must hold besides: required fields are asked by themselves. */
   checks?: Check[]
   /** How it is told, where it isn't by an alert. */
   tell?: (message: string) => unknown
@@ -43,21 +80,43 @@ interface FormOptions extends StepOptions {
 
 /**
  * What a form does when it is saved or submitted: it checks, saves the files that were picked, and takes the step. The
- * fields below the screen that calls it mark what is missing.
+ * required fields below the screen that calls it must have a value; the first thing on the screen that is wrong is told.
+ * Of an empty field that is its own message, else that of the form, else its label.
  */
-export function useForm() {
-  const form: FormState = reactive({ tried: false, broken: undefined, files: new Set<() => Promise<void>>() })
+export function useForm(lacking?: string) {
+  const form: FormState = shallowReactive({
+    fields: new Set<AskedField>(),
+    whole: false,
+    tried: false,
+    files: new Set<() => Promise<void>>(),
+  })
   provide(formKey, form)
 
+  function firstWrong(checks: Check[]) {
+    const broken = checks.flatMap((one): Wrong[] =>
+      one ? [typeof one === 'string' ? { message: one } : one] : [],
+    )
+    function wrongWith({ read }: AskedField): Wrong | undefined {
+      const { label, required, value } = read()
+      if (!required || textOf(value)) return broken.find((one) => one.label === label)
+      return { message: typeof required === 'string' ? required : (lacking ?? told(label, 'required')) }
+    }
+    const field = [...form.fields].sort(byPlace).find(wrongWith)
+    field?.unfold?.()
+    return field ? wrongWith(field) : broken[0]
+  }
+
   /** Whether everything is in order; what isn't is marked, and the first of it told. */
-  async function check(checks: Check[], tell: FormOptions['tell'] = notice) {
-    const wrong = checks.find(Boolean)
+  async function check(checks: Check[] = [], tell: FormOptions['tell'] = notice) {
+    form.whole = true
+    await nextTick()
+    const wrong = firstWrong(checks)
     form.tried = Boolean(wrong)
     if (!wrong) return true
-    form.broken = typeof wrong === 'string' ? undefined : wrong
+    form.wrong = wrong
     await nextTick()
     showFirstMark()
-    tell(typeof wrong === 'string' ? t(wrong) : t(wrong.label) + t(`common.${wrong.rule}`))
+    tell(t(wrong.message))
     return false
   }
 
@@ -73,7 +132,7 @@ export function useForm() {
     }
   }
 
-  async function send<Answer>(work: () => Promise<Answer>, { checks = [], tell, ...step }: FormOptions = {}) {
+  async function send<Answer>(work: () => Promise<Answer>, { checks, tell, ...step }: FormOptions = {}) {
     if (!(await check(checks, tell))) return
     return takeStep(work, { before: saveFiles, ...step })
   }
@@ -84,8 +143,8 @@ export function useForm() {
 function showFirstMark() {
   const marks = document.querySelectorAll('.van-field__error-message, .nv-missing, .is-failed')
   const inSight = [...marks].find((mark) => {
-    const { left } = mark.getBoundingClientRect()
-    return left >= 0 && left < innerWidth
+    const { left, width } = mark.getBoundingClientRect()
+    return width && left >= 0 && left < innerWidth
   })
   inSight?.scrollIntoView({ block: 'center' })
 }
@@ -93,16 +152,43 @@ function showFirstMark() {
 /** Brings the files that take a while into view. */
 const showProgress = () => document.querySelector('.nv-files progress')?.closest('ul')?.scrollIntoView()
 
-/** What a field lacks, in words, once the user has tried to send the form. */
-export function useMark(field: () => { label?: string; required?: boolean; value: unknown }) {
+interface Fold {
+  open: () => void
+  marks: Set<Ref<string>>
+}
+const foldKey: InjectionKey<Fold> = Symbol('fold')
+
+/** For a line that folds its fields away: whether it has to draw them all the same, and what they lack. */
+export function useFold(open: () => void) {
   const form = inject(formKey, undefined)
-  return computed(() => {
+  const marks: Fold['marks'] = shallowReactive(new Set())
+  provide(foldKey, { open, marks })
+  return {
+    whole: computed(() => form?.whole ?? false),
+    mark: computed(() => [...marks].map(({ value }) => value).find(Boolean)),
+  }
+}
+
+/** Has the form ask a field. Gives what it lacks, in words, once the user has tried to send the form. */
+export function useField(read: () => Field) {
+  const [form, fold] = [inject(formKey, undefined), inject(foldKey, undefined)]
+  const mark = computed(() => {
     if (!form?.tried) return ''
-    const { label, required, value } = field()
+    const { label, required, value } = read()
     const text = textOf(value)
-    const rule = required && !text ? 'required' : form.broken?.label === label ? form.broken?.rule : undefined
+    const rule = required && !text ? 'required' : form.wrong?.label === label ? form.wrong.rule : undefined
     return rule && !rules[rule](text) ? t(`common.${rule}`).trim() : ''
   })
+
+  const self = getCurrentInstance()?.proxy
+  const field = { read, place: () => self?.$el, unfold: fold?.open }
+  form?.fields.add(field)
+  fold?.marks.add(mark)
+  onScopeDispose(() => {
+    form?.fields.delete(field)
+    fold?.marks.delete(mark)
+  })
+  return mark
 }
 
 /** Has files saved before the form is sent. */

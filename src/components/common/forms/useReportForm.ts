@@ -1,7 +1,6 @@
 import { toValue } from 'vue'
 import type { Envelope } from '../../../api/request'
 import { byLanguage } from '../../../i18n'
-import { isEmpty } from '../rows/fields'
 import type { Action } from '../steps/ActionBar.vue'
 import { sure } from '../steps/sure'
 import { useForm } from './useForm'
@@ -18,9 +17,8 @@ interface Report {
 export function useReportForm<Data extends Report>(
   source: Data | (() => Data),
   save: (report: Data) => Promise<Envelope<string>>,
-  required: () => unknown[],
 ): Action[] {
-  const form = useForm()
+  const form = useForm('showMessage.asteriskRequired')
   let isSaved = false
 
   async function send(wetherSubmit: true | null) {
@@ -41,7 +39,6 @@ export function useReportForm<Data extends Report>(
           wetherSubmit,
         }),
       {
-        checks: [required().some(isEmpty) && 'showMessage.asteriskRequired'],
         ...(wetherSubmit
           ? { done: 'showMessage.submitSuccess', refused: 'showMessage.submitFail' }
           : { done: 'showMessage.saveSuccessfully', refused: 'showMessage.failToSave', screens: 0 }),
