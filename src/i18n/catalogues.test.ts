@@ -14,9 +14,9 @@ const dotted = new RegExp(
   `(?<![:@#v][\\w.:-]*=)(['"\`])((?:${Object.keys(chinese).join('|')})(?:\\.\\w+)+)\\1`,
   'g',
 )
-/** What is translated on the spot, or by the piece that it is handed to. */
+/** What is translated on the spot, or by the piece that it is handed to: nearly all Chinese that a call begins with. */
 const handed =
-  /(?:\b(?:t|sure|tell|notice|toast)\(\s*|\b(?:label|title|text|placeholder|message|hint|unit): |\s(?:label|title|placeholder)=)(['"])(.*?)\1/g
+  /(?:\b(?!byLanguage|includes|join|error)\w+\(\s*|\b(?:label|title|text|placeholder|message|hint|unit): |\s(?:label|title|placeholder)=)(['"])(.*?)\1/g
 const choices = /\bchoices\(\{[^}]*\}/g
 
 it('has every text that the client asks for in both languages', () => {
