@@ -5,8 +5,8 @@ import { createApp } from './app.ts'
 const app = createApp()
 app.use('/*', serveStatic({ root: 'dist' }))
 
-serve({ fetch: app.fetch, port: Number(process.env.PORT) || 8080 }, ({ port }) => {
-  console.log(
-    `Navora is at http://localhost:${port}/  (open it in a phone-sized window; the README names the accounts)`,
-  )
-})
+// It has a sample fleet whose passwords everybody knows: nobody else on the network gets there.
+const hostname = '127.0.0.1'
+serve({ fetch: app.fetch, port: Number(process.env.PORT) || 8080, hostname }, ({ port }) =>
+  console.log(`\nNavora is at http://localhost:${port}/`),
+)

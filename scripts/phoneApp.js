@@ -2,7 +2,7 @@
  * Gives a native project what its configuration can't: the version, the upright screen, the right to save files, and
  * what iOS says when it asks for the camera. Runs by itself whenever a build is brought into the project.
  */
-import { readFileSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'))
 /** The stores take a version only with a higher code than the last one had. */
@@ -34,9 +34,24 @@ function android() {
       /(android:name="\.MainActivity")(\s+android:screenOrientation="\w+")?/,
       '$1 android:screenOrientation="sensorPortrait"',
     ],
+    // The phone's backup, and its transfer to another phone, leave out who is logged in and what they have read.
+    [
+      /android:allowBackup="\w+"(\s+android:(fullBackupContent|dataExtractionRules)="[^"]*")*/,
+      'android:allowBackup="false" android:fullBackupContent="false" android:dataExtractionRules="@xml/nothing_leaves"',
+    ],
     [/( *<uses-permission .*_EXTERNAL_STORAGE.*\n)*(?=<\/manifest>)/, storage.join('')],
   )
+  mkdirSync('android/app/src/main/res/xml', { recursive: true })
+  writeFileSync(
+    'android/app/src/main/res/xml/nothing_leaves.xml',
+    `<data-extraction-rules>${rules}</data-extraction-rules>\n`,
+  )
 }
+
+/** Nothing of the app's own goes into a backup or to another phone. */
+const places = ['root', 'file', 'database', 'sharedpref', 'external']
+const nothing = places.map((domain) => `<exclude domain="${domain}" path="." />`).join('')
+const rules = ['cloud-backup', 'device-transfer'].map((way) => `<${way}>${nothing}</${way}>`).join('')
 
 const upright = ['Portrait', 'PortraitUpsideDown'].map(
   (way) => `<string>UIInterfaceOrientation${way}</string>`,

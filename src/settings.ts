@@ -1,6 +1,6 @@
 const given = import.meta.env
 
-/** What a deployment sets at build time, as environment variables of the build. None of it is secret. */
+/** What a deployment sets at build time, as environment variables of the build. Whoever can fetch the client can read it. */
 export const settings = {
   /** Where the server's API is; its path ends in "/pb/". */
   server: given.VITE_SERVER || '/pb/',

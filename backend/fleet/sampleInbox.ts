@@ -1,5 +1,6 @@
 import { colon, say } from '../words.ts'
-import type { Fleet } from './index.ts'
+import type { Account, newShips } from './company.ts'
+import type { newMessages, newTasks } from './inbox.ts'
 
 type Row = [businessCode: string, title: string, about: string, status?: 'RETURN' | 'TO_BE_MORE']
 
@@ -401,7 +402,17 @@ const aboard: { [username: string]: Row[] } = {
 }
 
 /** Gives the technical manager one of everything, and the ship's people what is theirs. */
-export function fillInbox({ tasks, messages, ships, person }: Fleet) {
+export function fillInbox({
+  tasks,
+  messages,
+  ships,
+  person,
+}: {
+  tasks: ReturnType<typeof newTasks>
+  messages: ReturnType<typeof newMessages>
+  ships: ReturnType<typeof newShips>
+  person: (username: string) => Account
+}) {
   const fill = (username: string, rows: [Row, vesselName: string][]) =>
     rows.forEach(([[businessCode, messageTitle, about, status], vesselName], index) => {
       const businessId = businessCode.toLowerCase()

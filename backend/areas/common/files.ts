@@ -6,6 +6,8 @@ import type { Endpoints } from '../../area.ts'
 import type { Appendix } from '../../fleet/files.ts'
 import type { Fleet } from '../../fleet/index.ts'
 
+const shown = /^image\/(png|jpeg|gif|bmp|webp)$|^application\/pdf$/
+
 const originOf = (context: Context) => new URL(context.req.url).origin
 const pathOf = (context: Context) => decodeURIComponent(new URL(context.req.url).pathname)
 
@@ -27,9 +29,14 @@ export function serveFiles(app: Hono, endpoints: Endpoints, { files }: Fleet) {
   const contentOf = (path: string) => {
     const bytes = files.read(path)
     const type = getMimeType(path) ?? 'application/octet-stream'
-    // Pictures are shown where they are asked for; anything else is there to be saved.
-    const use = type.startsWith('image/') ? 'inline' : 'attachment'
-    return bytes && new Response(bytes, { headers: { 'Content-Type': type, 'Content-Disposition': use } })
+    // Pictures and papers are shown where they are asked for. Anything else, such as a drawing, may hold scripts.
+    const use = shown.test(type) ? 'inline' : 'attachment'
+    const headers = {
+      'Content-Type': type,
+      'Content-Disposition': use,
+      'X-Content-Type-Options': 'nosniff',
+    }
+    return bytes && new Response(bytes, { headers })
   }
   endpoints.get('/appendix/api/singleDownLoadFile', ({ appendixId }) =>
     contentOf(files.byId(appendixId).appendixPath),

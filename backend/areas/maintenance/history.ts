@@ -2,7 +2,7 @@ import { byId, type Filters, mentions, page, same } from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { say } from '../../words.ts'
-import type { Report } from './workOrders.ts'
+import type { Report } from './reports.ts'
 
 const deviceLevels: Record<string, string> = {
   1: say('关键设备', 'Critical'),

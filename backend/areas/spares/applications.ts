@@ -8,7 +8,6 @@ import { type Spare, spareOf, units } from '../../fleet/stores.ts'
 import { state, word } from '../../states.ts'
 import { comma, say } from '../../words.ts'
 import { byDevice, idIn, sentInfo } from './groups.ts'
-import type { Deliver } from './receipts.ts'
 import { newShipWay, stateOf } from './shipWay.ts'
 
 /** The states of an application in the order of its way. */
@@ -155,6 +154,9 @@ function sample(fleet: Fleet, index: number) {
     ...stateOf(states[step]),
   })
 }
+
+/** The ship gets what the office has approved for it. */
+export type Deliver = (application: Application) => void
 
 /** What the ships apply for: spare parts. What the office approves is delivered. */
 export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Deliver) {

@@ -4,16 +4,13 @@ import { day } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { deviceOf, placeOf, type Spare, spareOf } from '../../fleet/stores.ts'
 import { colon, comma, say } from '../../words.ts'
-import type { Application } from './applications.ts'
+import type { Deliver } from './applications.ts'
 import { byDevice, idIn, sentInfo } from './groups.ts'
 import { receiptStates } from './lookups.ts'
 import { stateOf } from './shipWay.ts'
 
 /** The states in which somebody aboard still has something to do. */
 const unfinished = ['60', '63', '65']
-
-/** The ship gets what the office has approved for it. */
-export type Deliver = (application: Application) => void
 
 /** A line about what was bought, none of which has arrived. */
 const ordered = (spare: Omit<Spare, 'deviceId'>, parentDeviceId: string, bought: number, price?: number) => ({
