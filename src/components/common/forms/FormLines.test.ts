@@ -20,8 +20,7 @@ it('asks the fields of folded lines, unfolds the first that lacks something and 
     { quantity: '3', price: '8' },
     { quantity: '' },
   ])
-  const field = (line: Line, label: keyof Line) =>
-    h(NumberBox, { label, required: `No ${label}`, modelValue: line[label] })
+  const required = { quantity: 'No quantity', price: 'No price' }
   const screen = defineComponent(() => {
     const form = useForm()
     send = async () => {
@@ -35,9 +34,13 @@ it('asks the fields of folded lines, unfolds the first that lacks something and 
           lines,
           title: () => ({ label: 'Part' }),
           rows: () => [],
+          required: () => required,
           entered: (line: Line) => line.quantity,
         },
-        { default: ({ line }: { line: Line }) => [field(line, 'quantity'), field(line, 'price')] },
+        {
+          default: (slot: { line: Line; required: typeof required }) =>
+            h(NumberBox, { label: 'Price', required: slot.required.price, modelValue: slot.line.price }),
+        },
       )
   })
   const page = mount(screen, { global: { plugins: [i18n] } })

@@ -6,7 +6,6 @@ import {
   nextTick,
   onScopeDispose,
   provide,
-  type Ref,
   shallowReactive,
 } from 'vue'
 import { t } from '../../../i18n'
@@ -53,16 +52,14 @@ interface AskedField {
   read: () => Field
   /** Where it stands on the screen. */
   place: () => Node
-  /** Shows it where it is folded away. */
-  unfold?: () => void
+  /** Brings it to light where it is folded away. */
+  show?: () => void
 }
 const byPlace = (one: AskedField, other: AskedField) =>
   one.place().compareDocumentPosition(other.place()) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1
 
 interface FormState {
   fields: Set<AskedField>
-  /** Lines that were never unfolded are drawn as well, so that their fields are asked. */
-  whole: boolean
   /** The user has tried to send the form as it isn't complete: its fields tell what they lack. */
   tried: boolean
   wrong?: Wrong
@@ -86,7 +83,6 @@ interface FormOptions extends StepOptions {
 export function useForm(lacking?: string) {
   const form: FormState = shallowReactive({
     fields: new Set<AskedField>(),
-    whole: false,
     tried: false,
     files: new Set<() => Promise<void>>(),
   })
@@ -102,13 +98,13 @@ export function useForm(lacking?: string) {
       return { message: typeof required === 'string' ? required : (lacking ?? told(label, 'required')) }
     }
     const field = [...form.fields].sort(byPlace).find(wrongWith)
-    field?.unfold?.()
+    field?.show?.()
     return field ? wrongWith(field) : broken[0]
   }
 
   /** Whether everything is in order; what isn't is marked, and the first of it told. */
   async function check(checks: Check[] = [], tell: FormOptions['tell'] = notice) {
-    form.whole = true
+    // The fields have what was just written into the record.
     await nextTick()
     const wrong = firstWrong(checks)
     form.tried = Boolean(wrong)
@@ -152,26 +148,9 @@ function showFirstMark() {
 /** Brings the files that take a while into view. */
 const showProgress = () => document.querySelector('.nv-files progress')?.closest('ul')?.scrollIntoView()
 
-interface Fold {
-  open: () => void
-  marks: Set<Ref<string>>
-}
-const foldKey: InjectionKey<Fold> = Symbol('fold')
-
-/** For a line that folds its fields away: whether it has to draw them all the same, and what they lack. */
-export function useFold(open: () => void) {
-  const form = inject(formKey, undefined)
-  const marks: Fold['marks'] = shallowReactive(new Set())
-  provide(foldKey, { open, marks })
-  return {
-    whole: computed(() => form?.whole ?? false),
-    mark: computed(() => [...marks].map(({ value }) => value).find(Boolean)),
-  }
-}
-
 /** Has the form ask a field. Gives what it lacks, in words, once the user has tried to send the form. */
-export function useField(read: () => Field) {
-  const [form, fold] = [inject(formKey, undefined), inject(foldKey, undefined)]
+export function useField(read: () => Field, show?: () => void) {
+  const form = inject(formKey, undefined)
   const mark = computed(() => {
     if (!form?.tried) return ''
     const { label, required, value } = read()
@@ -181,14 +160,29 @@ export function useField(read: () => Field) {
   })
 
   const self = getCurrentInstance()?.proxy
-  const field = { read, place: () => self?.$el, unfold: fold?.open }
+  const field = { read, place: () => self?.$el, show }
   form?.fields.add(field)
-  fold?.marks.add(mark)
-  onScopeDispose(() => {
-    form?.fields.delete(field)
-    fold?.marks.delete(mark)
-  })
+  onScopeDispose(() => form?.fields.delete(field))
   return mark
+}
+
+/**
+ * Has the form ask lines whose fields may not be drawn yet. `lackOf` gives what the user is told when a line lacks
+ * something, `show` brings it to light. Gives the mark that a line then has.
+ */
+export function useLines<Line>(
+  lines: () => Line[],
+  lackOf: (line: Line) => Field['required'],
+  show?: (line: Line) => void,
+) {
+  const mark = useField(
+    () => ({ label: '', required: lines().map(lackOf).find(Boolean), value: '' }),
+    () => {
+      const [first] = lines().filter(lackOf)
+      show?.(first)
+    },
+  )
+  return (line: Line) => (mark.value && lackOf(line) ? mark.value : '')
 }
 
 /** Has files saved before the form is sent. */
