@@ -41,8 +41,8 @@ export const circulation: Area = (endpoints, fleet) => {
   const archive = newArchive(fleet)
   const office = person('gaomingyuan')
 
-  const note = (by: Account, operateHis: string, hoursAgo = 0, dealMsg = '') => ({
-    dealMsg,
+  const note = (by: Account, operateHis: string, hoursAgo = 0) => ({
+    dealMsg: '',
     operateHis,
     operateUserName: `${by.role.roleName} ${by.staffName}`,
     operateDate: time(hoursAgo),

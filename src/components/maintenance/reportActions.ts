@@ -5,7 +5,7 @@ import { codesAt } from '../../app/permission'
 export type ReportStep = 'save' | 'return' | 'submit' | 'affirm' | 'passed' | 'submitShore'
 
 /** What the user is, as far as it decides about a report: their role, their department and their duty. */
-export interface ReportUser {
+interface ReportUser {
   roleId?: string | null
   deptId?: string | null
   dutyId?: string | null

@@ -44,8 +44,6 @@ export interface OrderKind {
   /** The titles of the sums at the foot; without a second one the order has none in the company's currency. */
   sums: [original: string, own?: string]
   ownCurrency?: (order: PurchaseDocument) => Promise<string | null | undefined>
-  /** The words on the buttons, where they aren't the usual ones. */
-  decision?: [sendBack: string, approve: string]
 }
 
 const subtotal = (line: PurchaseLine) => product(line.verifyQuantity, line.unitPrice)
@@ -99,7 +97,6 @@ const spares: OrderKind = {
   unnamed: '--',
   sums: ['cg.oilPurchase.purchaseAmountCurrency', 'cg.oilPurchase.organizeTotalAmountCurrencyPurchase'],
   ownCurrency: async () => currentUser().company?.organizationMonetaryValue,
-  decision: ['退回', '审核通过'],
 }
 
 /** What the orders for materials and for publications show alike. */

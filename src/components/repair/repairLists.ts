@@ -9,12 +9,9 @@ import {
 } from '../../app/options'
 import { t } from '../../i18n'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
-import type { ListEntry } from '../common/lists/TableList.vue'
 import { stateRow } from '../common/rows/fields'
 
 // What the lists of the documents of a repair have in common, on a voyage and in a yard.
-
-export type RepairList = ListEntry<RepairRow>
 
 /** What a document is called: a repair on a voyage and one in a yard have the same kinds. */
 export const documentTitle = (chain: 'route.voyageRepair' | 'route.plantRepair', document: string) =>
@@ -34,15 +31,12 @@ export const deptPick = (): PanelPick => ({
   field: 'deptId',
   options: getShipDeptOptions(),
 })
-/** The shipyards that the documents of a list name. The storage tells which list that is. */
-export function yardPick(kind: string): PanelPick {
-  localStorage.setItem('shipyard', kind)
-  return {
-    title: 'route.voyageRepairQuotation.shipyardName',
-    field: 'shipyardId',
-    options: getShipyardOptions(kind),
-  }
-}
+/** The shipyards that the documents of a list name, by the kind of the list. */
+export const yardPick = (kind: string): PanelPick => ({
+  title: 'route.voyageRepairQuotation.shipyardName',
+  field: 'shipyardId',
+  options: getShipyardOptions(kind),
+})
 export const madeRange = (from = 'startDate', to = 'endDate') => ({
   title: 'route.shipRepair.makeDate',
   from,

@@ -52,6 +52,7 @@ async function open() {
     pick: (name: string) =>
       page.findComponent({ name: 'van-uploader' }).props('afterRead')({ file: new File(['…'], name) }),
     send: () => send().then(flushPromises),
+    leave: () => page.unmount(),
   }
 }
 
@@ -120,4 +121,26 @@ it('tells which file did not arrive, and uploads the others only once', async ()
   await form.send()
   expect(upload.mock.calls.map(([data]) => nameIn(data))).toEqual(['bad.pdf'])
   expect(form.ids.value).toBe('1,2,new good.pdf,new bad.pdf')
+})
+
+it('keeps a picked picture in memory until it is removed or saved, or its screen goes', async () => {
+  const released = vi.spyOn(URL, 'revokeObjectURL')
+  const form = await open()
+  const pick = async (name: string) => {
+    form.pick(name)
+    await flushPromises()
+    return form.named(name)?.url
+  }
+  const removed = await pick('removed.png')
+  const saved = await pick('saved.png')
+  form.remove('removed.png')
+  expect(released.mock.calls).toEqual([[removed]])
+  upload.mockRejectedValueOnce(new Error('offline'))
+  await form.send()
+  expect(released).toHaveBeenCalledTimes(1)
+  await form.send()
+  expect(released).toHaveBeenLastCalledWith(saved)
+  const left = await pick('left.png')
+  form.leave()
+  expect(released.mock.calls).toEqual([[removed], [saved], [left]])
 })

@@ -1,4 +1,4 @@
-import { computed, type Ref, reactive, ref, shallowRef, watch } from 'vue'
+import { computed, onScopeDispose, type Ref, reactive, ref, shallowRef, watch } from 'vue'
 import { type Appendix, appendix } from '../../../api/files'
 import { rowsOf } from '../../../api/request'
 import { findFileServer } from '../../../app/account'
@@ -77,13 +77,22 @@ export function useFiles(
     url: URL.createObjectURL(file),
     file,
   })
+  /** A file that is shown from the phone's memory stays there until its address is given up. */
+  const release = (files: PickedFile[]) => {
+    for (const { url } of files) URL.revokeObjectURL(url)
+  }
+  function drop(files: PickedFile[]) {
+    picked.value = picked.value.filter((one) => !files.includes(one))
+    release(files)
+  }
+  onScopeDispose(() => release(picked.value))
   /** The addresses of those that the record still has and the user doesn't want any more. */
   const deleted = ref<string[]>([])
   const left = computed(() => stored.value.filter((file) => !deleted.value.includes(file.url)))
 
   function remove(file: ShownFile) {
-    if (picked.value.some((one) => one.url === file.url))
-      picked.value = picked.value.filter((one) => one.url !== file.url)
+    const one = picked.value.find(({ url }) => url === file.url)
+    if (one) drop([one])
     else deleted.value.push(file.url)
   }
   async function upload(one: PickedFile) {
@@ -123,7 +132,7 @@ export function useFiles(
     const added = await saveFiles(files, { ...owner, modelId })
     const wanted = added.filter((_id, index) => picked.value.includes(mine[index]))
     // What was picked or deleted meanwhile waits for the next time.
-    picked.value = picked.value.filter((one) => !mine.includes(one))
+    drop(mine)
     deleted.value = deleted.value.filter((url) => !gone.includes(url))
     ids.value = [...kept, ...wanted].join()
   }

@@ -18,7 +18,7 @@ export type Choices =
   | Period
 
 /** Entries of which none is chosen at first, since none of them stands for all. */
-export interface Unchosen {
+interface Unchosen {
   options: OptionItem[]
   /** What stands in the bar until then. */
   none: string
