@@ -14,12 +14,18 @@ import { type StepOptions, takeStep } from '../steps/takeStep'
 
 const textOf = (value: unknown) => String(value ?? '').trim()
 
-/** What a value must be. Each has its words in the catalogue, which follow the label of the field. */
+/** What a value must be, and the words for it, which follow the label of the field. */
 const rules = {
-  required: (text: string) => text !== '',
-  geZero: (text: string) => /^\d*$/.test(text),
-  gtZero: (text: string) => !text || (/^\d+$/.test(text) && Number(text) > 0),
-  gtZeroDigit: (text: string) => !text || (/^\d+(\.\d{1,2})?$/.test(text) && Number(text) > 0),
+  required: { says: 'common.required', holds: (text: string) => text !== '' },
+  geZero: { says: 'common.geZero', holds: (text: string) => /^\d*$/.test(text) },
+  gtZero: {
+    says: 'common.gtZero',
+    holds: (text: string) => !text || (/^\d+$/.test(text) && Number(text) > 0),
+  },
+  gtZeroDigit: {
+    says: 'common.gtZeroDigit',
+    holds: (text: string) => !text || (/^\d+(\.\d{1,2})?$/.test(text) && Number(text) > 0),
+  },
 }
 type Rule = keyof typeof rules
 
@@ -32,7 +38,7 @@ interface Wrong {
 /** A check that found something wrong gives what to tell, one that didn't gives nothing. */
 export type Check = string | Wrong | false | null | undefined
 
-const told = (label: string, rule: Rule) => t(label) + t(`common.${rule}`)
+const told = (label: string, rule: Rule) => t(label) + t(rules[rule].says)
 
 /** Checks one field. What is told is its label followed by what it must be, unless there is a message for it. */
 export const must = (
@@ -40,7 +46,7 @@ export const must = (
   value: unknown,
   rule: Rule = 'required',
   message = told(label, rule),
-): Check => !rules[rule](textOf(value)) && { label, rule, message }
+): Check => !rules[rule].holds(textOf(value)) && { label, rule, message }
 
 interface Field {
   label: string
@@ -156,7 +162,7 @@ export function useField(read: () => Field, show?: () => void) {
     const { label, required, value } = read()
     const text = textOf(value)
     const rule = required && !text ? 'required' : form.wrong?.label === label ? form.wrong.rule : undefined
-    return rule && !rules[rule](text) ? t(`common.${rule}`).trim() : ''
+    return rule && !rules[rule].holds(text) ? t(rules[rule].says).trim() : ''
   })
 
   const self = getCurrentInstance()?.proxy
