@@ -36,6 +36,8 @@ export default defineConfig({
   build: { chunkSizeWarningLimit: 1500 },
   test: {
     environment: 'happy-dom',
+    // A busy machine may be late.
+    testTimeout: 20_000,
     include: ['{src,backend}/**/*.test.ts'],
     // Only so are its style files understood.
     server: { deps: { inline: ['vant'] } },

@@ -9,10 +9,10 @@ import App from './App.vue'
 import { onExpired, onTrouble } from './api/request'
 import { loggedIn, readUser } from './app/account'
 import { hasPermission } from './app/permission'
-import { pressBack } from './app/popups'
+import { onLoss, pressBack } from './app/popups'
 import { askForLogin } from './app/session'
 import { router, whenSettled } from './app/visits'
-import { notice } from './components/common/steps/sure'
+import { notice, sure } from './components/common/steps/sure'
 import { i18n, language, t } from './i18n'
 import { onBackKey } from './platform/backKey'
 import { shipChartMap } from './platform/chartMap'
@@ -38,6 +38,7 @@ router.onError(() => showToast(t('network.timeout')))
 // Leaving a screen closes what it says: what leads to another one is told there.
 onTrouble((trouble) => whenSettled(() => notice(trouble)))
 onExpired(askForLogin)
+onLoss(() => sure('填写的内容尚未提交，离开后将会丢失。确定离开吗？'))
 onBackKey(pressBack)
 window.marlyxSDK = shipChartMap
 

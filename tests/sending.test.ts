@@ -54,3 +54,45 @@ test('no link leads to a decision that is ready to be sent', async ({ page, sign
     await expect(page.getByText('Harmless')).toHaveCount(0)
   }
 })
+
+test('the inbox knows what was settled, also when it can no longer be read', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openTask(page, '空压机阀片')
+  await page.route('**/noticeTasks*', (route) => route.abort())
+  await approve(page)
+  await expect(page).toHaveURL(/#\/Task/)
+  await expect(told(page, '服务器失去连接')).toBeVisible()
+  await confirm(page)
+  await expect(page.locator('.nv-task', { hasText: '空压机阀片' })).toHaveCount(0)
+  await expect(page.locator('.nv-task').first()).toBeVisible()
+  await expect(page.getByText('加载失败').first()).toBeInViewport()
+})
+
+test('who leaves a form is asked before they lose what they wrote, and only then', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  await openAt(page, '#/maintain/report')
+  const arrow = page.locator('.van-nav-bar__left')
+  const asked = told(page, '尚未提交')
+  const form = () => page.locator('.van-nav-bar__right').getByRole('button').click()
+  await form()
+  const work = page.getByLabel('执行内容')
+  await work.click()
+  await arrow.click()
+  await expect(work).toBeHidden()
+  await expect(asked).toBeHidden()
+
+  await form()
+  await work.fill('更换油封')
+  await arrow.click()
+  await expect(asked).toBeVisible()
+  await page.locator('.van-dialog').getByText('取消', { exact: true }).click()
+  await expect(work).toHaveValue('更换油封')
+  await page.goBack()
+  await expect(asked).toBeVisible()
+  await confirm(page)
+  await expect(work).toBeHidden()
+  await expect(page).toHaveURL(/maintain\/report/)
+})

@@ -286,6 +286,7 @@ test('who leaves a new application without saving it leaves nothing behind', asy
   await expect(page.locator('.nv-group').filter({ hasText: '止链器销' })).toContainText('新')
 
   await page.goBack()
+  await page.locator('.van-dialog').getByText('确认', { exact: true }).click()
   await expect(page).toHaveURL(/Apply$/)
   const applId = sent.find((one) => one.name === 'getOneById')?.fields.id
   await expect

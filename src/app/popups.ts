@@ -5,12 +5,38 @@ import { back, here, moving, onStep, router, waitFor } from './visits'
 /** What lies open over the screen, the topmost last. */
 const open: Ref<boolean>[] = []
 
-/** What is being sent keeps open what lies over the screen, with the words that the user may need once more. */
+/** What the user would lose by leaving a screen: each of its forms tells whether something in it wasn't sent. */
+const forms = new WeakMap<object, Set<() => boolean>>()
+export function askBeforeLoss(isUnsent: () => boolean) {
+  if (!here.value) return
+  const own = forms.get(here.value) ?? new Set()
+  forms.set(here.value, own.add(isUnsent))
+  onScopeDispose(() => own.delete(isUnsent))
+}
+const isAtRisk = () => [...(forms.get(here.value ?? {}) ?? [])].some((isUnsent) => isUnsent())
+let maySurelyGo = async () => true
+export function onLoss(ask: typeof maySurelyGo) {
+  maySurelyGo = ask
+}
+
+/** Leaves the screen because the user wants to: what they haven't sent isn't lost without a question. */
+export async function leave(go: () => unknown = () => back()) {
+  const screen = here.value
+  if (isAtRisk() && !(await maySurelyGo())) return
+  if (here.value === screen) go()
+}
+
+/**
+ * Closes what is on top, or asks before something is lost. What is being sent keeps open what lies over the screen,
+ * with the words that the user may need once more.
+ */
 function closeTop() {
   if (sending.value) return true
   const top = open.at(-1)
   if (top) top.value = false
-  return top !== undefined
+  else if (isAtRisk()) leave()
+  else return false
+  return true
 }
 
 /** The back key of a phone: closes what is on top, else goes back. False on the first screen, where it leaves the app. */

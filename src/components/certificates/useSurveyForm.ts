@@ -1,5 +1,6 @@
 import { showSuccessToast } from 'vant'
 import { type CertificateSurveyRecord, certificateSurvey } from '../../api/certificates'
+import { leave } from '../../app/popups'
 import { replace } from '../../app/visits'
 import { t } from '../../i18n'
 import { type Check, must, useForm } from '../common/forms/useForm'
@@ -44,7 +45,7 @@ export function useSurveyForm(thenToList?: string) {
     showSuccessToast(t('showMessage.saveSuccessfully'))
     toList()
   }
-  const levels: Levels | undefined = thenToList ? { below: true, up: toList } : undefined
+  const levels: Levels | undefined = thenToList ? { below: true, up: () => leave(toList) } : undefined
 
   return {
     /** For the arrow of the frame. */

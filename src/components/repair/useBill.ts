@@ -101,9 +101,7 @@ export function useBill(
   const { check, send } = useForm()
   /** What was added has got its id: without that the next save would add it once more. */
   async function readAgain() {
-    const former = record.data
-    await record.renew()
-    if (record.data === former) await record.load()
+    await record.follow()
     bill.opened = []
   }
   async function save(write: NonNullable<BillForm['save']>) {

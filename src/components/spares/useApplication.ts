@@ -75,15 +75,6 @@ export function useApplication(given?: string) {
     ...(await body()),
     ...(info.value.appendixId ? {} : { appendixFileUrls: '' }),
   })
-  /** Shows what the server has made of it. Until that is known nothing more can be written, or it would be lost. */
-  async function renew() {
-    const before = record.data
-    await record.renew()
-    if (record.data !== before) return
-    record.data = undefined
-    record.refused = true
-  }
-
   /** The parts that were picked for a new application. Its catalogue doesn't offer them again. */
   const picked = shallowRef<string[]>([])
   async function add(spares: CatalogueSpare[]) {
@@ -96,7 +87,7 @@ export function useApplication(given?: string) {
       await sparepartApplInfo.updatePur({ ...(await body()), details })
     }
     if (!given) picked.value = [...picked.value, ...spares.flatMap((spare) => spare.spId ?? [])]
-    await renew()
+    await record.follow()
   }
 
   /** Gives the application to another ship. What was picked from the catalogue of the former one doesn't go along. */
@@ -113,7 +104,7 @@ export function useApplication(given?: string) {
     await sparepartApplInfo.updatePur(await body())
     if (lines.value.length && lines.value.every(isPriced)) isSaved.value = true
     await sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList })
-    await renew()
+    await record.follow()
   }
 
   const { tree: devices, load: readTree } = useShipTree(

@@ -44,6 +44,7 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
         if (saved.startsWith('NG,')) return { twin: saved.slice(3) }
         id = saved
         if (submits) await submit({ id })
+        else await again?.()
         return {}
       },
       { done: () => {}, screens: 0 },
@@ -53,7 +54,6 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
     if (outcome && submits) back()
     // What has been saved is no new one any more, also when its submission was refused.
     else if (isNew && id) replace(kind.opens.edit, { id })
-    else if (outcome) again?.()
   }
 
   return {

@@ -136,7 +136,7 @@ export function useFiles(
     deleted.value = deleted.value.filter((url) => !gone.includes(url))
     ids.value = [...kept, ...wanted].join()
   }
-  saveWithForm(save)
+  const tellForm = saveWithForm(save)
 
   return reactive({
     state,
@@ -145,8 +145,14 @@ export function useFiles(
     count: computed(
       () => (state.value === 'loaded' ? left.value.length : idsIn(ids.value).length) + picked.value.length,
     ),
-    pick: (taken: File[]) => picked.value.push(...taken.map(pickedFile)),
-    remove,
+    pick(taken: File[]) {
+      picked.value.push(...taken.map(pickedFile))
+      tellForm()
+    },
+    remove(file: ShownFile) {
+      remove(file)
+      tellForm()
+    },
     retry: (file: ShownFile) => {
       const one = picked.value.find(({ url }) => url === file.url)
       if (one) upload(one).catch(() => {})

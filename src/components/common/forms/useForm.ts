@@ -8,6 +8,8 @@ import {
   provide,
   shallowReactive,
 } from 'vue'
+import { askBeforeLoss } from '../../../app/popups'
+import { here } from '../../../app/visits'
 import { t } from '../../../i18n'
 import { notice } from '../steps/sure'
 import { type StepOptions, takeStep } from '../steps/takeStep'
@@ -71,7 +73,16 @@ interface FormState {
   wrong?: Wrong
   /** Saves the files that were picked in the form. */
   files: Set<() => Promise<void>>
+  /** What each field had when the user came to it. */
+  touched: Map<AskedField, string>
+  /** Something has changed that can't be told from a field, such as a line that has gone. */
+  changed: boolean
 }
+const isChanged = ({ touched }: FormState, field: AskedField) =>
+  touched.has(field) && touched.get(field) !== textOf(field.read().value)
+/** What is answered with a tap, rather than in a field. */
+const choices = '[aria-pressed], [role=radio], [role=checkbox]'
+
 const formKey: InjectionKey<FormState> = Symbol('form')
 
 interface FormOptions extends StepOptions {
@@ -91,8 +102,23 @@ export function useForm(lacking?: string) {
     fields: new Set<AskedField>(),
     tried: false,
     files: new Set<() => Promise<void>>(),
+    touched: new Map(),
+    changed: false,
   })
   provide(formKey, form)
+
+  const screen = here.value
+  function touch({ target }: Event) {
+    if (here.value !== screen || !(target instanceof Element)) return
+    const field = [...form.fields].find((one) => one.place()?.contains(target))
+    if (!field) form.changed ||= target.closest(choices) !== null
+    else if (!form.touched.has(field)) form.touched.set(field, textOf(field.read().value))
+  }
+  for (const event of ['click', 'focusin']) {
+    document.addEventListener(event, touch, true)
+    onScopeDispose(() => document.removeEventListener(event, touch, true))
+  }
+  askBeforeLoss(() => form.changed || [...form.fields].some((field) => isChanged(form, field)))
 
   function firstWrong(checks: Check[]) {
     const broken = checks.flatMap((one): Wrong[] =>
@@ -136,7 +162,15 @@ export function useForm(lacking?: string) {
 
   async function send<Answer>(work: () => Promise<Answer>, { checks, tell, ...step }: FormOptions = {}) {
     if (!(await check(checks, tell))) return
-    return takeStep(work, { before: saveFiles, ...step })
+    return takeStep(
+      async () => {
+        const answer = await work()
+        form.touched.clear()
+        form.changed = false
+        return answer
+      },
+      { before: saveFiles, ...step },
+    )
   }
   return { check, send }
 }
@@ -168,7 +202,10 @@ export function useField(read: () => Field, show?: () => void) {
   const self = getCurrentInstance()?.proxy
   const field = { read, place: () => self?.$el, show }
   form?.fields.add(field)
-  onScopeDispose(() => form?.fields.delete(field))
+  onScopeDispose(() => {
+    if (form) form.changed ||= isChanged(form, field)
+    form?.fields.delete(field)
+  })
   return mark
 }
 
@@ -191,10 +228,13 @@ export function useLines<Line>(
   return (line: Line) => (mark.value && lackOf(line) ? mark.value : '')
 }
 
-/** Has files saved before the form is sent. */
+/** Has files saved before the form is sent. Gives what tells it that the user has picked or deleted some. */
 export function saveWithForm(save: () => Promise<void>) {
   const form = inject(formKey)
   if (!form) throw new Error('files can only be picked in a form: its screen lacks useForm()')
   form.files.add(save)
   onScopeDispose(() => form.files.delete(save))
+  return () => {
+    form.changed = true
+  }
 }

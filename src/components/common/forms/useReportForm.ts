@@ -13,10 +13,16 @@ interface Report {
   wetherSubmit?: true | null
 }
 
+/** The id that the answer to a save names, by itself or in the record. Some servers only say that it went well. */
+function idIn(saved: unknown) {
+  const id = typeof saved === 'object' && saved && 'id' in saved ? saved.id : saved
+  return /^(?=.*\d)[\w-]{2,}$/.test(String(id)) ? String(id) : undefined
+}
+
 /** The steps of a form for a report: it is kept and worked on, or handed in. */
 export function useReportForm<Data extends Report>(
   source: Data | (() => Data),
-  save: (report: Data) => Promise<Envelope<string>>,
+  save: (report: Data) => Promise<Envelope<unknown>>,
 ): Action[] {
   const form = useForm('showMessage.asteriskRequired')
   let isSaved = false
@@ -45,7 +51,7 @@ export function useReportForm<Data extends Report>(
       },
     )
     isSaved ||= Boolean(answer)
-    if (answer?.data) report.id = answer.data
+    report.id ||= idIn(answer?.data) ?? report.id
   }
   return [
     { text: 'button.save', run: () => send(null) },

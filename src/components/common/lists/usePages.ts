@@ -151,6 +151,12 @@ export function usePages<Row>(the: {
     return follow()
   }
 
+  /** Takes out a row that is settled, whether or not the server can be asked. */
+  function drop(row: Row) {
+    for (const page of pages) page.rows = page.rows.filter((one) => one !== row)
+    rows.value = rows.value.filter((one) => one !== row)
+  }
+
   /** Takes from what draws the rows which of them are near. */
   function drawn(rowsNear: typeof near) {
     near = rowsNear
@@ -168,6 +174,7 @@ export function usePages<Row>(the: {
     follow,
     restart,
     renew,
+    drop,
     drawn,
   }
 }

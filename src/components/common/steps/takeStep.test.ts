@@ -31,3 +31,22 @@ it('says nothing over the reason that the user has been told already', async () 
   await takeStep(() => Promise.reject(new TransportFailure('no connection')), { refused })
   expect(refused).not.toHaveBeenCalled()
 })
+
+it('asks before the same is sent again that may have arrived', async () => {
+  const work = vi.fn(() => Promise.reject(new TransportFailure('no answer', undefined, undefined, true)))
+  const asked = () => document.querySelector<HTMLElement>('.van-dialog:not([style*="none"])')?.textContent
+  await takeStep(work)
+  expect([work.mock.calls.length, asked()]).toEqual([1, undefined])
+  for (const [answer, times] of [
+    ['cancel', 1],
+    ['confirm', 2],
+  ]) {
+    const step = takeStep(work)
+    await vi.advanceTimersByTimeAsync(500)
+    expect(asked()).toContain('可能已经送达')
+    document.querySelector<HTMLElement>(`.van-dialog__${answer}`)?.click()
+    await vi.advanceTimersByTimeAsync(500)
+    await step
+    expect(work).toHaveBeenCalledTimes(Number(times))
+  }
+})

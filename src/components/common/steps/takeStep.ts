@@ -42,11 +42,16 @@ const lookFor = (look?: Look) =>
     new Promise<undefined>((giveUp) => setTimeout(giveUp, patience)),
   ])
 
+/** How many documents have gone on to somebody else, so that the lists that they were opened from know it. */
+let settled = 0
+export const settledSofar = () => settled
+
 /** Somebody has taken the step, perhaps this user with a tap that nobody answered. */
 async function leaveSettled(screens: number) {
-  const settled = here.value
+  settled++
+  const screen = here.value
   await notice('该单据已处理，无需再次操作')
-  if (screens && here.value === settled) back(screens)
+  if (screens && here.value === screen) back(screens)
 }
 
 /**
@@ -85,7 +90,10 @@ export async function takeStep<Answer>(
     unanswered.delete(screen)
     if (typeof done === 'string') showSuccessToast(t(done))
     else done()
-    if (screens) back(screens)
+    if (screens) {
+      settled++
+      back(screens)
+    }
     return sent.answer
   }
   if (wasTaken) return leaveSettled(screens)
