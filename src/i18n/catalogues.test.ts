@@ -19,12 +19,13 @@ const handed =
   /(?:\b(?!byLanguage|includes|join|error)\w+\(\s*|\b(?:label|title|text|placeholder|message|hint|unit): |\s(?:label|title|placeholder)=)(['"])(.*?)\1/g
 const choices = /\bchoices\(\{[^}]*\}/g
 
+const asked = sources.flatMap((source) => [
+  ...[...source.matchAll(dotted)].map(([, , key]) => key),
+  ...[...source.matchAll(handed)].map(([, , text]) => text).filter(isChinese),
+  ...(source.match(choices) ?? []).flatMap((list) => list.match(/\p{Script=Han}+(?=:)/gu) ?? []),
+])
+
 it('has every text that the client asks for in both languages', () => {
-  const asked = sources.flatMap((source) => [
-    ...[...source.matchAll(dotted)].map(([, , key]) => key),
-    ...[...source.matchAll(handed)].map(([, , text]) => text).filter(isChinese),
-    ...(source.match(choices) ?? []).flatMap((list) => list.match(/\p{Script=Han}+(?=:)/gu) ?? []),
-  ])
   const missing = (catalogue: object, keys: string[]) =>
     new Set(
       keys.filter((key) => {
@@ -39,6 +40,18 @@ it('has every text that the client asks for in both languages', () => {
       asked.filter((key) => !isChinese(key)),
     ),
   ).toEqual(new Set())
+})
+
+const keysIn = (texts: object, group = ''): string[] =>
+  Object.entries(texts).flatMap(([name, text]) =>
+    typeof text === 'string' ? group + name : keysIn(text, `${group}${name}.`),
+  )
+
+it('has no text that nobody asks for by its whole key', () => {
+  const used = new Set(asked)
+  // The status of a failed answer names its own text.
+  const unused = keysIn(chinese).filter((key) => !used.has(key) && !/^network\.\d+$/.test(key))
+  expect(unused).toEqual([])
 })
 
 interface Node {
