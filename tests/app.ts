@@ -42,7 +42,7 @@ export const test = base.extend<{ signIn: (account: string) => Promise<void> }>(
         localStorage.setItem('systemFileUrl', `${pcUrl}/`)
         localStorage.setItem('userInfo', JSON.stringify(user))
         localStorage.setItem('rules', JSON.stringify(rules))
-        localStorage.setItem('user', JSON.stringify({ ...me, company, roleName: me.majorRole.roleName }))
+        localStorage.setItem('user', JSON.stringify({ ...me, company }))
       }, username)
       await page.goto('/#/home')
       await expect(page.locator('.nv-home')).toBeVisible()

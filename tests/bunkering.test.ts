@@ -19,9 +19,10 @@ test('another quantity is granted, saved before the approval, and the list knows
   await expect(granted.first()).toHaveValue('1250.5')
   await granted.last().fill('1250.55')
   await expect(granted.last()).toHaveValue('1250.55')
+  const approve = page.getByRole('button', { name: '审核通过' })
   await granted.last().fill('')
-  await granted.last().blur()
-  await expect(granted.last()).toHaveValue('80')
+  await approve.click()
+  await expect(page.getByText('船用轻柴油：批准数量不能为空')).toBeVisible()
   await granted.last().fill('65.5')
 
   await page.getByRole('tab', { name: '基本信息' }).click()
@@ -30,7 +31,6 @@ test('another quantity is granted, saved before the approval, and the list knows
   await page.goBack()
   await oils.click()
   await expect(granted.last()).toHaveValue('65.5')
-  const approve = page.getByRole('button', { name: '审核通过' })
   await approve.click()
   await page.getByText('取消').click()
   await expect(granted.last()).toHaveValue('65.5')
@@ -40,6 +40,7 @@ test('another quantity is granted, saved before the approval, and the list knows
   await page.reload()
   await expect(approve).toBeVisible()
   await oils.click()
+  await granted.first().fill('0')
   await granted.last().fill('65.5')
 
   const sent = record(page)
@@ -56,7 +57,7 @@ test('another quantity is granted, saved before the approval, and the list knows
 
   const [heavy, light] = before.oilDetails
   const oilDetails = [
-    { ...heavy, approvalNumber: 1250.5 },
+    { ...heavy, approvalNumber: '0' },
     { ...light, approvalNumber: '65.5' },
   ]
   const saved = { name: 'saveOilApply', fields: { ...before, oilDetails } }
@@ -77,9 +78,12 @@ test('another quantity is granted, saved before the approval, and the list knows
   await page.getByRole('tab', { name: '审核信息' }).click()
   await expect(page.getByText('陈立新')).toBeVisible()
 
-  // The last approval grants what the first one has set.
+  // The last approval grants what the first one has set, also where that is nothing.
   await approve.click()
+  const savedAgain = page.waitForRequest('**/saveOilApply')
   await page.getByText('完成').click()
+  const again = (await savedAgain).postDataJSON().oilDetails
+  expect(again.map((oil: { approvalNumber: unknown }) => oil.approvalNumber)).toEqual(['0', '65.5'])
   await expect(card).toHaveCount(0)
   await page.getByText('待处理').first().click()
   await page.getByText('全部', { exact: true }).click()

@@ -105,28 +105,26 @@ test('an approval needs a second interview with an interviewer', async ({ page, 
   await expect(page.getByText('Done')).toBeVisible()
 })
 
-test('an interview shows before its interviewer is known, who is the stored user when the server names nobody', async ({
-  page,
-  signIn,
-}) => {
+test('who does something is kept in Chinese, whatever they read', async ({ page, signIn }) => {
   await signIn('chenlixin')
-  let answer = () => {}
-  const asked = new Promise<void>((arrived) =>
-    page.route('**/getCurrentUserInfo', async (route) => {
-      arrived()
-      await new Promise<void>((go) => {
-        answer = go
-      })
-      await route.fulfill({ json: { code: '200', data: {} } })
-    }),
-  )
-  await openAt(page, '#/crew/assess/detail?id=crew-interview')
-  await asked
-  await page.getByRole('tab', { name: 'Interview info' }).click()
-  const headings = page.getByRole('heading', { name: 'Interviewer' })
-  await expect(headings).toHaveText([/Crew Manager Shen Yuqing/, /--/])
-  await expect(page.getByRole('button', { name: 'Approve' })).toBeHidden()
-  answer()
-  await expect(headings.last()).toContainText('Chen Lixin')
-  await expect(page.getByRole('button', { name: 'Approve' })).toBeVisible()
+  await page.route('**/getCurrentUserInfo', async (route) => {
+    const answer = await (await route.fetch()).json()
+    const majorRole = { ...answer.data.majorRole, roleName: '技术经理', roleNameEn: 'Technical Manager' }
+    Object.assign(answer.data, { staffName: '陈立新', staffNameEn: 'Chen Lixin', majorRole })
+    await route.fulfill({ json: answer })
+  })
+  await page.reload()
+  await expect(page.getByText('Chen Lixin')).toBeVisible()
+  const stored = () => page.evaluate(() => JSON.parse(localStorage.user).staffName)
+  await expect.poll(stored).toBe('陈立新')
+  for (const [path, field] of [
+    ['crew/assess/detail?id=crew-interview', 'Interviewer'],
+    ['systemPhotoUpload/add', 'Recorded by'],
+    ['maintain/maintenanceAddReport', 'Performed by'],
+    ['spares/SparesApplyAdd', 'Applicant'],
+  ]) {
+    await openAt(page, `#/${path}`)
+    if (path.startsWith('crew')) await page.getByRole('tab', { name: 'Interview info' }).click()
+    await expect(page.getByLabel(field, { exact: true })).toHaveValue('技术经理 陈立新')
+  }
 })

@@ -1,4 +1,4 @@
-import { expect, openTask, record, test } from './app'
+import { expect, openAt, openTask, record, test } from './app'
 
 const decisions = [
   {
@@ -138,4 +138,30 @@ test('documents tell their sums in the currencies that they name', async ({ page
       await expect(page.locator('.nv-group > header .is-sum')).toHaveText(groups.map((sum) => `合计：${sum}`))
       await expect(page.locator('.nv-totals dd')).toHaveText(foot)
     })
+})
+
+test("amounts and invoices are named as the document's own company names them", async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.route('**/selectDetail?*', async (route) => {
+    const answer = await (await route.fetch()).json()
+    answer.data.compId = 'overseas'
+    await route.fulfill({ json: answer })
+  })
+  const names = { CURRENCY: ['USD', '克朗'], INVOICE_FLAG: ['3', '海外发票'] }
+  for (const [list, [parameterKey, parameterValue]] of Object.entries(names))
+    await page.route(`**/parameterTenant?compId=overseas&constCode=${list}`, (route) =>
+      route.fulfill({ json: { code: '200', data: [{ parameterKey, parameterValue }] } }),
+    )
+  await page.route('**/companyInfo?compId=overseas', (route) =>
+    route.fulfill({ json: { code: '200', data: { organizationMonetaryValue: '欧元' } } }),
+  )
+  for (const [at, foot] of [
+    ['sparePurchaseDetail?purchaseId=purchase-sp-purchas', ['11314.80克朗', '81695.31欧元']],
+    ['spareStatementDetail?billId=purchase-sp-bill', [/克朗$/, /欧元$/]],
+  ] as const) {
+    await openAt(page, `#/purchase/sparePurchase/${at}`)
+    await expect(page.getByText('海外发票')).toBeVisible()
+    await page.getByRole('tab', { name: '明细' }).click()
+    await expect(page.locator('.nv-totals dd')).toHaveText(foot)
+  }
 })

@@ -395,6 +395,10 @@ test('the first approver says what materials are paid from, at once and line by 
       {},
     ],
   })
+  // What was left alone is approved as its field shows it.
+  const groups = saved?.details as { details: Record<string, unknown>[] }[]
+  const [, ...others] = groups.flatMap((group) => group.details)
+  expect(others.map((line) => line.verifyQuantity)).toEqual(others.map((line) => line.applQuantity))
 })
 
 test('a count is affirmed aboard and approved ashore, and the stock is what was counted', async ({

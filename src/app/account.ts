@@ -2,11 +2,10 @@ import type { MenuRuleNode, UserInfoRecord } from '../api/account'
 import { system } from '../api/files'
 import { dataOf, newLogin } from '../api/request'
 import { type Company, company, type StaffRecord, staff } from '../api/shared'
-import { byLanguage } from '../i18n'
 import { store, stored } from '../utils/storage'
 
-/** The user as the home screen last read them, with the names in the language of this run. */
-export type CurrentUserRecord = StaffRecord & { roleName?: string; compName?: string; company?: Company }
+/** The user as the home screen last read them. */
+export type CurrentUserRecord = StaffRecord & { company?: Company }
 
 /** Who is logged in; an empty record when nobody is. */
 export const userInfo = () => stored<UserInfoRecord>('userInfo') ?? {}
@@ -18,12 +17,14 @@ export const currentUser = () => stored<CurrentUserRecord>('user') ?? {}
 /** A ship's account sees its own ships only. */
 export const aboard = () => userInfo().vesselBankFlag === 'V'
 
-/** Who does something, as documents name them: their role and their name. */
-export const operator = (person: StaffRecord) =>
-  `${person.majorRole?.roleName ?? ''} ${person.staffName ?? ''}`.trim()
+/** Who does something, as documents keep it: the user's role and name, in Chinese whatever they read. */
+export function operator() {
+  const { majorRole, staffName } = currentUser()
+  return `${majorRole?.roleName ?? ''} ${staffName ?? ''}`.trim()
+}
 
 let reading: Promise<void> | undefined
-/** Reads who the user is and keeps it, with names in the language of this run, for the screens that show it. */
+/** Reads who the user is and keeps it. */
 export function readUser() {
   reading ??= read().finally(() => {
     reading = undefined
@@ -37,16 +38,8 @@ async function read() {
   const firm = await dataOf(company.companyInfo({ compId: user.compId ?? '' }))
   // Somebody else may have logged in meanwhile.
   if (userInfo().userId !== userId) return
-  store('user', {
-    ...user,
-    staffName: byLanguage(user.staffName, user.staffNameEn),
-    roleName: byLanguage(user.majorRole?.roleName, user.majorRole?.roleNameEn),
-    // One that was refused now may have come before.
-    ...((firm ?? currentUser().company) && {
-      company: firm ?? currentUser().company,
-      compName: firm ? byLanguage(firm.compName, firm.compNameEn) : currentUser().compName,
-    }),
-  })
+  // A company that was refused now may have come before.
+  store('user', { ...user, company: firm ?? currentUser().company })
 }
 
 let asking: Promise<void> | undefined

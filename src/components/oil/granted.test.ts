@@ -1,14 +1,11 @@
 import { expect, it } from 'vitest'
+import type { OilApplyLine } from '../../api/oil'
 import { grantUndecided } from './granted'
 
-it.each([
-  { decided: [0, ''], granted: [120, 60] },
-  { decided: [undefined, null], granted: [120, 60] },
-  { decided: [100, 0], granted: [100, 0] },
-  { decided: ['0', '55.5'], granted: ['0', '55.5'] },
-  { decided: [100, ''], granted: [100, 60] },
-])('grants $granted where $decided were decided', ({ decided, granted }) => {
-  const oils = decided.map((approvalNumber, line) => ({ approvalNumber, applyNumber: [120, 60][line] }))
+it('grants what was applied for where nobody has decided, and takes a 0 for a decision', () => {
+  const oil = (approvalNumber: OilApplyLine['approvalNumber']) => ({ approvalNumber, applyNumber: 120 })
+  const oils = [oil(undefined), null, oil(null), oil(''), oil(0), oil('0'), oil('55.5')] as OilApplyLine[]
   grantUndecided(oils)
-  expect(oils.map((oil) => oil.approvalNumber)).toEqual(granted)
+  expect(oils.map((one) => one?.approvalNumber)).toEqual([120, undefined, 120, 120, 0, '0', '55.5'])
+  expect(() => grantUndecided(null)).not.toThrow()
 })

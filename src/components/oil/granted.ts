@@ -1,11 +1,8 @@
 import type { OilApplyLine } from '../../api/oil'
+import { rowsOf } from '../../api/request'
 import { isEmpty } from '../common/rows/fields'
 
-/**
- * Grants what nobody has decided yet as it was applied for. While no line has a quantity that is all of them; beside
- * a line that has one, a 0 is a decision and stays.
- */
-export function grantUndecided(oils: OilApplyLine[]) {
-  const isDecided = oils.some((oil) => Number(oil.approvalNumber))
-  for (const oil of oils) if (!isDecided || isEmpty(oil.approvalNumber)) oil.approvalNumber = oil.applyNumber
+/** Grants what nobody has decided yet as it was applied for. A 0 is a decision. */
+export function grantUndecided(oils?: OilApplyLine[] | null) {
+  for (const oil of rowsOf(oils)) if (isEmpty(oil.approvalNumber)) oil.approvalNumber = oil.applyNumber
 }

@@ -26,12 +26,9 @@ export const parameterName = async (
   compId?: string | null,
 ) => (await parameterNames(compId, lists[key])).get(String(document[key]))
 
-/** The same while a document is on show. Some lists are those of its company, others those of the user's. */
-export const useParameterName = (
-  document: () => PurchaseDocument | undefined,
-  key: Key,
-  of: 'document' | 'user' = 'document',
-) => useLookup(document, (one) => parameterName(one, key, (of === 'document' ? one : ownCompany()).compId))
+/** The same while a document is on show, in the list of its company. */
+export const useParameterName = (document: () => PurchaseDocument | undefined, key: Key) =>
+  useLookup(document, (one) => parameterName(one, key, one.compId))
 
 /** The cost subject of a line: the last of its ids names a leaf of the company's tree. */
 export function useSubjects(document: () => PurchaseDocument | undefined) {

@@ -8,8 +8,6 @@ import {
   purSpPurchasInfo,
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
-import { currentUser } from '../../app/account'
-import { getCompanyCurrency } from '../../app/options'
 import { moneyFormat } from '../../utils/money'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { printed, product } from './amounts'
@@ -43,7 +41,6 @@ export interface OrderKind {
   unnamed: string
   /** The titles of the sums at the foot; without a second one the order has none in the company's currency. */
   sums: [original: string, own?: string]
-  ownCurrency?: (order: PurchaseDocument) => Promise<string | null | undefined>
 }
 
 const subtotal = (line: PurchaseLine) => product(line.verifyQuantity, line.unitPrice)
@@ -96,7 +93,6 @@ const spares: OrderKind = {
   byDevice: true,
   unnamed: '--',
   sums: ['cg.oilPurchase.purchaseAmountCurrency', 'cg.oilPurchase.organizeTotalAmountCurrencyPurchase'],
-  ownCurrency: async () => currentUser().company?.organizationMonetaryValue,
 }
 
 /** What the orders for materials and for publications show alike. */
@@ -151,7 +147,6 @@ const materials: OrderKind = {
     'cg.materialPurchase.purchaseAmountCurrency',
     'cg.materialPurchase.organizeTotalAmountCurrencyPurchase',
   ],
-  ownCurrency: ({ compId }) => getCompanyCurrency(compId),
 }
 
 const publications: OrderKind = {

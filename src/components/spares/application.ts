@@ -4,10 +4,10 @@ import {
   type SpareDeviceGroup,
   sparepartApplInfo,
 } from '../../api/spares'
+import { operator } from '../../app/account'
 import { codesAt } from '../../app/permission'
 import { t } from '../../i18n'
 import { type FieldRow, fact } from '../common/rows/fields'
-import { askOperator } from './bills'
 
 /** What the user may do with applications for spare parts. */
 export const applicationRights = () => codesAt('sparepart', 'spaSparepartAppl')
@@ -42,8 +42,8 @@ export const applicationFiles = ({ vesselId }: SpareApplicationInfo) => ({
 })
 
 /** Gives an application back aboard, where no workflow decides on it. */
-export const returnApplication = async (applId: string | null | undefined, auditMind: string) =>
-  sparepartApplInfo.back({ taskId: '', operateUser: await askOperator(), auditMind, info: { applId } })
+export const returnApplication = (applId: string | null | undefined, auditMind: string) =>
+  sparepartApplInfo.back({ taskId: '', operateUser: operator(), auditMind, info: { applId } })
 
 /**
  * The groups of an application with further parts in them: each joins its device, or brings it along with what else is

@@ -1,5 +1,5 @@
 import { workflowHistory } from '../../api/approval'
-import { customDropDown, staff } from '../../api/shared'
+import { customDropDown } from '../../api/shared'
 import type {
   BillState,
   MaterialLine,
@@ -11,7 +11,7 @@ import type {
   StockCheckInfo,
   SupplyBillRecord,
 } from '../../api/spares'
-import { currentUser, operator, ownCompany } from '../../app/account'
+import { currentUser, ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { filledBy, type OptionItem, option } from '../../utils/entries'
 import { twoDecimals } from '../../utils/money'
@@ -27,9 +27,6 @@ export type BillGroup = Omit<SpareDeviceGroup & MaterialTypeGroup, 'details'> & 
   details?: BillLine[] | null
 }
 export type BillLine = SpareLine & MaterialLine
-
-/** Who the user is: it goes with every step of a bill. */
-export const askOperator = async () => operator((await staff.getCurrentUserInfo()).data ?? {})
 
 /** The state of a bill: that of its approval while there is one. */
 export const stateOf = (info: BillState) =>

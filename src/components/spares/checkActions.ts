@@ -1,11 +1,12 @@
 import { type SpareLine, sparepartCheckStoreInfo } from '../../api/spares'
+import { operator } from '../../app/account'
 import { codesAt } from '../../app/permission'
 import { open } from '../../app/visits'
 import { filled } from '../../utils/entries'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { notice } from '../common/steps/sure'
 import { takeStep } from '../common/steps/takeStep'
-import { askOperator, type Bill, getUnitOptions } from './bills'
+import { type Bill, getUnitOptions } from './bills'
 
 const send = (work: () => Promise<unknown>) => takeStep(work, { refused: () => notice('message.message2') })
 
@@ -16,7 +17,7 @@ export function checkActions({ info, details, taskId }: Bill): Action[] {
     info?.status === status && rights.includes(`supplySparepartCheckStoreInfo.${action}`)
   const [submits, affirms] = [may('5', 'submit'), may('3', 'confirm')]
 
-  const bill = async (line: (line: SpareLine) => SpareLine) => ({
+  const bill = (line: (line: SpareLine) => SpareLine) => ({
     info,
     details: (details ?? []).map((group) => {
       const lines = (group.details ?? []).map(line)
@@ -24,15 +25,15 @@ export function checkActions({ info, details, taskId }: Bill): Action[] {
     }),
     taskId: '',
     auditMind: '',
-    operateUser: await askOperator(),
+    operateUser: operator(),
   })
-  const submit = () => send(async () => sparepartCheckStoreInfo.submit(await bill((line) => line)))
+  const submit = () => send(() => sparepartCheckStoreInfo.submit(bill((line) => line)))
   const affirm = () =>
     send(async () => {
       const units = getUnitOptions()
       await filled(units).catch(() => {})
       const unitOf = (key?: string | null) => units.find((unit) => Number(unit.value) === Number(key))?.text
-      const affirmed = await bill((line) => ({
+      const affirmed = bill((line) => ({
         ...line,
         locationId: Array.isArray(line.locationId) ? line.locationId.join() : line.locationId,
         measurementUnit: unitOf(line.measurementUnitId) ?? line.measurementUnit,
@@ -48,10 +49,10 @@ export function checkActions({ info, details, taskId }: Bill): Action[] {
   const shipReturns = {
     text: 'button.noapprove',
     giveBack: (auditMind: string) =>
-      send(async () =>
+      send(() =>
         sparepartCheckStoreInfo.back({
           taskId: '',
-          operateUser: await askOperator(),
+          operateUser: operator(),
           auditMind,
           info: { checkId: info?.checkId },
         }),

@@ -1,4 +1,4 @@
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import { rowsOf } from '../../api/request'
 import {
   type CatalogueSpare,
@@ -8,14 +8,13 @@ import {
   type SpareLine,
   sparepartApplInfo,
 } from '../../api/spares'
-import { ownCompany } from '../../app/account'
-import { keepAnswer } from '../../keepAnswer'
+import { operator, ownCompany } from '../../app/account'
 import { today } from '../../utils/dates'
 import { useRecord } from '../common/documents/useRecord'
 import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'
 import { withSpares } from './application'
-import { askOperator, getUnitOptions } from './bills'
+import { getUnitOptions } from './bills'
 import { readDevices } from './trees'
 
 const blank = (): SpareApplication => ({
@@ -25,7 +24,7 @@ const blank = (): SpareApplication => ({
     ...ownCompany(),
     applOperateDate: today(),
     applTypeId: '1',
-    applUserName: '',
+    applUserName: operator(),
     demandDate: '',
     demandPlace: '',
     deptId: '',
@@ -48,6 +47,7 @@ export function useApplication(given?: string) {
   const record = useRecord(async () => {
     if (!id.value) return { data: blank() }
     const answer = await sparepartApplInfo.getOneById({ id: id.value })
+    if (answer.data?.info) answer.data.info.applUserName ||= operator()
     // The server has no empty price: what a new application was never given comes back as 0.
     const lines = given ? [] : rowsOf(answer.data?.details).flatMap((group) => rowsOf(group.details))
     for (const line of lines) if (Number(line.applyUnitPrice) === 0) line.applyUnitPrice = ''
@@ -56,35 +56,23 @@ export function useApplication(given?: string) {
   const info = computed(() => record.data?.info ?? {})
   const lines = computed(() => (record.data?.details ?? []).flatMap((group) => group.details ?? []))
 
-  const operateUser = shallowRef('')
-  const identify = keepAnswer(async () => {
-    operateUser.value = await askOperator()
-  })
-  identify().catch(() => {})
-  watch([() => record.data?.info, operateUser], ([now, user]) => {
-    if (now) now.applUserName ||= user
-  })
-
   /** The application as it is sent. */
-  async function body() {
-    await identify()
-    return { ...record.data, operateUser: operateUser.value }
-  }
+  const body = () => ({ ...record.data, operateUser: operator() })
   /** The same when the user saves it: it says then, too, that it has no files. */
-  const saved = async () => ({
-    ...(await body()),
+  const saved = () => ({
+    ...body(),
     ...(info.value.appendixId ? {} : { appendixFileUrls: '' }),
   })
   /** The parts that were picked for a new application. Its catalogue doesn't offer them again. */
   const picked = shallowRef<string[]>([])
   async function add(spares: CatalogueSpare[]) {
     if (!id.value) {
-      const { data } = await sparepartApplInfo.saveAdd({ ...(await body()), details: spares })
+      const { data } = await sparepartApplInfo.saveAdd({ ...body(), details: spares })
       if (!data) throw new Error('an application without an id')
       id.value = data
     } else {
       const details = withSpares(record.data?.details ?? [], spares, given ? {} : { isNewAdd: true })
-      await sparepartApplInfo.updatePur({ ...(await body()), details })
+      await sparepartApplInfo.updatePur({ ...body(), details })
     }
     if (!given) picked.value = [...picked.value, ...spares.flatMap((spare) => spare.spId ?? [])]
     await record.follow()
@@ -101,7 +89,7 @@ export function useApplication(given?: string) {
   const isSaved = ref(false)
   /** Adds parts that the ship's catalogue doesn't know. */
   async function addNew(spareList: NewSpare[]) {
-    await sparepartApplInfo.updatePur(await body())
+    await sparepartApplInfo.updatePur(body())
     if (lines.value.length && lines.value.every(isPriced)) isSaved.value = true
     await sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList })
     await record.follow()
@@ -115,7 +103,6 @@ export function useApplication(given?: string) {
     id,
     record,
     info,
-    operateUser,
     saved,
     picked,
     add,

@@ -1,6 +1,6 @@
 import { rowsOf } from '../../api/request'
 import type { SelfInspectionItemRecord, SelfInspectionRecord } from '../../api/system'
-import { currentUser } from '../../app/account'
+import { operator } from '../../app/account'
 import { today } from '../../utils/dates'
 
 /** What a check can come to, by the code that is stored. */
@@ -8,12 +8,6 @@ export const results: Record<string, { word: string; state: string }> = {
   1: { word: 'systemModular.systemSecurity.qualified', state: 'is-done' },
   2: { word: 'systemModular.systemSecurity.partiallyQualified', state: 'is-partly' },
   3: { word: 'systemModular.systemSecurity.unqualified', state: 'is-open' },
-}
-
-/** The user as records name them. */
-export function myLabel() {
-  const { roleName, staffName } = currentUser()
-  return `${roleName ?? ''} ${staffName ?? ''}`.trim()
 }
 
 export const itemsOf = (record: SelfInspectionRecord) =>
@@ -25,7 +19,7 @@ export const needsRemarks = ({ inspectionResult }: SelfInspectionItemRecord) =>
 
 /** Takes the answer to a check, or takes it back when it is given again. Who answers has inspected it, today. */
 export function answer(item: SelfInspectionItemRecord, result: string) {
-  item.inspectionUser ||= myLabel()
+  item.inspectionUser ||= operator()
   item.inspectionDate ||= today()
   item.inspectionResult = item.inspectionResult === result ? '' : result
 }

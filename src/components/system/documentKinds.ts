@@ -145,7 +145,9 @@ const reception = ({ receiveHisList }: FileOperationRecord): Step => ({
   text: 'systemModular.fileChange.lookSituation',
   run: () => open('fileLookSituation', { dataList: receiveHisList ?? [] }),
 })
+/** Whoever has no task for it has nothing to decide, whatever its state. */
 function decisions({ taskId, vesselDepartmentName, fileName }: FileOperationRecord): Step[] {
+  if (!taskId) return []
   const about = [vesselDepartmentName, fileName].filter(Boolean).join(byLanguage('，', ', '))
   return [
     { text: 'systemModular.fileChange.return', run: () => open('ReturnReason', { taskId, about }) },
