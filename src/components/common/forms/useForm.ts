@@ -120,28 +120,26 @@ export function useForm(lacking?: string) {
   }
   askBeforeLoss(() => form.changed || [...form.fields].some((field) => isChanged(form, field)))
 
-  function firstWrong(checks: Check[]) {
-    const broken = checks.flatMap((one): Wrong[] =>
-      one ? [typeof one === 'string' ? { message: one } : one] : [],
-    )
-    function wrongWith({ read }: AskedField): Wrong | undefined {
-      const { label, required, value } = read()
-      if (!required || textOf(value)) return broken.find((one) => one.label === label)
-      return { message: typeof required === 'string' ? required : (lacking ?? told(label, 'required')) }
-    }
-    const field = [...form.fields].sort(byPlace).find(wrongWith)
-    field?.show?.()
-    return field ? wrongWith(field) : broken[0]
+  /** What a field lacks, or what is wrong with it. */
+  function wrongWith({ read }: AskedField, broken: Wrong[]): Wrong | undefined {
+    const { label, required, value } = read()
+    if (!required || textOf(value)) return broken.find((one) => one.label === label)
+    return { message: typeof required === 'string' ? required : (lacking ?? told(label, 'required')) }
   }
 
   /** Whether everything is in order; what isn't is marked, and the first of it told. */
   async function check(checks: Check[] = [], tell: FormOptions['tell'] = notice) {
-    // The fields have what was just written into the record.
+    const broken = checks.flatMap((one): Wrong[] =>
+      one ? [typeof one === 'string' ? { message: one } : one] : [],
+    )
+    // By then the fields have what was just written into the record.
     await nextTick()
-    const wrong = firstWrong(checks)
+    const field = [...form.fields].sort(byPlace).find((one) => wrongWith(one, broken))
+    const wrong = field ? wrongWith(field, broken) : broken[0]
     form.tried = Boolean(wrong)
     if (!wrong) return true
     form.wrong = wrong
+    field?.show?.()
     await nextTick()
     showFirstMark()
     tell(t(wrong.message))
