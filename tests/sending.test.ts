@@ -96,3 +96,23 @@ test('who leaves a form is asked before they lose what they wrote, and only then
   await expect(work).toBeHidden()
   await expect(page).toHaveURL(/maintain\/report/)
 })
+
+test('a picked date and a figure in a line are not lost without a question either', async ({
+  page,
+  signIn,
+}) => {
+  const isAsked = async () => {
+    await page.locator('.van-nav-bar__left').click()
+    await expect(told(page, '尚未提交')).toBeVisible()
+  }
+  await signIn('chenlixin')
+  await openTask(page, '证书检验已超期')
+  await page.getByLabel('检验完成日期').click()
+  await page.locator('.van-picker__confirm:visible').click()
+  await isAsked()
+
+  await signIn('zhouhaitao')
+  await page.goto('/#/spares/SparesApplyEdit?id=sparepart-appl-confirm')
+  await page.getByLabel('申请数量').first().fill('7')
+  await isAsked()
+})

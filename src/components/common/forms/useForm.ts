@@ -110,7 +110,8 @@ export function useForm(lacking?: string) {
   const screen = here.value
   function touch({ target }: Event) {
     if (here.value !== screen || !(target instanceof Element)) return
-    const field = [...form.fields].find((one) => one.place()?.contains(target))
+    // Lines are asked as one field, with their own fields inside.
+    const field = [...form.fields].filter((one) => one.place().contains(target)).at(-1)
     if (!field) form.changed ||= target.closest(choices) !== null
     else if (!form.touched.has(field)) form.touched.set(field, textOf(field.read().value))
   }
@@ -198,7 +199,12 @@ export function useField(read: () => Field, show?: () => void) {
   })
 
   const self = getCurrentInstance()?.proxy
-  const field = { read, place: () => self?.$el, show }
+  function place(): Node {
+    const start = self?.$el
+    // A field with a popup beside it starts with an empty text.
+    return start instanceof Text ? (start.nextElementSibling ?? start) : start
+  }
+  const field = { read, place, show }
   form?.fields.add(field)
   onScopeDispose(() => {
     if (form) form.changed ||= isChanged(form, field)
