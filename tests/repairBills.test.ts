@@ -142,6 +142,59 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   expect(asked('complete')).toEqual([[{ id: expect.stringMatching(/./) }]])
 })
 
+test('another ship or device leaves behind what belonged to the former one', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.goto('/#/repair/applyForm?parentsType=zx')
+  await tab(page, '修理项目明细').click()
+  await button(page, '添加设备').click()
+  const device = page.locator('.van-field:visible').filter({ hasText: '设备名称' })
+  await device.click()
+  await expect(page.getByText('请选择船舶')).toBeVisible()
+
+  const takeShip = async (name: string) => {
+    await tab(page, '基本信息').click()
+    await page.getByLabel('船舶名称').click()
+    await page.locator('.van-picker-column__item').filter({ hasText: name }).click()
+    await page.locator('.van-picker__confirm:visible').click()
+  }
+  const takeDevice = async (kind: string, name: string) => {
+    await tab(page, '修理项目明细').click()
+    await device.click()
+    await pick(page, '设备分类', kind)
+    await sheet(page).getByText(name, { exact: true }).click()
+    await sheet(page).getByRole('button', { name: '确定' }).click()
+  }
+  await takeShip('澜沧 7')
+  await takeDevice('主推进', '主机')
+  await button(page, '新增').click()
+  await field(page, '工程项目').fill('更换排气阀')
+  await field(page, '消耗备件').click()
+  await tab(page, '继续添加').click()
+  await sheet(page).getByText('排气阀', { exact: true }).click()
+  await page.goBack()
+  await expect(field(page, '消耗备件')).toHaveValue('1')
+  await page.goBack()
+
+  await takeDevice('发电', '1 号发电柴油机')
+  await expect(page.getByText('更换设备将清除已选的备件')).toBeVisible()
+  await page.locator('.van-dialog__cancel').click()
+  await expect(device.getByRole('textbox')).toHaveValue('主机')
+  await takeDevice('发电', '1 号发电柴油机')
+  await confirm(page)
+  await expect(device.getByRole('textbox')).toHaveValue('1 号发电柴油机')
+  await page.getByText('更换排气阀').click()
+  await expect(field(page, '消耗备件')).toHaveValue('0')
+  await page.goBack()
+
+  await takeShip('泽远 16')
+  await expect(page.getByText('更换船舶将清除已选的设备')).toBeVisible()
+  await confirm(page)
+  await expect(page.getByLabel('船舶名称')).toHaveValue('泽远 16')
+  await tab(page, '修理项目明细').click()
+  await expect(device.getByRole('textbox')).toHaveValue('')
+  await expect(page.getByText('更换排气阀')).toBeVisible()
+})
+
 test('what is added to an acceptance is saved once, and what was deleted is not asked for', async ({
   page,
   signIn,

@@ -113,8 +113,23 @@ test('a yearly settlement is read ship by ship, and keeps its figures when one i
     await page.locator('.van-picker-column__item', { hasText: ship }).click()
     await page.locator('.van-picker__confirm').click()
   }
+  let answer = () => {}
+  await page.route(
+    '**/getDetailInfoByCondition*',
+    async (route) => {
+      await new Promise<void>((go) => {
+        answer = go
+      })
+      await route.continue()
+    },
+    { times: 1 },
+  )
   await pick('北辰 23')
+  await expect(picker).toHaveText('船舶：北辰 23')
+  await expect(ships.first()).toBeHidden()
+  answer()
   await expect(ships).toHaveText(['北辰 23'])
+  await expect(ships.first()).toBeVisible()
   await page.route('**/getDetailInfoByCondition*', (route) => route.fulfill({ json: { code: 'X' } }), {
     times: 1,
   })

@@ -18,9 +18,9 @@ describe('money', () => {
     [1234567, '1,234,567.00'],
   ])('%s is %s', (value, text) => expect(moneyFormat(value)).toBe(text))
 
-  it('has a form with four decimals and one rounded as stored', () => {
+  it('has a form with four decimals and one without separators', () => {
     expect([0.0123, 12.34565, 1234.5].map(moneyFormatFour)).toEqual(['0.0123', '12.3457', '1,234.5000'])
-    expect([1.005, '3', null, 'none'].map(twoDecimals)).toEqual(['1.00', '3.00', '0.00', '0.00'])
+    expect([1.5 * 0.35, 1.15 * 1.7, '1,200.005'].map(twoDecimals)).toEqual(['0.53', '1.96', '1200.01'])
   })
 })
 

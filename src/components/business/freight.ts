@@ -7,7 +7,7 @@ import {
   type FreightParameters,
 } from '../../api/business'
 import { t } from '../../i18n'
-import { moneyFormat } from '../../utils/money'
+import { moneyFormat, sumOf } from '../../utils/money'
 import { documentOf } from '../common/documents/documentOf'
 import { type FieldRow, fact, halves } from '../common/rows/fields'
 import { amount } from './amounts'
@@ -138,7 +138,6 @@ const costs = (one: DomesticTradeCostTotals) => ({
   'business.domesticTradeFreight.navigationAroundFreight': one.enduranceCost,
   'business.domesticTradeFreight.otherFreight': one.otherCost,
 })
-const sum = (values: unknown[]) => values.reduce((total: number, value) => total + (Number(value) || 0), 0)
 
 /** Coal along the coast: own ships and chartered ones differ in the title alone. */
 const domesticTradeFreight = (title: string) =>
@@ -206,7 +205,7 @@ const domesticTradeFreight = (title: string) =>
           totals: [
             {
               title: 'business.domesticTradeFreight.totalFee',
-              value: moneyFormat(sum(Object.values(shares))),
+              value: moneyFormat(sumOf(Object.values(shares))),
               unit: currency,
             },
           ],

@@ -6,7 +6,7 @@ import {
 } from '../../api/business'
 import { open } from '../../app/visits'
 import { t } from '../../i18n'
-import { moneyFormat } from '../../utils/money'
+import { figureOf, moneyFormat, sumOf } from '../../utils/money'
 import type { Group } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
 import { type FieldRow, fact, halves, yesOrNo } from '../common/rows/fields'
@@ -50,7 +50,7 @@ const timeRent = ({
         (periodCurrentRentView?.periodCurrentRentInfoList ?? []).filter(
           (period) => String(period.rentType) === rentType,
         )
-      const lost = periods('2').reduce((total, { lossRent }) => total + (Number(lossRent) || 0), 0)
+      const lost = sumOf(periods('2').map(({ lossRent }) => lossRent))
       const unit = dayUnit && t(dayUnit)
       return [
         basic(
@@ -165,7 +165,7 @@ export const DistanceRentCostDetail = documentOf({
           rows: [
             amount(
               'business.distanceRentCost.oilDay',
-              Number(one.voyageTotalTime) ? Number(fuel.voyageFuel) / Number(one.voyageTotalTime) : 0,
+              figureOf(one.voyageTotalTime) && figureOf(fuel.voyageFuel) / figureOf(one.voyageTotalTime),
               `${tonne}/${t('business.timeStatistics.dayUnit')}`,
             ),
             amount('business.distanceRentCost.price', fuel.unitPrice, `${one.currency ?? ''}${tonne}`),

@@ -23,6 +23,7 @@ it.each([
   [printed(converted(1000, 6.5)), '153.85'],
   [printed(converted(1000, '')), undefined],
   [printed(converted(undefined, 4)), '0.00'],
+  [printed(product('1,200', '1,000.50')), '1200600.00'],
 ])('%s', (shown, expected) => expect(shown).toBe(expected))
 
 it('takes a discount in the order in which suppliers reckon', () => {

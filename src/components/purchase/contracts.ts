@@ -12,10 +12,10 @@ import {
   getUserVesselOptions,
 } from '../../app/options'
 import { spoken } from '../../i18n'
-import { twoDecimals } from '../../utils/money'
 import { menuOf } from '../common/frames/menuOf'
 import { listOf } from '../common/lists/listOf'
 import { attached, fact, halves, isEmpty, labelled } from '../common/rows/fields'
+import { rounded } from './amounts'
 
 export const ContractManage = menuOf('route.contractManage', ['contractManager'], {
   ContractManager: { title: 'ht.leaseContract', icon: IconFileText, opens: 'LeaseContractList' },
@@ -85,7 +85,7 @@ export const PurchaseContractList = listOf({
       fact('ht.purchaseNo', row.billNo),
       fact('ht.vesselName', row.vesselName),
       fact('ht.contractType', row.billType),
-      fact('ht.PurchaseAmount', isEmpty(row.purchaseAmount) ? '--' : twoDecimals(row.purchaseAmount), {
+      fact('ht.PurchaseAmount', isEmpty(row.purchaseAmount) ? '--' : rounded(row.purchaseAmount), {
         unit: currency || '--',
       }),
       fact('ht.date', row.makeDate),

@@ -25,11 +25,12 @@ import {
 } from '../../app/options'
 import { byLanguage } from '../../i18n'
 import { all, choices, filledBy, option } from '../../utils/entries'
-import { twoDecimals } from '../../utils/money'
+import { sumOf } from '../../utils/money'
 import { listOf } from '../common/lists/listOf'
 import type { ListEntry } from '../common/lists/TableList.vue'
 import type { Query } from '../common/lists/usePagedList'
 import { fact, halves, yesOrNo } from '../common/rows/fields'
+import { rounded } from './amounts'
 import { parameterNames } from './names'
 
 /** What tells the lists for different goods apart. */
@@ -186,7 +187,7 @@ const goodsOrders = (statuses: number, own: Own) =>
     args: ({ purchaseId }) => ({ purchaseId }),
   })
 
-const total = (row: PurchaseRow) => twoDecimals(Number(row.totalAmountLower ?? 0) + Number(row.transFee ?? 0))
+const total = (row: PurchaseRow) => rounded(sumOf([row.totalAmountLower, row.transFee]))
 
 /** The statements for spare parts, materials and publications differ in where they come from. */
 const goodsStatements = (order: Query, own: Own) =>

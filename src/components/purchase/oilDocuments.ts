@@ -9,12 +9,13 @@ import {
   purchaseOilSettleInfo,
 } from '../../api/purchase'
 import { getCompanyCurrency } from '../../app/options'
-import { moneyFormat, twoDecimals } from '../../utils/money'
+import { figureOf, moneyFormat } from '../../utils/money'
 import type { Group } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
 import { countFiles } from '../common/files/files'
 import type { Total } from '../common/frames/TotalList.vue'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
+import { rounded } from './amounts'
 import { suppliers } from './rows'
 
 // The documents for oil come in parts: what they say of themselves, and a line for each oil.
@@ -104,7 +105,7 @@ export const OilQuotationDetail = documentOf<OilDocument>({
           fact('cg.oilPurchase.quotationValidity', info.offerValidityDate, { none: '' }),
           fact('cg.oilPurchase.currency', info.currency, { none: '' }),
           fact('cg.oilPurchase.invoiceType', info.invoice, { none: '' }),
-          fact('cg.oilPurchase.fare', Number(info.transFee) && moneyFormat(info.transFee), { zero: '--' }),
+          fact('cg.oilPurchase.fare', figureOf(info.transFee) && moneyFormat(info.transFee), { zero: '--' }),
           fact('cg.oilPurchase.remark', info.remark),
         ],
         files: { label: 'common.appends', ids: info.appendixFlag },
@@ -234,7 +235,7 @@ export const OilStatementDetail = documentOf<OilDocument, { currency: string }>(
           fact('cg.applydetails.purchaseType', info.purchaseType),
           ...delivery(info),
           fact('cg.oilPurchase.voyageNo', info.voyageNumber),
-          ...terms(info, Number(info.transFee) && twoDecimals(info.transFee)),
+          ...terms(info, figureOf(info.transFee) && rounded(info.transFee)),
           fact('cg.applydetails.applemark', info.remark),
         ],
         files: { label: 'wb.common.file', ids: info.appendixFlag },
@@ -252,7 +253,7 @@ export const OilStatementDetail = documentOf<OilDocument, { currency: string }>(
               fact('cg.sparePurchase.purchaseAmount', oil.purchaseQuantity, { zero: '--' }),
               fact('oil.oilQuality.retrofittingQuantity', oil.approvalNumber, { zero: '--' }),
               fact('cg.sparePurchase.listPrice', oil.unitPrice, { zero: '--' }),
-              fact('cg.cgsparedetail.settlementPrice', Number(oil.unitPrice) && twoDecimals(oil.unitPrice), {
+              fact('cg.cgsparedetail.settlementPrice', figureOf(oil.unitPrice) && rounded(oil.unitPrice), {
                 zero: '--',
               }),
             ),

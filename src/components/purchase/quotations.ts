@@ -9,7 +9,7 @@ import {
 import type { Envelope } from '../../api/request'
 import { ownCompany } from '../../app/account'
 import { t } from '../../i18n'
-import { moneyFormat } from '../../utils/money'
+import { figureOf, moneyFormat } from '../../utils/money'
 import { documentOf } from '../common/documents/documentOf'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { discounted, quotedTotal } from './amounts'
@@ -55,7 +55,7 @@ const quotationOf = (kind: QuotationKind) =>
           fact('cg.sparePurchase.validPeriod', quotation.quotesValid),
           fact(
             'cg.sparePurchase.freight',
-            Number(quotation.transFee) && (kind.freight?.(quotation.transFee) ?? quotation.transFee),
+            figureOf(quotation.transFee) && (kind.freight?.(quotation.transFee) ?? quotation.transFee),
             { zero: '--' },
           ),
           fact('cg.sparePurchase.deliveryPlace', quotation.deliveryPlace),

@@ -7,9 +7,8 @@ import {
   purSpBillInfo,
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
-import { twoDecimals } from '../../utils/money'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
-import { converted, printed, product } from './amounts'
+import { converted, printed, product, rounded } from './amounts'
 import { deviceRows } from './rows'
 
 /** What the amounts of a line are told in. */
@@ -46,7 +45,7 @@ function shared(
     brand: fact('cg.sparePurchase.PurchasingBrand', line.brandName),
     specification: fact('cg.sparePurchase.specification', line.specification),
     subject: fact('cg.sparePurchase.subject', subject, { none: '' }),
-    price: fact('cg.cgsparedetail.settlementPrice', line.unitPrice && twoDecimals(line.unitPrice), {
+    price: fact('cg.cgsparedetail.settlementPrice', line.unitPrice && rounded(line.unitPrice), {
       unit: currency,
       zero: '--',
     }),

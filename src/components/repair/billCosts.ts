@@ -1,14 +1,11 @@
 import type { RepairBillRecord, RepairItem } from '../../api/repair'
-import { twoDecimals } from '../../utils/money'
-
-const figure = (value: unknown) => Number(value) || 0
-const sum = (values: unknown[]) => values.reduce<number>((total, value) => total + figure(value), 0)
+import { sumOf, twoDecimals } from '../../utils/money'
 
 /** The spare parts of all that was repaired, and the other costs of a voyage repair. What lies below counts as part of it. */
 export const totalCost = ({ info, details }: RepairBillRecord) =>
   Number(
     twoDecimals(
-      sum([
+      sumOf([
         ...(details ?? []).flatMap(({ children }) => children ?? []).map((item) => item.spCost),
         info?.otherAmount,
       ]),
@@ -25,7 +22,7 @@ export const enteredCosts = ({ details }: RepairBillRecord, cost: Cost) =>
 export function addUp({ info, details }: RepairBillRecord, cost: Cost) {
   for (const group of details ?? []) {
     const items: RepairItem[] = group.children ?? []
-    group[cost] = items.length ? twoDecimals(sum(items.map((item) => item[cost]))) : 0
+    group[cost] = items.length ? twoDecimals(sumOf(items.map((item) => item[cost]))) : 0
     for (const entry of info?.costDetails ?? [])
       if (entry.projectTypeId === group.projectTypeId) entry[cost] = group[cost]
   }
@@ -34,5 +31,5 @@ export function addUp({ info, details }: RepairBillRecord, cost: Cost) {
 
 export function subtotal({ info }: RepairBillRecord) {
   for (const entry of info?.costDetails ?? [])
-    entry.subtotals = twoDecimals(figure(entry.projectCost) + figure(entry.projectCostAdd))
+    entry.subtotals = twoDecimals(sumOf([entry.projectCost, entry.projectCostAdd]))
 }

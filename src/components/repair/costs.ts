@@ -1,5 +1,5 @@
 import type { DeviceCost, ShipCosts } from '../../api/repair'
-import { moneyFormat } from '../../utils/money'
+import { figureOf, moneyFormat } from '../../utils/money'
 
 /** Amounts under a name, with their sum. */
 export interface Ledger {
@@ -9,7 +9,7 @@ export interface Ledger {
 }
 
 /** An amount; nothing where there were no costs. */
-export const costOf = (money?: string | number | null) => (Number(money) ? moneyFormat(money) : undefined)
+export const costOf = (money?: string | number | null) => (figureOf(money) ? moneyFormat(money) : undefined)
 
 /** The sum of a row stands in its last cell, that of all ships in the last row. */
 const sumOf = (row?: ShipCosts) => moneyFormat(row?.children?.at(-1)?.costMoney)

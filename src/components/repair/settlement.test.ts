@@ -11,12 +11,12 @@ test('the lines of a statement stand by their kind of work, and each kind is sum
     line('hull', 'plates', '0.125'),
     line('engine', 'pump', 10.5),
     line('hull', 'paint', null),
-    line('engine', 'valve', '2'),
+    line('engine', 'valve', '1,002'),
     line('deck', 'winch', 1.005),
   ])
   expect(groups.map((lines) => [lines.map(({ project }) => project).join(), totalOf(lines)])).toEqual([
-    ['winch', '1.00'],
-    ['pump,valve', '12.50'],
+    ['winch', '1.01'],
+    ['pump,valve', '1012.50'],
     ['plates,paint', '0.13'],
   ])
   expect(byProjectType(null)).toEqual([])

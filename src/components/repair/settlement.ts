@@ -1,5 +1,5 @@
 import type { RepairItem } from '../../api/repair'
-import { twoDecimals } from '../../utils/money'
+import { sumOf, twoDecimals } from '../../utils/money'
 
 const kindOf = (line: RepairItem) => line.projectTypeId ?? ''
 
@@ -19,5 +19,4 @@ export function byProjectType(lines?: RepairItem[] | null) {
 }
 
 /** What they cost together: the amounts are added as they are and rounded once. */
-export const totalOf = (lines: RepairItem[]) =>
-  twoDecimals(lines.reduce((sum, line) => sum + (Number(line.amountMoney) || 0), 0))
+export const totalOf = (lines: RepairItem[]) => twoDecimals(sumOf(lines.map((line) => line.amountMoney)))

@@ -23,7 +23,7 @@ import { open } from '../../app/visits'
 import { byLanguage, t } from '../../i18n'
 import { all, choices, filledBy, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
-import { moneyFormatFour } from '../../utils/money'
+import { figureOf, moneyFormatFour } from '../../utils/money'
 import { listOf } from '../common/lists/listOf'
 import type { Period } from '../common/lists/usePagedList'
 import { thisYear } from '../common/lists/years'
@@ -233,7 +233,7 @@ const year: Period = { by: 'year', title: (chosen) => labelled('safety.col.year'
 function budget({ estimatedCost, money }: SafetyTrainingPlanRow): FieldRow {
   const label = 'safety.col.money'
   if (Number(money ?? 1) === 0) return fact(label, estimatedCost, { zero: '--' })
-  if (!Number(estimatedCost)) return fact(label, 0)
+  if (!figureOf(estimatedCost)) return fact(label, 0)
   return fact(label, moneyFormatFour(estimatedCost), { unit: t('safety.unit.money').trim() })
 }
 

@@ -14,7 +14,7 @@ import type {
 import { currentUser, ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { filledBy, type OptionItem, option } from '../../utils/entries'
-import { twoDecimals } from '../../utils/money'
+import { figureOf, sumOf, twoDecimals } from '../../utils/money'
 import { useLookup } from '../common/documents/useLookup'
 import type { Total } from '../common/frames/TotalList.vue'
 import { type FieldRow, fact, halves } from '../common/rows/fields'
@@ -77,9 +77,7 @@ export function amountOf(
   const lines = (groups ?? []).flatMap((group) => group.details ?? [])
   return {
     title: 'route.plantRepairSettlement.amountTotal',
-    value: twoDecimals(
-      lines.reduce((sum, line) => sum + (Number(line[quantity]) * Number(line[price]) || 0), 0),
-    ),
+    value: twoDecimals(sumOf(lines.map((line) => figureOf(line[quantity]) * figureOf(line[price])))),
     unit: currentUser().company?.organizationMonetaryValue,
   }
 }
