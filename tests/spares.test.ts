@@ -261,7 +261,11 @@ test('who leaves a new application without saving it leaves nothing behind', asy
     await page.locator('.van-picker__confirm:visible').click()
   }
   await page.getByRole('button', { name: '添加设备' }).click()
-  await page.locator('.nv-sheet .nv-card').first().getByRole('checkbox').click()
+  // Who types how many are needed and then ticks the part has ticked it.
+  const part = page.locator('.nv-sheet .nv-card').first()
+  await part.getByRole('textbox').fill('2')
+  await part.getByRole('checkbox').click()
+  await expect(part.getByRole('checkbox')).toBeChecked()
   await page.locator('.nv-sheet').getByRole('button', { name: '确定' }).click()
   await expect(page.getByText('申请明细')).toBeVisible()
 
@@ -285,9 +289,15 @@ test('who leaves a new application without saving it leaves nothing behind', asy
   await sheet.getByRole('button', { name: '确定' }).click()
   await expect(page.locator('.nv-group').filter({ hasText: '止链器销' })).toContainText('新')
 
+  await page.route('**/saveDiscard', async (route) => {
+    await new Promise((wait) => setTimeout(wait, 500))
+    await route.continue()
+  })
+  const shown = page.waitForResponse('**/sparepartApplInfo/query/selectPage?*')
   await page.goBack()
   await page.locator('.van-dialog').getByText('确认', { exact: true }).click()
   await expect(page).toHaveURL(/Apply$/)
+  const { records } = (await (await shown).json()).data
   const applId = sent.find((one) => one.name === 'getOneById')?.fields.id
   await expect
     .poll(() => sent.find((one) => one.name === 'saveDiscard')?.fields)
@@ -296,6 +306,7 @@ test('who leaves a new application without saving it leaves nothing behind', asy
       operateUser: '轮机长 林国栋',
       info: { applId },
     })
+  expect(records.map((one: { applId: string }) => one.applId)).not.toContain(applId)
 })
 
 test('an application that goes to another ship leaves behind what was picked for the former one', async ({

@@ -8,6 +8,8 @@ vi.mock('../../settings', () => ({ settings: { server: '/pb/', fleetMap: 'https:
 
 it('tells the map the ships as soon as both are there, and again when it loads anew', async () => {
   vi.useFakeTimers()
+  const reach = vi.fn(async () => new Response())
+  vi.stubGlobal('fetch', reach)
   let answer = (_ships?: object[]) => {}
   vi.spyOn(vessel, 'getUserVesselListByStatus').mockImplementation(
     () =>
@@ -43,4 +45,16 @@ it('tells the map the ships as soon as both are there, and again when it loads a
   expect(await moment()).toEqual([])
   await shipsFirst.find('iframe').trigger('load')
   expect(await moment()).toEqual(told([]))
+
+  // A page that can't be reached is said to be so, and tried again.
+  reach.mockRejectedValueOnce(new TypeError('offline'))
+  const unreachable = open()
+  await unreachable.find('iframe').trigger('load')
+  answer(ships)
+  expect(await moment()).toEqual([])
+  expect(unreachable.find('iframe').exists()).toBe(false)
+  await unreachable.find('button.van-button').trigger('click')
+  await unreachable.find('iframe').trigger('load')
+  answer(ships)
+  expect(await moment()).toHaveLength(1)
 })

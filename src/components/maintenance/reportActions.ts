@@ -13,10 +13,6 @@ interface ReportUser {
 
 export const reportRights = () => codesAt('maintenanceManagement', 'workOrderReport')
 
-/** While a report is with its executor it can be filled in; while the office has to reply, it has room for that. */
-export const isWithExecutor = (status?: string | null) => ['00', '05', '06', '07'].includes(status ?? '')
-export const isForReply = (status?: string | null) => ['20', '40', '55'].includes(status ?? '')
-
 type Rule = [
   statuses: string[],
   right: string,

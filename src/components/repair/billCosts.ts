@@ -1,4 +1,5 @@
 import type { RepairBillRecord, RepairItem } from '../../api/repair'
+import { rowsOf } from '../../api/request'
 import { sumOf, twoDecimals } from '../../utils/money'
 
 /** The spare parts of all that was repaired, and the other costs of a voyage repair. What lies below counts as part of it. */
@@ -30,6 +31,6 @@ export function addUp({ info, details }: RepairBillRecord, cost: Cost) {
 }
 
 export function subtotal({ info }: RepairBillRecord) {
-  for (const entry of info?.costDetails ?? [])
+  for (const entry of rowsOf(info?.costDetails))
     entry.subtotals = twoDecimals(sumOf([entry.projectCost, entry.projectCostAdd]))
 }

@@ -7,6 +7,7 @@ import {
 import { operator } from '../../app/account'
 import { codesAt } from '../../app/permission'
 import { t } from '../../i18n'
+import type { Query } from '../common/lists/usePagedList'
 import { type FieldRow, fact } from '../common/rows/fields'
 
 /** What the user may do with applications for spare parts. */
@@ -44,6 +45,18 @@ export const applicationFiles = ({ vesselId }: SpareApplicationInfo) => ({
 /** Gives an application back aboard, where no workflow decides on it. */
 export const returnApplication = (applId: string | null | undefined, auditMind: string) =>
   sparepartApplInfo.back({ taskId: '', operateUser: operator(), auditMind, info: { applId } })
+
+/** An application that is being thrown away: lists are read after it, so that none shows it. */
+let discarding: Promise<unknown> | undefined
+export function discardApplication(applId: string) {
+  discarding = sparepartApplInfo
+    .saveDiscard({ auditMind: '', info: { applId }, operateUser: operator() })
+    .catch(() => {})
+}
+export async function readApplications(query: Query) {
+  await discarding
+  return sparepartApplInfo.selectPage(query)
+}
 
 /**
  * The groups of an application with further parts in them: each joins its device, or brings it along with what else is

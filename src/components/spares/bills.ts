@@ -88,5 +88,7 @@ export const getUnitOptions = () =>
     () => customDropDown.customDropDown({ ...ownCompany(), constCode: 'MEASUREMENT_UNIT' }),
     ({ constKey, constValue }) => option(constValue, constKey),
   )
-export const unitOf = ({ measurementUnitId, measurementUnit }: SpareLine, units: OptionItem[]) =>
-  units.find((unit) => unit.value === String(measurementUnitId))?.text ?? measurementUnit
+export const unitOf = (
+  { measurementUnitId, measurementUnit }: Pick<SpareLine, 'measurementUnitId' | 'measurementUnit'>,
+  units: OptionItem[],
+) => units.find((unit) => String(unit.value) === String(measurementUnitId))?.text ?? measurementUnit

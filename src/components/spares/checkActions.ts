@@ -6,7 +6,7 @@ import { filled } from '../../utils/entries'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { notice } from '../common/steps/sure'
 import { takeStep } from '../common/steps/takeStep'
-import { type Bill, getUnitOptions } from './bills'
+import { type Bill, getUnitOptions, unitOf } from './bills'
 
 const send = (work: () => Promise<unknown>) => takeStep(work, { refused: () => notice('message.message2') })
 
@@ -32,11 +32,10 @@ export function checkActions({ info, details, taskId }: Bill): Action[] {
     send(async () => {
       const units = getUnitOptions()
       await filled(units).catch(() => {})
-      const unitOf = (key?: string | null) => units.find((unit) => Number(unit.value) === Number(key))?.text
       const affirmed = bill((line) => ({
         ...line,
         locationId: Array.isArray(line.locationId) ? line.locationId.join() : line.locationId,
-        measurementUnit: unitOf(line.measurementUnitId) ?? line.measurementUnit,
+        measurementUnit: unitOf(line, units),
       }))
       return sparepartCheckStoreInfo.confirm(affirmed)
     })

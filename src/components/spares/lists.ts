@@ -4,7 +4,6 @@ import {
   materielApplInfo,
   type SpareApplicationInfo,
   type StockCheckInfo,
-  sparepartApplInfo,
   sparepartCheckStoreInfo,
   supplyMaterielCheckStoreInfo,
   supplyMaterielInStoreInfo,
@@ -28,7 +27,7 @@ import { listOf } from '../common/lists/listOf'
 import type { ListEntry } from '../common/lists/TableList.vue'
 import type { Query } from '../common/lists/usePagedList'
 import { fact, halves } from '../common/rows/fields'
-import { applicationRights, applicationScreen } from './application'
+import { applicationRights, applicationScreen, readApplications } from './application'
 import { stateOf } from './bills'
 
 const allShips = (ask: () => Promise<Envelope<Vessel[]>>) =>
@@ -183,7 +182,7 @@ export const MaterialInStore = listOf({
 
 export const SparesApply = listOf({
   title: 'sp.common.spApply',
-  ask: sparepartApplInfo.selectPage,
+  ask: readApplications,
   query: () => ({
     ...ownCompany(),
     // A ship's account starts with its first ship, the office with all of them.
