@@ -34,14 +34,14 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   await page.locator('.van-picker__confirm').click()
 
   await tab(page, '修理项目明细').click()
-  await button(page, '添加设备').click()
+  await button(page, '新增').click()
   await page.getByLabel('设备名称').click()
   await pick(page, '设备分类')
   await sheet(page).getByText('主机', { exact: true }).click()
   await sheet(page).getByRole('button', { name: '确定' }).click()
   await expect(page.locator('.nv-group > header')).toContainText('HR6320ZC')
 
-  await button(page, '新增').click()
+  await button(page, '新增').first().click()
   await field(page, '工程项目').fill('更换排气阀')
   await field(page, '备件费用（元）').fill('120.5')
   await sheet(page).getByText('附件', { exact: true }).click()
@@ -60,12 +60,13 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   await expect(page.locator('.nv-sheet:visible')).toHaveCount(0)
 
   // A second item is deleted again before the server knows of it.
-  await button(page, '新增').click()
+  await button(page, '新增').first().click()
   await button(page, '删除').click()
   await confirm(page)
   await expect(page.locator('.nv-sheet:visible')).toHaveCount(0)
   await button(page, '保存').click()
   await expect(page.getByText('ZX-SQ-2026-101')).toHaveCount(1)
+  await expect(page).toHaveURL(/applyForm\?parentsType=zx&id=/)
   expect(asked('removeDetail')).toEqual([])
   expect(asked('saveAdd')).toMatchObject([
     {
@@ -146,7 +147,7 @@ test('another ship or device leaves behind what belonged to the former one', asy
   await signIn('chenlixin')
   await page.goto('/#/repair/applyForm?parentsType=zx')
   await tab(page, '修理项目明细').click()
-  await button(page, '添加设备').click()
+  await button(page, '新增').click()
   const device = page.locator('.van-field:visible').filter({ hasText: '设备名称' })
   await device.click()
   await expect(page.getByText('请选择船舶')).toBeVisible()
@@ -166,7 +167,7 @@ test('another ship or device leaves behind what belonged to the former one', asy
   }
   await takeShip('澜沧 7')
   await takeDevice('主推进', '主机')
-  await button(page, '新增').click()
+  await button(page, '新增').first().click()
   await field(page, '工程项目').fill('更换排气阀')
   await field(page, '消耗备件').click()
   await tab(page, '继续添加').click()

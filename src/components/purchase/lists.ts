@@ -137,7 +137,8 @@ export const sparePurchaseList = listOf({
     vesselId: companyShips(),
     status: {
       per: 'queryType',
-      options: getOrderStatusOptions,
+      options: (handling) => getOrderStatusOptions(handling === '0' ? '' : handling),
+      keeps: true,
     },
   }),
   end: '',

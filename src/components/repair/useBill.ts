@@ -85,7 +85,7 @@ export function useBill(
   own: {
     ask: () => Promise<Envelope<RepairBillRecord>>
     /** It isn't on the server yet. */
-    isNew?: () => boolean
+    isNew?: boolean
     lists: Lists
   },
 ) {
@@ -107,7 +107,7 @@ export function useBill(
   async function save(write: NonNullable<BillForm['save']>) {
     const work = async () => {
       await write(filled())
-      if (!own.isNew?.()) await readAgain()
+      if (!own.isNew) await readAgain()
     }
     await send(work, { tell: warn, screens: 0 })
   }
@@ -166,7 +166,7 @@ export function useBill(
   const bill: Bill = reactive({
     form,
     record,
-    editable: computed(() => Boolean(own.isNew?.() || (form.save && stage.value === 'draft'))),
+    editable: computed(() => Boolean(own.isNew || (form.save && stage.value === 'draft'))),
     lists: { ...billLists(), ...own.lists },
     opened: [],
     async remove(item: RepairItem, name: string) {

@@ -110,10 +110,16 @@ export const particulars = (info?: RepairHeader | null, zero?: string): FieldRow
   fact('route.plantRepairApply.MAIL', info?.email, { zero }),
 ]
 
-/** The particulars stand in the document itself or in a record of their own. */
+/** Each of the particulars stands in the document itself or in a record of their own. */
 const ship = (header: RepairHeader = {}): Sheet => ({
   title: 'route.plantRepairApply.basicInformationShip',
-  facts: particulars({ ...header, ...header.vesselInfo }, '--'),
+  facts: particulars(
+    {
+      ...header,
+      ...Object.fromEntries(Object.entries(header.vesselInfo ?? {}).filter(([, value]) => value)),
+    },
+    '--',
+  ),
 })
 
 export const plantRepairApplyDetail = repairDocument({

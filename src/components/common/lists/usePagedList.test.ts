@@ -2,6 +2,7 @@ import { mount } from '@vue/test-utils'
 import { describe, expect, it, vi } from 'vitest'
 import { defineComponent, h, KeepAlive, nextTick, ref } from 'vue'
 import type { PageResult } from '../../../api/request'
+import type { OptionItem } from '../../../utils/entries'
 import { type PagedList, type Query, usePagedList } from './usePagedList'
 
 interface Row {
@@ -261,4 +262,28 @@ it('starts a choice that hangs on another one again with its first entry, and em
   })
   await list.choose('kind', 'b')
   expect(list.query).toEqual({ kind: 'b', sort: 'b-1', person: '' })
+})
+
+it('keeps a choice that other entries hang on, also where it is not among these', async () => {
+  const states: Record<string, OptionItem[]> = {
+    open: [
+      { text: 'All', value: '' },
+      { text: 'New', value: 'new' },
+    ],
+    done: [{ text: 'All', value: '' }],
+  }
+  const { list } = await open([{ records: [], total: 0 }], {
+    query: { kind: 'open', state: '' },
+    filters: {
+      kind: [
+        { text: 'Open', value: 'open' },
+        { text: 'Done', value: 'done' },
+      ],
+      state: { per: 'kind', options: (kind) => [...states[kind]], keeps: true },
+    },
+  })
+  await list.choose('state', 'new')
+  await list.choose('kind', 'done')
+  expect(list.query).toEqual({ kind: 'done', state: 'new' })
+  expect(list.filters[1]).toEqual({ field: 'state', options: states.open })
 })

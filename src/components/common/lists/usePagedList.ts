@@ -11,8 +11,8 @@ export type Query = Record<string, string | number | undefined>
 /** What a dropdown over a list offers. */
 export type Choices =
   | OptionItem[]
-  /** The entries that the choice in another dropdown leaves. */
-  | { per: string; options: (choice: string) => OptionItem[] }
+  /** The entries that the choice in another dropdown leaves. It starts again with the first one, unless it keeps its own. */
+  | { per: string; options: (choice: string) => OptionItem[]; keeps?: boolean }
   | Unchosen
   | Several
   | Period
@@ -89,13 +89,26 @@ export function usePagedList<Row>(the: {
 
   /** The dropdowns that hang on another one. */
   const hanging = offered.flatMap(([field, choices]) => ('per' in choices ? { field, ...choices } : []))
+  const entriesFor = ({ per, options }: (typeof hanging)[number]) => options(String(query.value[per] ?? ''))
+  function offer(field: string, options: OptionItem[]) {
+    filters.value = filters.value.map((filter) => (filter.field === field ? { field, options } : filter))
+  }
   /** Gives one its entries, and tells the first. */
-  function fill({ field, per, options }: (typeof hanging)[number]) {
-    const left = options(String(query.value[per] ?? ''))
-    filters.value = filters.value.map((filter) =>
-      filter.field === field ? { field, options: left } : filter,
-    )
+  function fill(one: (typeof hanging)[number]) {
+    const left = entriesFor(one)
+    offer(one.field, left)
     return left[0]?.value
+  }
+  /** Gives one other entries once they have come. What is chosen stays among them. */
+  async function refill(one: (typeof hanging)[number]) {
+    const choice = query.value[one.per]
+    const left = entriesFor(one)
+    await filled(left).catch(() => {})
+    if (choice !== query.value[one.per]) return
+    const former = filters.value.find((filter) => filter.field === one.field)
+    const isChosen = ({ value }: OptionItem) => value === query.value[one.field]
+    if (former && 'options' in former && !left.some(isChosen)) left.push(...former.options.filter(isChosen))
+    offer(one.field, left)
   }
 
   /** Further pages belong to the first one, whatever has been typed since. */
@@ -126,7 +139,11 @@ export function usePagedList<Row>(the: {
   function choose(field: string, value: string | number) {
     query.value[field] = value
     for (const other of the.clears?.[field] ?? []) if (query.value[other]) query.value[other] = ''
-    for (const one of hanging) if (one.per === field) query.value[one.field] = fill(one)
+    for (const one of hanging)
+      if (one.per === field) {
+        if (one.keeps) refill(one)
+        else query.value[one.field] = fill(one)
+      }
     return reload()
   }
 
