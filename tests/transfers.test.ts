@@ -108,6 +108,19 @@ async function inContainer(page: Page) {
       getAlbumsPath: () => ({ path: '/media' }),
       savePhoto: ({ path }) => album.push(path),
     }
+    // Of the names in a form it keeps one byte for each letter.
+    const { send } = XMLHttpRequest.prototype
+    const short = (name: string) =>
+      name.replace(/./g, (letter) => String.fromCharCode(letter.charCodeAt(0) & 255))
+    XMLHttpRequest.prototype.send = function (body) {
+      const named = new FormData()
+      if (body instanceof FormData)
+        body.forEach((value, field) => {
+          if (typeof value === 'string') named.append(field, value)
+          else named.append(field, value, short(value.name))
+        })
+      return send.call(this, body instanceof FormData ? named : body)
+    }
     const methods = [...Object.keys(steps), 'createAlbum'].map((name) => ({ name, rtype: 'promise' }))
     Object.assign(window, {
       phone,
@@ -129,12 +142,12 @@ test('a phone keeps files of one name apart, puts pictures into its album, and n
 }) => {
   await signIn('chenlixin')
   await openFolder(page, '设备说明书')
+  const phone = await inContainer(page)
+  await openFolder(page, '设备说明书')
   await pick(page, ['日志.txt'])
   await expect(row(page, '日志.txt')).toHaveCount(1)
   await pick(page, ['日志.txt'])
   await expect(row(page, '日志.txt')).toHaveCount(2)
-  const phone = await inContainer(page)
-  await openFolder(page, '设备说明书')
   const download = async (at: number) => row(page, '日志.txt').nth(at).getByRole('checkbox').click()
   await download(0)
   await download(1)

@@ -2,6 +2,7 @@ import type { AxiosError, AxiosInstance, AxiosRequestConfig } from 'axios'
 import { ref } from 'vue'
 import { t } from '../i18n'
 import { keepAnswer } from '../keepAnswer'
+import { inContainer, writtenOut } from '../platform/container'
 import { settings } from '../settings'
 import { whileItMoves } from './whileItMoves'
 
@@ -46,7 +47,6 @@ const library = keepAnswer(async () => {
   client = axios.create({
     baseURL: settings.server,
     withCredentials: true,
-    timeout: 60_000,
     headers: { 'X-Requested-With': 'XMLHttpRequest' },
     // The server knows no such token, and looking for its cookie keeps every request back until the screen is drawn.
     withXSRFToken: false,
@@ -128,9 +128,8 @@ async function exchange<Body>(what: AxiosRequestConfig): Promise<Body> {
   try {
     // Without a wait, where there is none: the screen that asks is drawn while the request is on its way.
     const sender = client ?? (await library().catch(() => unreachable()))
-    const send = (config: AxiosRequestConfig) => sender.request<Body>(config)
-    const isTransfer = what.responseType === 'blob' || what.data instanceof FormData
-    return (await (isTransfer ? whileItMoves(what, send) : send(what))).data
+    const sent = inContainer && what.data instanceof FormData ? await writtenOut(what.data) : {}
+    return (await whileItMoves({ ...what, ...sent }, (config) => sender.request<Body>(config))).data
   } catch (failure) {
     if (failure instanceof TransportFailure) throw failure
     const { message, response } = failure as AxiosError

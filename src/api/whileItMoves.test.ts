@@ -2,6 +2,8 @@ import type { AxiosRequestConfig } from 'axios'
 import { expect, it, vi } from 'vitest'
 import { whileItMoves } from './whileItMoves'
 
+vi.mock('../platform/container', () => ({ inContainer: true }))
+
 it('waits as long as a transfer goes on, and gives it up when nothing has moved for a minute', async () => {
   vi.useFakeTimers()
   let under: AxiosRequestConfig = {}
@@ -23,5 +25,24 @@ it('waits as long as a transfer goes on, and gives it up when nothing has moved 
   under.onUploadProgress?.({ loaded: 10, bytes: 0, lengthComputable: false })
   await vi.advanceTimersByTimeAsync(10_000)
   expect(outcome).toHaveBeenCalledOnce()
+  vi.useRealTimers()
+})
+
+it('gives a phone the time that a slow link needs for a file, of which it tells nothing meanwhile', async () => {
+  vi.useFakeTimers()
+  const upload = (size: number) => {
+    const data = new File([new Uint8Array(size)], 'deck.jpg')
+    const outcome = vi.fn()
+    whileItMoves(
+      { data },
+      (what) => new Promise((_, refuse) => what.signal?.addEventListener?.('abort', refuse)),
+    ).catch(outcome)
+    return outcome
+  }
+  const [small, large] = [upload(1000), upload(4e6)]
+  await vi.advanceTimersByTimeAsync(61_000)
+  expect([small.mock.calls.length, large.mock.calls.length]).toEqual([1, 0])
+  await vi.advanceTimersByTimeAsync(400_000)
+  expect(large).toHaveBeenCalledOnce()
   vi.useRealTimers()
 })

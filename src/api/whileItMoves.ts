@@ -1,8 +1,14 @@
 import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios'
+import { inContainer } from '../platform/container'
 
 const patience = 60_000
+/** The bytes that a slow link still carries in a millisecond. */
+const slowest = 10
 
-/** A transfer may take as long as it goes on. One that has stood still for a minute is given up. */
+/** A phone's container tells nothing of a file that it sends before it has arrived. */
+const unheard = (sent: unknown) => (inContainer && sent instanceof File ? sent.size / slowest : 0)
+
+/** A request may take as long as it goes on. One that has stood still for a minute is given up. */
 export async function whileItMoves<Answer>(
   what: AxiosRequestConfig,
   send: (what: AxiosRequestConfig) => Promise<Answer>,
@@ -16,7 +22,7 @@ export async function whileItMoves<Answer>(
     timer = setTimeout(() => {
       isStuck = true
       stop.abort()
-    }, patience)
+    }, patience + unheard(what.data))
   }
   let sofar = 0
   const hear = (tell?: (progress: AxiosProgressEvent) => void) => (progress: AxiosProgressEvent) => {
