@@ -2,6 +2,7 @@ import { type AppendixRecord, appendix, type Progress, type StoredFile } from '.
 import { keepAnswer } from '../keepAnswer'
 import { isWebAddress } from '../platform/browser'
 import { pathInAddress, uuid } from '../utils/files'
+import { lanes } from '../utils/lanes'
 import { storeCertificateFile } from '../utils/objectStore'
 import { userInfo } from './account'
 
@@ -30,8 +31,12 @@ function uploadForm(file: File, modelId: string) {
   return form
 }
 
-export const uploadFilesRequest = (file: File, modelId: string, onProgress?: Progress) =>
-  appendix.uploadFiles(uploadForm(file, modelId), onProgress)
+export const uploadFilesRequest = (
+  file: File,
+  modelId: string,
+  onProgress?: Progress,
+  signal?: AbortSignal,
+) => appendix.uploadFiles(uploadForm(file, modelId), onProgress, signal)
 
 /** The upload is the first 80 percent of the task: the file must still be put into its folder. */
 export const uploadCloudDiskFilesRequest = (
@@ -88,18 +93,22 @@ export async function saveRecords(newAppendixs: AppendixRecord[]) {
 const uploads = new WeakMap<File, () => Promise<StoredFile>>()
 const savedIds = new WeakMap<File, string>()
 
-/** Uploads a file; those of certificates go into the object store. */
-export function uploadOnce(file: File, modelId: string, onProgress?: Progress) {
-  const upload =
-    uploads.get(file) ??
-    keepAnswer(async () => {
-      if (modelId === 'certificate') return storeCertificateFile(file, userInfo().compId ?? '', onProgress)
-      const { data } = await uploadFilesRequest(file, modelId, onProgress)
-      if (!data?.appendixPath) throw new Error(`${file.name} was not stored`)
-      return data
-    })
-  uploads.set(file, upload)
-  return upload()
+/** Of many files at a time most would wait for a connection until they are given up, and so would all else. */
+const inTurn = lanes(2)
+
+async function upload(file: File, modelId: string, onProgress?: Progress, signal?: AbortSignal) {
+  signal?.throwIfAborted()
+  if (modelId === 'certificate') return storeCertificateFile(file, userInfo().compId ?? '', onProgress)
+  const { data } = await uploadFilesRequest(file, modelId, onProgress, signal)
+  if (!data?.appendixPath) throw new Error(`${file.name} was not stored`)
+  return data
+}
+
+/** Uploads a file, unless its form is left before; those of certificates go into the object store. */
+export function uploadOnce(file: File, modelId: string, onProgress?: Progress, signal?: AbortSignal) {
+  const once = uploads.get(file) ?? keepAnswer(() => inTurn(() => upload(file, modelId, onProgress, signal)))
+  uploads.set(file, once)
+  return once()
 }
 
 /** Stores what the user has picked, saves it, and gives the ids in the order of the files. */

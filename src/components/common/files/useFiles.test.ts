@@ -144,3 +144,26 @@ it('keeps a picked picture in memory until it is removed or saved, or its screen
   form.leave()
   expect(released.mock.calls).toEqual([[removed], [saved], [left]])
 })
+
+it('uploads few files at a time, and none for a form that was left', async () => {
+  const form = await open()
+  for (const name of ['1.png', '2.png', '3.png', '4.png']) form.pick(name)
+  let arrive = () => {}
+  upload.mockImplementation(
+    (data) =>
+      new Promise((done) => {
+        arrive = () => done({ data: stored(nameIn(data)) })
+      }),
+  )
+  form.send()
+  await flushPromises()
+  expect(upload).toHaveBeenCalledTimes(2)
+  arrive()
+  await flushPromises()
+  expect(upload).toHaveBeenCalledTimes(3)
+  form.leave()
+  arrive()
+  await flushPromises()
+  expect(upload).toHaveBeenCalledTimes(3)
+  expect(upload.mock.calls.map(([, , signal]) => signal?.aborted)).toEqual([true, true, true])
+})

@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, type Ref, reactive, ref, shallowRef, watch } from 'vue'
-import { type Appendix, appendix } from '../../../api/files'
+import { type Appendix, appendix, type Progress } from '../../../api/files'
 import { rowsOf } from '../../../api/request'
 import { findFileServer } from '../../../app/account'
 import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '../../../app/attachments'
@@ -85,7 +85,11 @@ export function useFiles(
     picked.value = picked.value.filter((one) => !files.includes(one))
     release(files)
   }
-  onScopeDispose(() => release(picked.value))
+  const stop = new AbortController()
+  onScopeDispose(() => {
+    release(picked.value)
+    stop.abort()
+  })
   /** The addresses of those that the record still has and the user doesn't want any more. */
   const deleted = ref<string[]>([])
   const left = computed(() => stored.value.filter((file) => !deleted.value.includes(file.url)))
@@ -99,9 +103,10 @@ export function useFiles(
     one.failed = false
     one.progress = 0
     try {
-      await uploadOnce(one.file, own().modelId, ({ loaded, total }) => {
+      const tell: Progress = ({ loaded, total }) => {
         one.progress = total ? loaded / total : 0
-      })
+      }
+      await uploadOnce(one.file, own().modelId, tell, stop.signal)
       one.progress = undefined
     } catch (failure) {
       one.failed = true
