@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { cloudDiskFolder } from '../api/cloudDisk'
 import { appendix, type Progress } from '../api/files'
+import { TransportFailure } from '../api/request'
 import * as platform from '../platform/download'
 import { store, stored } from '../utils/storage'
 import {
@@ -184,4 +185,42 @@ it('leaves room for other requests, and no transfer waits behind one that was gi
   if (tasks[0]) giveUp(tasks[0])
   await moment()
   expect(states()).toEqual([3, 2, 2, 2, 0])
+})
+
+it('loses only what is under way when the link breaks; the rest goes on with it, and so does what is asked for again', async () => {
+  lookUp.mockRejectedValue(new TransportFailure('no link'))
+  const begin = () => ['1', '2', '3', '4', '5'].map((id) => addDownloadTask(id, `${id}.pdf`, 'folder'))
+  const tasks = begin()
+  const states = () => tasks.map(({ status }) => status)
+  await moment()
+  expect(states()).toEqual([3, 3, 0, 0, 0])
+
+  lookUp.mockResolvedValue({ data: [{ appendixName: 'plan.pdf', appendixPath: 'plan.pdf' }] })
+  fetchFile.mockResolvedValue(new Blob())
+  dispatchEvent(new Event('online'))
+  await moment()
+  expect(states()).toEqual([3, 3, 1, 1, 1])
+  // What has failed isn't listed twice.
+  expect(begin().slice(0, 2)).toEqual(tasks.slice(0, 2))
+  await moment()
+})
+
+it('saves a file once, also when the user loses patience while the phone writes it', async () => {
+  let written = (_address: string) => {}
+  save.mockReturnValueOnce(
+    new Promise((done) => {
+      written = done
+    }),
+  )
+  lookUp.mockResolvedValue({ data: [{ appendixName: 'plan.pdf', appendixPath: 'plan.pdf' }] })
+  fetchFile.mockResolvedValue(new Blob())
+  const task = addDownloadTask('attachment', 'plan.pdf', 'folder')
+  await moment()
+  giveUp(task)
+  startDownloadTask(task)
+  await moment()
+  written('file:///plan.pdf')
+  await moment()
+  expect([fetchFile.mock.calls.length, save.mock.calls.length]).toEqual([1, 1])
+  expect(userTransfers()).toMatchObject({ downloadTasks: [], downloadHistorys: [{ status: 1 }] })
 })

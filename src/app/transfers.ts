@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { cloudDiskFolder } from '../api/cloudDisk'
-import { type AppendixRecord, appendix } from '../api/files'
-import { rowsOf } from '../api/request'
+import { type AppendixRecord, appendix, type Progress } from '../api/files'
+import { rowsOf, TransportFailure } from '../api/request'
 import { keepAnswer } from '../keepAnswer'
 import { saveData } from '../platform/download'
 import { Format } from '../utils/dates'
@@ -135,6 +135,7 @@ export function deleteTask(task: TransferTask) {
 function finish(task: TransferTask, userId: string) {
   const [tasks, history] = listsOf(task)
   const done = held[userId][history]
+  runs.get(task)?.abort()
   task.status = 1
   task.createDate = Format(new Date(), 'yyyy-MM-dd hh:mm:ss')
   if (!done.includes(task)) done.unshift(task)
@@ -142,8 +143,26 @@ function finish(task: TransferTask, userId: string) {
   remove(tasks, task, userId)
 }
 
-/** A browser keeps few connections to one server: most of them stay free for everything else. */
-const inTurn = lanes(3)
+/**
+ * A browser keeps few connections to one server: some stay free for everything else. What is sent doesn't wait behind a
+ * folder that is being fetched.
+ */
+const inTurn = { '0': lanes(2), '1': lanes(3) }
+
+/** Without a link hundreds of waiting transfers would fail within seconds: they are held back for a while. */
+let link: Promise<void> | undefined
+let goOn = () => {}
+function holdBackAfter(failure: unknown): never {
+  if (failure instanceof TransportFailure && !failure.status)
+    link ??= new Promise<void>((go) => {
+      goOn = go
+      setTimeout(go, 30_000)
+    }).finally(() => {
+      link = undefined
+    })
+  throw failure
+}
+addEventListener('online', () => goOn())
 
 /** What gives up the run of a transfer. */
 const runs = new WeakMap<TransferTask, AbortController>()
@@ -173,14 +192,16 @@ async function run(
   )
   isOver.catch(() => {})
   task.status = 0
+  goOn()
   try {
-    await inTurn(async () => {
+    await inTurn[task.taskType](async () => {
+      if (link) await link
       signal.throwIfAborted()
       task.status = 2
       await work((send) => {
         if (userNow() !== userId) throw new Error('somebody else has logged in')
         return Promise.race([send(signal), isOver])
-      })
+      }).catch(holdBackAfter)
     })
     finish(task, userId)
   } catch {
@@ -250,11 +271,13 @@ export function runUploadTask(task: TransferTask) {
   })
 }
 
-/** Begins to download a file by its attachment, unless it is on its way. */
+/** Begins to download a file by its attachment, or takes up again what had begun and isn't on its way any more. */
 export function addDownloadTask(appendixId: string, fileName: string, folderId: string) {
-  const isComing = (one: TransferTask) => one.appendixId === appendixId && one.status !== 3
-  const coming = userTransfers().downloadTasks.find((one) => isComing(one) && runs.has(one))
-  if (coming) return coming
+  const begun = userTransfers().downloadTasks.find((one) => one.appendixId === appendixId)
+  if (begun) {
+    if (begun.status === 3 || !runs.has(begun)) startDownloadTask(begun)
+    return begun
+  }
   const task = add('downloadTasks', { fileName, folderId, size: 0, taskType: '0', appendixId })
   startDownloadTask(task)
   return task
@@ -263,6 +286,14 @@ export function addDownloadTask(appendixId: string, fileName: string, folderId: 
 /** Pictures are saved under the name that they have on the file server. */
 const nameToSave = ({ fileName, fileUrl }: TransferTask) =>
   isImage(fileName) ? nameInAddress(fileUrl) : fileName
+
+/** What is being saved isn't fetched a second time when the user loses patience. */
+const saving = new WeakMap<TransferTask, Promise<string>>()
+function save(task: TransferTask, bytes: Blob) {
+  const saved = saveData(bytes, nameToSave(task)).finally(() => saving.delete(task))
+  saving.set(task, saved)
+  return saved
+}
 
 /** Asks where the file is, unless that is known, and fetches it. */
 export async function startDownloadTask(task: TransferTask) {
@@ -282,18 +313,12 @@ export async function startDownloadTask(task: TransferTask) {
       task.progress = 5
       write('downloadTasks', userId)
     }
-    const file = await step((signal) =>
-      appendix.singleDownLoadFile(
-        appendixId,
-        task.fileName,
-        ({ loaded }) => {
-          const part = 0.05 + 0.95 * (loaded / task.floatSize || 0)
-          task.progress = Math.max(task.progress, Math.round(Math.min(part, 0.99) * 10_000) / 100)
-        },
-        signal,
-      ),
-    )
-    task.localUrl = await saveData(file, nameToSave(task))
+    const hear: Progress = ({ loaded }) => {
+      const part = 0.05 + 0.95 * (loaded / task.floatSize || 0)
+      task.progress = Math.max(task.progress, Math.round(Math.min(part, 0.99) * 10_000) / 100)
+    }
+    const bytes = () => step((signal) => appendix.singleDownLoadFile(appendixId, task.fileName, hear, signal))
+    task.localUrl = await (saving.get(task) ?? save(task, await bytes()))
   })
   if (task.status === 3) write('downloadTasks', userId)
 }
