@@ -5,12 +5,20 @@ export const extensionOf = (name: string) => name.slice(name.lastIndexOf('.') + 
 
 export const isImage = (name: unknown) => typeof name === 'string' && images.includes(extensionOf(name))
 
-/**
- * A stored path as part of an address. Names such as "1#主机 50%.png" are usual aboard; the paths of certificates come
- * from the object store, which has written them as an address already.
- */
-export const pathInAddress = (path: string) =>
-  path.replaceAll('\\', '/').replace(/%(?![\da-f]{2})|[# ]/gi, encodeURIComponent)
+/** Whether a path is written as an address already, as the object store writes those of certificates. */
+function isAddress(path: string) {
+  try {
+    return /^[!"$-~]*$/.test(path) && Boolean(decodeURIComponent(path))
+  } catch {
+    return false
+  }
+}
+
+/** A stored path as part of an address. Names such as "1#主机 50%.png" are usual aboard. */
+export function pathInAddress(path: string) {
+  const way = path.replaceAll('\\', '/')
+  return isAddress(way) ? way : way.replace(/[%# ]/g, encodeURIComponent)
+}
 
 /** The name of the file that stands at an address. */
 export function nameInAddress(address: string) {

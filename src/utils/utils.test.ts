@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { Format, format, toDate } from './dates'
-import { countCommaSeparated, isImage, sizeTextToBytes, uuid } from './files'
+import { countCommaSeparated, isImage, pathInAddress, sizeTextToBytes, uuid } from './files'
 import { isNull } from './index'
 import { moneyFormat, moneyFormatFour, twoDecimals } from './money'
 import { isAllDigits, isMobilePhone, isValidPassword, isVerificationCode } from './validators'
@@ -86,3 +86,10 @@ it('counts empty things as nothing, and the text "0" as something', () => {
   expect([0, '', null, undefined, false, []].every(isNull)).toBe(true)
   expect(['0', [0], {}].some(isNull)).toBe(false)
 })
+
+it.each([
+  ['files\\1#主机 50%.png', 'files/1%23主机%2050%25.png'],
+  ['files/主机 50%AC.png', 'files/主机%2050%25AC.png'],
+  ['files/50%AC.png', 'files/50%25AC.png'],
+  ['/saas/1%23%E4%B8%BB%E6%9C%BA.png', '/saas/1%23%E4%B8%BB%E6%9C%BA.png'],
+])('writes the path %s as an address', (path, address) => expect(pathInAddress(path)).toBe(address))
