@@ -35,9 +35,10 @@ function android() {
       '$1 android:screenOrientation="sensorPortrait"',
     ],
     // The phone's backup, and its transfer to another phone, leave out who is logged in and what they have read.
+    // Without the last one Android 10 saves no file among the user's documents.
     [
-      /android:allowBackup="\w+"(\s+android:(fullBackupContent|dataExtractionRules)="[^"]*")*/,
-      'android:allowBackup="false" android:fullBackupContent="false" android:dataExtractionRules="@xml/nothing_leaves"',
+      /android:allowBackup="\w+"(\s+android:(fullBackupContent|dataExtractionRules|requestLegacyExternalStorage)="[^"]*")*/,
+      'android:allowBackup="false" android:fullBackupContent="false" android:dataExtractionRules="@xml/nothing_leaves" android:requestLegacyExternalStorage="true"',
     ],
     [/( *<uses-permission .*_EXTERNAL_STORAGE.*\n)*(?=<\/manifest>)/, storage.join('')],
   )
