@@ -50,6 +50,9 @@ it('saves a large file whole on a phone, beside those that have its name, also w
   ])
   expect(phone.files.get('plan.v2 (1).pdf')?.toString()).toBe('second')
   expect(phone.files.get('plan.v2 (2).pdf')?.equals(bytes)).toBe(true)
+  // The phone tells no capitals from small letters.
+  await Promise.all(['Log.txt', 'log.txt'].map((name) => saveData(new Blob(['…']), name)))
+  expect(names()).toContain('log (1).txt')
   await saveData(new Blob(['…']), '../log')
   expect(names()).toContain('.._log')
 })
@@ -61,7 +64,7 @@ it('leaves nothing behind of a file for which the phone has no room', async () =
 })
 
 it('puts a picture into the album, and nowhere else', async () => {
-  await savePicture(new Blob(['dots']), 'deck.png')
-  expect(phone.album).toEqual([['/media/Navora', 'file:///deck.png', 'dots']])
+  await savePicture(new Blob(['dots']), '1#deck.png')
+  expect(phone.album).toEqual([['/media/Navora', 'file:///picture.png', 'dots']])
   expect(names()).toEqual([])
 })

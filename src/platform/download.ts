@@ -39,7 +39,8 @@ export async function saveData(data: Blob, name: string) {
 export async function savePicture(data: Blob, name: string) {
   if (!inContainer) return saveData(data, name)
   const { Media } = await import('@capacitor-community/media')
-  const { uri, remove } = await writeFile(data, name, 'CACHE')
+  // The album gives it a name of its own; a "#" in this one could cut the address short.
+  const { uri, remove } = await writeFile(data, `picture${/\.[^.]*$/.exec(name) ?? ''}`, 'CACHE')
   try {
     await Media.savePhoto({ path: uri, albumIdentifier: await ownAlbum() })
   } finally {
@@ -71,8 +72,9 @@ const asText = (piece: Blob) =>
 
 const phoneFiles = keepAnswer(() => import('@capacitor/filesystem'))
 
-/** What is being written at this moment: nothing else may take the same name. */
+/** What is being written at this moment: nothing else may take the same name, in capitals or not. */
 const taken = new Set<string>()
+const isTaken = (path: string) => taken.has(path.toLowerCase())
 
 /**
  * Puts a file among the user's documents, or where the phone keeps what is needed for a moment, beside those that have
@@ -89,9 +91,9 @@ async function writeFile(data: Blob, name: string, place: 'DOCUMENTS' | 'CACHE' 
 
   const plain = name.replace(/[\\/:*?"<>|]/g, '_')
   let path = plain
-  for (let copy = 1; taken.has(path) || (await exists(path)) || taken.has(path); copy++)
+  for (let copy = 1; isTaken(path) || (await exists(path)) || isTaken(path); copy++)
     path = plain.replace(/(\.[^.]*)?$/, ` (${copy})$1`)
-  taken.add(path)
+  taken.add(path.toLowerCase())
   const remove = () => Filesystem.deleteFile({ directory, path }).catch(() => {})
   try {
     const { uri } = await Filesystem.writeFile({ directory, path, data: '' })
@@ -102,6 +104,6 @@ async function writeFile(data: Blob, name: string, place: 'DOCUMENTS' | 'CACHE' 
     await remove()
     throw failure
   } finally {
-    taken.delete(path)
+    taken.delete(path.toLowerCase())
   }
 }
