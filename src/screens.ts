@@ -6,6 +6,7 @@ import { areas } from './areas'
 import Login from './components/user/Login.vue'
 import { allTexts } from './i18n'
 import { type Area, type RouteName, routes } from './routes'
+import { idle } from './utils/idle'
 
 /** These are fetched when they are first used; the others as soon as there is time. */
 const onDemand: Area[] = ['agreements', 'cloudDisk', 'oil', 'summary', 'waste']
@@ -33,8 +34,6 @@ export function addScreens(router: Router) {
     })
   }
 }
-
-const idle = () => new Promise((go) => (window.requestIdleCallback ?? setTimeout)(go))
 
 /** Resolves when the user has waited for nothing for a moment. */
 async function quiet() {

@@ -11,6 +11,7 @@ import {
 import { askBeforeLoss } from '../../../app/popups'
 import { here } from '../../../app/visits'
 import { t } from '../../../i18n'
+import { drawAll } from '../rows/turns'
 import { notice } from '../steps/sure'
 import { type StepOptions, takeStep } from '../steps/takeStep'
 
@@ -133,6 +134,7 @@ export function useForm(lacking?: string) {
     const broken = checks.flatMap((one): Wrong[] =>
       one ? [typeof one === 'string' ? { message: one } : one] : [],
     )
+    await drawAll()
     // By then the fields have what was just written into the record.
     await nextTick()
     const field = [...form.fields].sort(byPlace).find((one) => wrongWith(one, broken))
