@@ -1,6 +1,7 @@
 import { onScopeDispose, type Ref, ref, watch } from 'vue'
 import { sending } from './sending'
-import { back, here, moving, onStep, router, waitFor } from './visits'
+import { expired } from './session'
+import { back, here, isUnderWay, onStep, router, waitFor } from './visits'
 
 /** What lies open over the screen, the topmost last. */
 const open: Ref<boolean>[] = []
@@ -28,12 +29,13 @@ export async function leave(go: () => unknown = () => back()) {
 
 /**
  * Closes what is on top, or asks before something is lost. What is being sent keeps open what lies over the screen,
- * with the words that the user may need once more.
+ * with the words that the user may need once more; nothing leads past an expired login.
  */
 function closeTop() {
   if (sending.value) return true
   const top = open.at(-1)
   if (top) top.value = false
+  else if (expired.value) return true
   else if (isAtRisk()) leave()
   else return false
   return true
@@ -73,7 +75,7 @@ onStep((step) => {
   const onFloor = step.state?.floor && !here.value?.depth
   const steps = onFloor ? 1 : Number(router.options.history.state.position) - step.state?.position
   // A step that a tap began is not the back key.
-  const isBackKey = onFloor || (steps > 0 && !moving.value)
+  const isBackKey = onFloor || (steps > 0 && !isUnderWay())
   if (isBackKey && closeTop()) {
     step.stopImmediatePropagation()
     waitFor(

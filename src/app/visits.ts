@@ -154,6 +154,9 @@ export function waitFor(returned: Promise<void>) {
   inPlace = returned
 }
 
+/** Whether a tap has begun a step through the history that hasn't arrived yet. */
+export const isUnderWay = () => underWay
+
 /** Starts a navigation, unless one is under way. What fails is told to the router's error handler. */
 function once(step: () => unknown) {
   if (underWay) return
