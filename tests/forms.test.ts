@@ -1,0 +1,37 @@
+import { expect, openAt, openTask, test } from './app'
+
+/** Whether nothing lies over a field. Runs in the page. */
+function isInSight(field: Element) {
+  const { left, top, bottom } = field.getBoundingClientRect()
+  return [top + 2, bottom - 2].every((height) => document.elementFromPoint(left + 5, height) === field)
+}
+
+test('what is typed stays in sight over the keyboard, and the only ship is chosen', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  await openAt(page, '#/spares/SparesApplyAdd')
+  await expect(page.getByLabel('船舶名称')).toHaveValue('澜沧 7')
+  await page.setViewportSize({ width: 390, height: 460 })
+  const remark = page.getByLabel('备注')
+  const title = page.getByLabel('标题')
+  for (const field of [title, remark, title]) {
+    await field.focus()
+    expect(await field.evaluate(isInSight)).toBe(true)
+  }
+})
+
+test("the keyboard doesn't lead into a tab that isn't on show", async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openTask(page, '空压机阀片')
+  await page.getByRole('tab', { name: '申请明细' }).click()
+  await expect(page.getByPlaceholder('请输入备注').first()).toBeVisible()
+  await page.getByRole('tab', { name: '基本信息' }).click()
+  await page.getByRole('button', { name: '审核通过' }).focus()
+  const isBeside = () => document.activeElement?.closest('[role=tabpanel][aria-hidden=true]') !== null
+  for (let step = 0; step < 12; step++) {
+    await page.keyboard.press('Shift+Tab')
+    expect(await page.evaluate(isBeside)).toBe(false)
+  }
+})
