@@ -140,7 +140,7 @@ test.describe('in English', () => {
     const sent = record(page)
     await page.goto('/#/cert/add')
     await page.getByLabel('Chinese Name').fill('压载水管理证书')
-    await pick(page, 'M/V', 'Nanyu 5')
+    await pick(page, 'Vessel', 'Nanyu 5')
     await pick(page, 'Certificate type', 'Class certificate')
     await pick(page, 'Issuing Agency', 'Maritime authority')
     await pick(page, 'Issuing date')

@@ -31,6 +31,10 @@ export const t = (key: string) => i18n.global.t(key)
 /** A word that the server sends in Chinese only, as the user reads it. */
 export const spoken = (word?: string | null) => word && t(word)
 
+/** A unit behind its figure. Those that are words have a singular in English. */
+export const unitOf = (figure: unknown, unit: string) =>
+  String(figure) === '1' ? unit.replace(/(day|voyage)s$/, '$1') : unit
+
 /** The whole catalogue of the language in use. */
 export const allTexts = keepAnswer(async () => {
   const [{ default: texts }, kit] = await (language === 'en'

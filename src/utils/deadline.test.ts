@@ -12,7 +12,7 @@ it('counts the days left for goods and for ships by rules of their own', async (
   const left = (hours: number) => [getDeadlineText(after(hours)), getOfferDeadlineText(after(hours))]
   expect([68, 30, 2, 0, -1].map(left)).toEqual([
     ['2 days', '2 days'],
-    ['1 days', '1 days'],
+    ['1 day', '1 day'],
     ['Ends today', '0 days'],
     ['Ends today', '0 days'],
     ['Closed', 'Closed'],

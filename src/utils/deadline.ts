@@ -1,7 +1,8 @@
-import { t } from '../i18n'
+import { t, unitOf } from '../i18n'
 import { toDate } from './dates'
 
 const day = 86_400_000
+const counted = (days: number) => days + unitOf(days, t('common.day'))
 
 /** The whole days left until a deadline, as the lists show them; nothing for a text that is no date. */
 export function getDeadlineText(deadline?: string | Date | null) {
@@ -10,7 +11,7 @@ export function getDeadlineText(deadline?: string | Date | null) {
   if (!date) return ''
   const days = Math.floor((date.getTime() - Date.now()) / day)
   if (days < 0) return t('common.deadline')
-  return days ? `${days}${t('common.day')}` : t('common.todayDeadline')
+  return days ? counted(days) : t('common.todayDeadline')
 }
 
 /** The same for offers of ships: the last day counts as 0 there, and ends with the deadline. */
@@ -18,5 +19,5 @@ export function getOfferDeadlineText(deadline?: string | null) {
   const date = toDate(deadline)
   if (!date) return ''
   const left = date.getTime() - Date.now()
-  return left < 0 ? t('common.deadline') : `${Math.floor(left / day)}${t('common.day')}`
+  return left < 0 ? t('common.deadline') : counted(Math.floor(left / day))
 }

@@ -168,7 +168,7 @@ export const DistanceRentCostDetail = documentOf({
               figureOf(one.voyageTotalTime) && figureOf(fuel.voyageFuel) / figureOf(one.voyageTotalTime),
               `${tonne}/${t('business.timeStatistics.dayUnit')}`,
             ),
-            amount('business.distanceRentCost.price', fuel.unitPrice, `${one.currency ?? ''}${tonne}`),
+            amount('business.distanceRentCost.price', fuel.unitPrice, `${one.currency ?? ''}/${tonne}`),
             amount('business.distanceRentCost.voyageOil', fuel.voyageFuel, tonne),
             amount('business.distanceRentCost.totalFee', fuel.costTotal),
           ],

@@ -1,5 +1,5 @@
 import type { CrewCertificateRecord } from '../../api/crew'
-import { spoken, t } from '../../i18n'
+import { spoken, t, unitOf } from '../../i18n'
 import { type FieldRow, fact } from '../common/rows/fields'
 
 /** Whether somebody still works for the company. Nothing is told of a state that is neither. */
@@ -36,7 +36,7 @@ export const certificateStates = (keys?: string[] | null) =>
 /** When a certificate runs out, or how long ago it did. */
 export function due({ statusKey, days }: CrewCertificateRecord): FieldRow {
   const [, state, text, unit] = known(statusKey) ?? []
-  const value = unit ? `${spoken(text)}${days ?? ''}${t(unit)}` : spoken(text)
+  const value = unit ? `${spoken(text)}${days ?? ''}${unitOf(days, t(unit))}` : spoken(text)
   return fact('crewManage.cert.warnInAdvance', value, { state, none: '' })
 }
 export const certificateColour = (statusKey?: string | null) => known(statusKey)?.[1]

@@ -8,7 +8,7 @@ import {
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
 import { ownCompany } from '../../app/account'
-import { t } from '../../i18n'
+import { t, unitOf } from '../../i18n'
 import { figureOf, moneyFormat } from '../../utils/money'
 import { documentOf } from '../common/documents/documentOf'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
@@ -134,7 +134,7 @@ const lineEnd = (line: PurchaseLine): FieldRow[] => [
 export const MaterialQuotationDetail = quotationOf({
   title: 'cg.materialPurchase.materialQuotationDetail',
   ask: purMaQuotesInfo.selectDetail,
-  term: (days) => `${days} ${t('common.day').trim()}`,
+  term: (days) => `${days} ${unitOf(days, t('common.day').trim())}`,
   head: (group) => [fact('cg.materialPurchase.maTypeName', group.maTypeName)],
   name: (line) => line.materialName,
   line: (line) => [

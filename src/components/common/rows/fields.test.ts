@@ -16,6 +16,7 @@ it('shows "--" for an absent value and a 0 as it is, unless the row says otherwi
     '0 days',
     '3 days',
   ])
+  expect(days(1)).toBe('1 day')
   expect([undefined, '', 0].map((value) => days(value, { none: '' }))).toEqual(['', '', '0 days'])
   expect([undefined, '', 0].map((value) => days(value, { blank: '' }))).toEqual(['--', '', '0 days'])
   // What counts as absent has no unit.
