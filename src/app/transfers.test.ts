@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { cloudDiskFolder } from '../api/cloudDisk'
 import { appendix, type Progress } from '../api/files'
 import { TransportFailure } from '../api/request'
@@ -34,7 +34,6 @@ const logIn = (userId: string) => store('userInfo', { userId, compId: 'company' 
 let user = 0
 beforeEach(() => {
   vi.clearAllMocks()
-  dispatchEvent(new Event('pagehide'))
   localStorage.clear()
   localStorage.setItem('systemFileUrl', 'https://files/')
   logIn(`user ${++user}`)
@@ -43,6 +42,8 @@ beforeEach(() => {
   putIntoFolder.mockResolvedValue({})
   listFolder.mockResolvedValue({ data: { records: [] } })
 })
+// Nothing is left to be written when the page has gone.
+afterEach(() => dispatchEvent(new Event('pagehide')))
 
 it('tells how much of a download has arrived, never less than before, and takes it up again where it failed', async () => {
   const lists = userTransfers()
