@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { expect, test } from './app'
 
 test('a forgotten password is replaced with a code, which can be asked for again after a minute', async ({
@@ -64,4 +65,29 @@ test('who changes the password logs in with the new one', async ({ page, signIn 
   await done.click()
   await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
   expect(await page.evaluate(() => localStorage.getItem('userInfo'))).toBeNull()
+})
+
+test('a new password holds although its answer was lost', async ({ page, signIn }) => {
+  await signIn('gaomingyuan')
+  await page.evaluate(() =>
+    localStorage.setItem('rememberLogin', JSON.stringify({ mobilePhone: 'gaomingyuan' })),
+  )
+  await page.getByText('个人', { exact: true }).click()
+  await page.getByText('修改密码').click()
+  for (const [place, text] of ['navora2026', 'harbour7', 'harbour7'].entries())
+    await page.locator('input[type=password]').nth(place).fill(text)
+  const loseAnswer = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await page.route('**/changePassword', loseAnswer, { times: 1 })
+  await page.route('**/loginEnhanced', (route) => route.abort(), { times: 1 })
+  const done = page.getByRole('button', { name: '完成' })
+  await done.click()
+  await expect(page.getByText('新密码可能已经生效')).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
+  // The old one is refused by now, but the new one lets its user in.
+  await done.click()
+  await expect(page.getByText('修改成功')).toBeVisible()
+  await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
 })

@@ -31,6 +31,32 @@ test('an approval whose answer was lost is found out, and not sent again', async
   expect(sent.filter(({ name }) => name === 'handle')).toHaveLength(1)
 })
 
+test('a step on a row of a list is found out likewise, and no other row is taken for it', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.goto('/#/systemFile/fileChangeList')
+  const cards = page.locator('.nv-card')
+  const change = cards.filter({ hasText: '封闭处所进入许可证' })
+  const send = async () => {
+    await change.getByRole('button', { name: '发送' }).click()
+    await confirm(page)
+  }
+  const sent = record(page)
+  await page.route('**/sendShip', (route) => route.abort(), { times: 1 })
+  await send()
+  await expect(told(page, '服务器失去连接')).toBeVisible()
+  await confirm(page)
+  await page.route('**/sendShip', loseAnswer)
+  await send()
+  await expect(told(page, '该单据已处理')).toBeVisible()
+  await confirm(page)
+  await expect(change).toHaveCount(0)
+  await expect(cards.first()).toBeVisible()
+  expect(sent.filter(({ name }) => name === 'sendShip')).toHaveLength(2)
+})
+
 test('an approval that never arrived can be sent again as it was written', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')

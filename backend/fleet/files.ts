@@ -7,6 +7,8 @@ export interface Appendix {
   appendixName: string
   appendixPath: string
   appendixSize: string
+  /** What the client knows it by before it is saved. */
+  uid?: string
 }
 type SavedAppendix = Appendix & { appendixId: string; createDate: string; compId: string }
 
@@ -28,9 +30,12 @@ export function newFiles(compId: string) {
       files.write(appendixPath, bytes)
       return { appendixName, appendixPath, appendixSize: `${(bytes.length / 1024).toFixed(2)}KB` }
     },
-    save({ appendixName, appendixPath, appendixSize }: Appendix) {
+    /** Saves an attachment; one that comes again, since its answer was lost, keeps its id. */
+    save({ appendixName, appendixPath, appendixSize, uid }: Appendix) {
+      const known = saved.find((one) => uid && one.uid === uid && one.appendixPath === appendixPath)
+      if (known) return known.appendixId
       const appendixId = `appendix-${++count}`
-      saved.push({ appendixId, appendixName, appendixPath, appendixSize, createDate: time(), compId })
+      saved.push({ appendixId, appendixName, appendixPath, appendixSize, uid, createDate: time(), compId })
       return appendixId
     },
     forget(ids: string[]) {

@@ -45,6 +45,9 @@ it('picks up where a failed save stopped, and keeps the ids in the order of the 
 
   expect(await saveFiles([plan, photo], belonging)).toEqual(['id of plan.pdf', 'id of photo.jpg'])
   expect(uploaded()).toEqual([])
+  // The server may have saved them the first time: it finds the same keys.
+  const keys = save.mock.calls.map(([body]) => body?.newAppendixs.map(({ uid }) => uid))
+  expect(keys).toEqual([keys[1], keys[0]])
 
   save.mockClear()
   const third = saveFiles([report, photo, plan], belonging)

@@ -60,9 +60,17 @@ export type Owner = Pick<AppendixRecord, 'appendixType' | 'fromTableName' | 'ves
     addressOf?: (path: string) => string
   }
 
+/** A file keeps its key, so that the server knows it again when it is saved once more after a lost answer. */
+const keys = new WeakMap<StoredFile, string>()
+function keyOf(stored: StoredFile) {
+  const key = keys.get(stored) ?? uuid()
+  keys.set(stored, key)
+  return key
+}
+
 export function appendixRecord(
   stored: StoredFile,
-  { appendixType, fromTableName, vesselId, uid = uuid(), addressOf = fileAddress }: Owner,
+  { appendixType, fromTableName, vesselId, uid = keyOf(stored), addressOf = fileAddress }: Owner,
 ): AppendixRecord {
   const name = stored.appendixName ?? ''
   const path = stored.appendixPath ?? ''

@@ -70,6 +70,19 @@ it('sends a record with what is left and what was added, and nothing before', as
   expect(save.mock.calls[0][0]?.newAppendixs[0]).toMatchObject({ fromTableName: 'job', vesselId: 's1' })
 })
 
+it('shows what was saved with the record although its list can no longer be read', async () => {
+  const form = await open()
+  list.mockRejectedValue(new Error('offline'))
+  form.pick('new.pdf')
+  form.remove('a.pdf')
+  await form.send()
+  expect(form.names()).toEqual(['b.pdf', 'new.pdf'])
+  // What is deleted then takes nothing else along.
+  form.remove('new.pdf')
+  await form.send()
+  expect(form.ids.value).toBe('new b.pdf')
+})
+
 it('loses no attachment to an answer that lacks its ids', async () => {
   const form = await open()
   form.remove('a.pdf')

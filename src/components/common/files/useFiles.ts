@@ -54,8 +54,11 @@ export function useFileList(
     const answer = appendixIds ? await listFiles(appendixIds).catch(() => undefined) : {}
     if (mine !== turn) return
     const rows = answer?.data ?? []
-    files.value = rowsOf(rows).map(shown)
-    state.value = answer && Array.isArray(rows) ? 'loaded' : 'refused'
+    const isRead = answer && Array.isArray(rows)
+    state.value = isRead ? 'loaded' : 'refused'
+    // What is known of its files stands, but nothing of another record's.
+    const has = idsIn(appendixIds)
+    files.value = isRead ? rowsOf(rows).map(shown) : files.value.filter(({ id }) => id && has.includes(id))
   }
   watch(ids, () => state.value !== 'unread' && read())
   return { files, state, read }
@@ -106,8 +109,9 @@ export function useFiles(
       const tell: Progress = ({ loaded, total }) => {
         one.progress = total ? loaded / total : 0
       }
-      await uploadOnce(one.file, own().modelId, tell, stop.signal)
+      const arrived = await uploadOnce(one.file, own().modelId, tell, stop.signal)
       one.progress = undefined
+      return arrived
     } catch (failure) {
       one.failed = true
       throw failure
@@ -119,27 +123,33 @@ export function useFiles(
     const mine = [...picked.value]
     const { modelId, keepsIds, renewedType, ...kind } = own()
     const owner = { ...kind, vesselId: kind.vesselId ?? '' }
-    await Promise.all(mine.map(upload))
+    const arrived = await Promise.all(mine.map(upload))
     const gone = [...deleted.value]
     const had = idsIn(ids.value)
     // The server knows no deletion: the record gets new attachments for those that are left.
+    const rest = left.value
     const again = () =>
-      left.value.map(({ name, path, size }) =>
+      rest.map(({ name, path, size }) =>
         appendixRecord(
           { appendixName: name, appendixPath: path, appendixSize: size },
           { ...owner, appendixType: renewedType ?? owner.appendixType },
         ),
       )
     const goneIds = stored.value.filter(({ url }) => gone.includes(url)).map(({ id }) => id)
-    const kept =
-      keepsIds || !gone.length ? had.filter((id) => !goneIds.includes(id)) : await saveRecords(again())
+    const keeps = keepsIds || !gone.length
+    const kept = keeps ? had.filter((id) => !goneIds.includes(id)) : await saveRecords(again())
     const files = mine.map(({ file }) => file)
     const added = await saveFiles(files, { ...owner, modelId })
-    const wanted = added.filter((_id, index) => picked.value.includes(mine[index]))
+    const wanted = mine.flatMap((one, index) => {
+      const file = { ...asAppendix(one.file), ...arrived[index], appendixId: added[index] }
+      return picked.value.includes(one) ? shown(file) : []
+    })
+    // They stand as the record's own at once, whether or not its list can be read anew.
+    stored.value = [...rest.map((file, index) => (keeps ? file : { ...file, id: kept[index] })), ...wanted]
     // What was picked or deleted meanwhile waits for the next time.
     drop(mine)
     deleted.value = deleted.value.filter((url) => !gone.includes(url))
-    ids.value = [...kept, ...wanted].join()
+    ids.value = [...kept, ...wanted.map(({ id }) => id)].join()
   }
   const tellForm = saveWithForm(save)
 

@@ -26,6 +26,8 @@ export function useReportForm<Data extends Report>(
 ): Action[] {
   const form = useForm('showMessage.asteriskRequired')
   let isSaved = false
+  /** The files that the server knew of before the report was sent, until it answers. */
+  let known: { ids: Report['appendixIds'] } | undefined
 
   async function send(wetherSubmit: true | null) {
     const report = toValue(source)
@@ -35,13 +37,14 @@ export function useReportForm<Data extends Report>(
       'This report has been saved. Send it as a new one?',
     )
     if (isSaved && !report.id && !(await sure(again))) return
-    const { appendixIds } = report
+    known ??= { ids: report.appendixIds }
+    const { ids } = known
     const answer = await form.send(
       // By then the picked files have been saved.
       () =>
         save({
           ...report,
-          ...(report.appendixIds === appendixIds && { appendixFileUrls: '' }),
+          ...(report.appendixIds === ids && { appendixFileUrls: '' }),
           wetherSubmit,
         }),
       {
@@ -50,8 +53,10 @@ export function useReportForm<Data extends Report>(
           : { done: 'showMessage.saveSuccessfully', refused: 'showMessage.failToSave', screens: 0 }),
       },
     )
-    isSaved ||= Boolean(answer)
-    report.id ||= idIn(answer?.data) ?? report.id
+    if (!answer) return
+    known = undefined
+    isSaved = true
+    report.id ||= idIn(answer.data) ?? report.id
   }
   return [
     { text: 'button.save', run: () => send(null) },

@@ -1,5 +1,5 @@
 import { reactive, ref, watch } from 'vue'
-import type { Envelope, PageResult } from '../../../api/request'
+import { type Envelope, type PageResult, rowsOf } from '../../../api/request'
 import { onReturn } from '../../../app/visits'
 import { keepAnswer } from '../../../keepAnswer'
 import { filled, type OptionItem } from '../../../utils/entries'
@@ -153,12 +153,25 @@ export function usePagedList<Row>(the: {
     return reload()
   }
 
+  /**
+   * Whether a step that nobody answered has been taken after all: no row is left that still waits for it. Then the list
+   * is read anew.
+   */
+  async function isSettled(waits: (row: Row) => boolean) {
+    const size = pages.rows.value.length + GLOBAL.pageSize
+    const { data } = await the.ask(the.unpaged ? asked : { ...asked, currentPage: 1, pageSize: size })
+    if (!data) return
+    if (rowsOf(Array.isArray(data) ? data : data.records).some(waits)) return false
+    reload()
+    return true
+  }
+
   reload()
   onReturn(() => {
     if (!the.when || the.when()) pages.renew()
   })
 
-  return reactive({ ...pages, query, filters, reload, choose, change })
+  return reactive({ ...pages, query, filters, reload, choose, change, isSettled })
 }
 
 export type PagedList<Row = unknown> = ReturnType<typeof usePagedList<Row>>

@@ -34,9 +34,9 @@ export function lookForSteps(look: Look) {
 const unanswered = new WeakSet<object>()
 const nowhere = {}
 
-/** Who has been told that there is no connection isn't kept waiting for another minute. */
 const patience = 10_000
-const lookFor = (look?: Look) =>
+/** Looks after a failure: who has been told that there is no connection isn't kept waiting for another minute. */
+export const lookFor = (look?: Look) =>
   Promise.race([
     look && quietly(look).catch(() => undefined),
     new Promise<undefined>((giveUp) => setTimeout(giveUp, patience)),

@@ -1,0 +1,44 @@
+import { auth } from '../../api/account'
+import { mayHaveArrived, refusal } from '../../api/request'
+import { sendOnce } from '../../app/sending'
+import { isAllDigits } from '../../utils/validators'
+import { notice } from '../common/steps/sure'
+import { lookFor } from '../common/steps/takeStep'
+import { tell } from './tell'
+
+/** Whether somebody can log in with a password. */
+const letsIn = (account: string, password: string) => () =>
+  (isAllDigits(account) ? auth.phoneLogin : auth.loginEnhanced)({
+    domainName: 'xt',
+    username: isAllDigits(account) ? '' : account,
+    mobilePhone: account,
+    password,
+  }).then(
+    () => true,
+    (failure) => (refusal(failure) ? false : undefined),
+  )
+
+/**
+ * Gives what sends a new password and tells whether it holds. Where the answer was lost that is tried: the old one would
+ * be refused from then on. Of the server's reasons these are told.
+ */
+export function newPassword(...reasons: string[]) {
+  let mayHold = false
+  return async (send: () => Promise<unknown>, account: string, password: string) => {
+    let holds: boolean | undefined = false
+    const sent = await sendOnce(async () => {
+      try {
+        await send()
+      } catch (failure) {
+        mayHold ||= mayHaveArrived(failure)
+        if (mayHold) holds = await lookFor(letsIn(account, password))
+        if (!holds) throw failure
+      }
+    })
+    if (!sent || sent.done) return Boolean(sent)
+    mayHold = holds === undefined
+    if (mayHold) notice('没有收到答复，新密码可能已经生效。')
+    else tell(sent.failure, ...reasons)
+    return false
+  }
+}
