@@ -134,6 +134,10 @@ test('a photo record gets other photos and another place', async ({ page, signIn
   await page.goto('/#/systemPhotoUpload/list')
   const card = page.locator('.nv-card').first()
   await card.click()
+  await expect(page.getByText('编辑随拍随传')).toBeVisible()
+  // A restart loses the record: what stands then is no form for a new one.
+  await page.reload()
+  await card.click()
   await page.getByText('删除').click()
   await button(page, '保存').click()
   await expect(page.getByText('请至少上传一张照片')).toBeVisible()

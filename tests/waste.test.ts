@@ -16,8 +16,8 @@ test('waste is sold for the prices and with the opinions of those who decide', a
   await approve.click()
   await expect(page.getByText('请填写预估价格')).toBeVisible()
   await expect(prices.nth(1)).toHaveValue('0')
-  await prices.nth(0).pressSequentially('.5')
-  await expect(prices.nth(0)).toHaveValue('0.5')
+  await prices.nth(0).pressSequentially('-.5e')
+  await expect(prices.nth(0)).toHaveValue('.5')
   await prices.nth(0).fill('12.345')
   await expect(prices.nth(0)).toHaveValue('12.34')
   await prices.nth(1).fill('0')
@@ -76,6 +76,18 @@ test('waste is sold for the prices and with the opinions of those who decide', a
     '预估金额：1,234,567,890.00',
   ])
   await expect(approve).toBeHidden()
+})
+
+test('who decides on waste without putting a price to it is asked for none', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.route('**/getWasteApplyDetail?*', async (route) => {
+    const json = await (await route.fetch()).json()
+    json.data.info.verifyFlag = ''
+    await route.fulfill({ json })
+  })
+  await openAt(page, '#/waste/apply/detail?id=waste-materials-apply')
+  await page.getByRole('button', { name: '审核通过' }).click()
+  await expect(page.getByText('完成', { exact: true })).toBeVisible()
 })
 
 test('a comparison says which offers are taken once that is known, and opens each', async ({

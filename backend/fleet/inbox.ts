@@ -43,6 +43,11 @@ function entry(username: string, { hoursAgo, ...matter }: Matter): Entry {
   }
 }
 
+/** Who has to deal with these finds them in their own lists: the client opens none of them from the inbox. */
+const listedElsewhere = ['REPAIR-VOYAGE-BUDGET', 'REPAIR-YARD-BUDGET']
+const isFor = (username: string) => (one: Entry) =>
+  one.username === username && !listedElsewhere.includes(one.businessCode)
+
 const newestFirst = (one: Entry, other: Entry) => other.showTime.localeCompare(one.showTime)
 
 /** What waits for whom. */
@@ -65,7 +70,7 @@ export function newTasks() {
     },
     /** The tasks about one kind of document. */
     of: (businessCode: string) => tasks.filter((task) => task.businessCode === businessCode),
-    for: (username: string) => tasks.filter((task) => task.username === username).sort(newestFirst),
+    for: (username: string) => tasks.filter(isFor(username)).sort(newestFirst),
   }
 }
 
@@ -78,6 +83,6 @@ export function newMessages() {
       const messageStatus = (matter.hoursAgo ?? 0) > 24 ? 'VIEWED' : 'TO_BE_VIEWED'
       messages.push({ ...entry(username, matter), messageStatus })
     },
-    for: (username: string) => messages.filter((message) => message.username === username).sort(newestFirst),
+    for: (username: string) => messages.filter(isFor(username)).sort(newestFirst),
   }
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { codesAt, hasPermission, permissionIf } from './permission'
+import { codesAt, hasPermission, permissionBelow, permissionIf } from './permission'
 
 const grant = (tree: unknown) => localStorage.setItem('rules', JSON.stringify(tree))
 beforeEach(() =>
@@ -12,6 +12,7 @@ beforeEach(() =>
 
 it('grants a code at any depth, and a place its own codes only', () => {
   expect(['add', 'crew', 'remove'].map(permissionIf)).toEqual([true, true, false])
+  expect(['add', 'crew'].map(permissionBelow)).toEqual([true, false])
   expect(codesAt('spares', 'apply')).toEqual(['add', 'toVoid'])
   expect(codesAt('crew', 'apply')).toEqual([])
   expect(codesAt('apply')).toEqual([])

@@ -18,6 +18,10 @@ export function permissionIf(code: string) {
   return tree && grants(tree, code)
 }
 
+/** The same for a code that counts only below the functions, which stand at the top of the tree. */
+export const permissionBelow = (code: string) =>
+  (rules() ?? []).some((top) => grants(rowsOf(top.children), code))
+
 /**
  * The codes at one place of the user's tree: the children of the nodes that the path names. The same code elsewhere
  * grants nothing there.

@@ -81,8 +81,8 @@ export const alive = computed(() =>
   trail.value.filter((one, at) => isKeptFor(one, trail.value[at + 1])).map((one) => String(one.frame.name)),
 )
 
-function frameOf(screen: Screen, args: Args) {
-  const missing = screen.needs?.some((name) => args[name] == null)
+function frameOf(screen: Screen, args: Args, isForgotten: boolean) {
+  const missing = isForgotten || screen.needs?.some((name) => args[name] == null)
   const props = Object.fromEntries(
     Object.keys(screen.props ?? {}).map((name) => [name, args[name] ?? undefined]),
   )
@@ -120,10 +120,10 @@ router.afterEach((to, _from, failure) => {
   const known = at < 0 ? undefined : trail.value[at]
   const isReturn = known && known !== here.value && isKeptFor(known, trail.value[at + 1])
   const screen = to.matched[0]?.components?.default as Screen
-  const args = {
-    ...(!screen.handedOnly && to.query),
-    ...handed.find((one) => one?.id === id)?.args,
-  }
+  const given = handed.find((one) => one?.id === id)?.args
+  const args = { ...(!screen.handedOnly && to.query), ...given }
+  // Without what it was handed it would be another screen, such as that of a new record.
+  const isForgotten = !given && history.state.inMemory === id
   const arrived = isReturn
     ? known
     : {
@@ -132,7 +132,7 @@ router.afterEach((to, _from, failure) => {
         name: to.name as RouteName,
         keptFor: [...asides, ...(screen.keptFor ?? [])],
         args,
-        frame: frameOf(screen, args),
+        frame: frameOf(screen, args, isForgotten),
       }
   trail.value = [...trail.value.filter((one) => one.depth < depth), arrived]
 })
@@ -189,7 +189,7 @@ function go(name: RouteName, args: Args, depth: number, replace: boolean) {
   handed[depth] = { id, args }
   const given = Object.entries(args).filter(([, value]) => value != null)
   // What doesn't fit in whole stays out: after a restart the screen must not stand on half of it.
-  const plain = given.some(([, value]) => typeof value === 'object') ? [] : given
+  const isPlain = !given.some(([, value]) => typeof value === 'object')
   // What takes longer is still being fetched: the user may do something else meanwhile.
   timer = window.setTimeout(() => {
     underWay = moving.value = false
@@ -198,8 +198,8 @@ function go(name: RouteName, args: Args, depth: number, replace: boolean) {
     name,
     replace,
     force: true,
-    query: Object.fromEntries(plain.map(([field, value]) => [field, String(value)])),
-    state: { visit: id, depth },
+    query: isPlain ? Object.fromEntries(given.map(([field, value]) => [field, String(value)])) : {},
+    state: { visit: id, depth, inMemory: isPlain ? 0 : id },
   })
 }
 /** The arguments of a screen; they may be left out where it needs none. */

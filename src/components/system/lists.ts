@@ -145,7 +145,7 @@ export const systemPhotoUploadList = listOf<FollowTheTapeRecord>({
     ...halves(fact('common.noteTaker', row.noteTake), fact('common.recordingTime', row.noteDate)),
   ],
   state: (row) => fact('common.photo', countCommaSeparated(row.appendixFileUrl)),
-  tap: (row) => row.id && open('systemPhotoUploadAdd', { id: row.id, data: row }),
+  tap: (row) => row.id && open('systemPhotoUploadAdd', { data: row }),
   end,
   action: adding('followTheTape.add', () => open('systemPhotoUploadAdd')),
 })
