@@ -1,3 +1,4 @@
+import { listFields } from '../src/api/lists'
 import { type RouteName, routes } from '../src/routes'
 import { expect, test } from './app'
 
@@ -6,9 +7,15 @@ const handed =
   'id taskId taskid billId purchaseId enquiryId servicerId vesselId crtId seafarerId dutyId tenancy year voyage'
 const args = new URLSearchParams(handed.split(' ').map((name) => [name, 'none']))
 
+/** A record with something else in place of each of its lists. */
+const listless = Object.fromEntries(listFields.map((name, place) => [name, ['', {}, [null]][place % 3]]))
+const lines = Object.fromEntries(listFields.map((name) => [name, [null, listless]]))
+
 const answers = {
   'has nothing to tell': { json: { code: '200', data: null } },
   'sends lists without rows': { json: { code: '200', data: { records: [], total: 0 } } },
+  'sends lines that say nothing': { json: { code: '200', data: { ...lines, total: 1 } } },
+  'has nulls for lines': { json: { code: '200', data: [null] } },
   'refuses everything': { json: { code: 'SYS_001', message: 'refused' } },
   fails: { status: 500, body: 'not even JSON' },
 }

@@ -43,6 +43,30 @@ it('gives what the server says', async () => {
   expect(await request({})).toEqual({ code: '200', data: 1 })
 })
 
+it('has no holes among lines and nothing else in place of a list, while figures keep their places', async () => {
+  const parts = [null, { name: 'ring', children: '' }]
+  const lines = {
+    details: parts,
+    records: [null],
+    deviceList: '',
+    children: { id: '1' },
+    months: [1, null, 3],
+  }
+  wire.answer = () => ({ status: 200, data: { code: '200', data: [null, lines] } })
+  expect(await request({})).toEqual({
+    code: '200',
+    data: [
+      {
+        details: [{ name: 'ring', children: null }],
+        records: [],
+        deviceList: null,
+        children: null,
+        months: [1, null, 3],
+      },
+    ],
+  })
+})
+
 it.each([
   '<!DOCTYPE html><title>Harbour wifi</title>',
   '<script>location="/login"</script>',

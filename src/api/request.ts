@@ -4,10 +4,22 @@ import { t } from '../i18n'
 import { keepAnswer } from '../keepAnswer'
 import { inContainer, writtenOut } from '../platform/container'
 import { settings } from '../settings'
+import { type ListField, mendLists } from './lists'
 import { whileItMoves } from './whileItMoves'
 
-/** A record as the server sends it: any of its fields may be missing or null. */
-export type Sent<Fields> = { [Field in keyof Fields]?: Fields[Field] | null }
+/**
+ * A record as the server sends it: any of its fields may be missing or null. One that holds lines is named among the
+ * `listFields`, or nothing fits it.
+ */
+export type Sent<Fields> = {
+  [Field in keyof Fields]?:
+    | (Field extends ListField
+        ? Fields[Field]
+        : Fields[Field] extends readonly object[]
+          ? never
+          : Fields[Field])
+    | null
+}
 
 /** One page of a list. */
 export type PageResult<Row> = Sent<{ records: Row[]; total: number }>
@@ -159,6 +171,7 @@ export async function request<Body>(what: AxiosRequestConfig): Promise<Body> {
   const code = codeIn(answer)
   if (code === undefined) unreachable(what.method === 'post')
   if (code !== '200') throw answer
+  mendLists(answer)
   return answer
 }
 

@@ -7,6 +7,7 @@ import {
   repairYardSettlementInfo,
   type Shipyard,
 } from '../../api/repair'
+import { rowsOf } from '../../api/request'
 import {
   type CostSubject,
   commonDeptRole,
@@ -145,5 +146,5 @@ export async function getCostSubjects(subjectYear: string, key: 'id' | 'subjectN
     children: subject.children?.map(branch),
   })
   const asked = { ...ownCompany(), subjectType: 0, subjectYear }
-  return (await financeCostSubject.getListByCondition(asked)).data?.map(branch)
+  return rowsOf((await financeCostSubject.getListByCondition(asked)).data).map(branch)
 }

@@ -9,7 +9,6 @@ import { ownCompany } from '../../app/account'
 import { getStatusOptions } from '../../app/options'
 import { getOfferDeadlineText } from '../../utils/deadline'
 import { documentOf } from '../common/documents/documentOf'
-import { countFiles } from '../common/files/files'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves, labelled, yesOrNo } from '../common/rows/fields'
 
@@ -74,12 +73,11 @@ const clauses = (one: Partial<CharterQuotation>) => [
   fact('route.termsShipment', one.loadDischargeClause),
 ]
 
-export const inquiryDetail = documentOf<CharterEnquiry, { files: number }>({
+export const inquiryDetail = documentOf<CharterEnquiry>({
   title: 'route.charterInquiryDetail',
   ask: (enquiryId) => purchaseCharteringEnquiryInfo.getPurchaseInfoById({ enquiryId }),
   keys: ({ charteringInfo }) => ({ id: charteringInfo?.id }),
-  looks: { files: ({ charteringInfo }) => countFiles(charteringInfo?.appendixId) },
-  sheets({ charteringInfo, charteringDetail }, { files }) {
+  sheets({ charteringInfo, charteringDetail }) {
     const info = charteringInfo ?? {}
     return [
       {
@@ -94,7 +92,7 @@ export const inquiryDetail = documentOf<CharterEnquiry, { files: number }>({
           fact('route.interestRate', info.intentionFare, { zero: '--' }),
           fact('common.remark', info.remark),
         ],
-        files: { label: 'common.appends', ids: info.appendixId, count: files },
+        files: { label: 'common.appends', ids: info.appendixId, mayBeGone: true },
       },
       {
         title: '服务商信息',
@@ -120,12 +118,11 @@ export const inquiryDetail = documentOf<CharterEnquiry, { files: number }>({
 
 const day = (time?: string | null) => time?.slice(0, 10)
 
-export const quotationDetail = documentOf<CharterQuotation, { files: number }>({
+export const quotationDetail = documentOf<CharterQuotation>({
   title: 'route.charterQuotationDetail',
   ask: (id) => purchaseCharteringQuotationInfo.getOneById({ id }),
   keys: ({ id }) => ({ id }),
-  looks: { files: ({ appendixId }) => countFiles(appendixId) },
-  sheets: (quotation, { files }) => [
+  sheets: (quotation) => [
     {
       title: '基本信息',
       facts: [
@@ -142,7 +139,7 @@ export const quotationDetail = documentOf<CharterQuotation, { files: number }>({
         fact('route.currency', quotation.currencyValue),
         fact('common.remark', quotation.remark),
       ],
-      files: { label: 'common.appends', ids: quotation.appendixId, count: files },
+      files: { label: 'common.appends', ids: quotation.appendixId, mayBeGone: true },
     },
     { title: '船舶要求', text: quotation.shipRequired },
   ],

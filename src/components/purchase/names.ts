@@ -3,7 +3,7 @@ import { rowsOf } from '../../api/request'
 import { type CostSubject, financeCostSubject, parameterCompany } from '../../api/shared'
 import { ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { useLookup } from '../common/documents/useLookup'
+import { onItsWay, useLookup, useName } from '../common/documents/useLookup'
 
 /** The names that a company gives the keys of one of its lists. */
 export async function parameterNames(compId: string | null | undefined, constCode: string) {
@@ -28,23 +28,27 @@ export const parameterName = async (
 
 /** The same while a document is on show, in the list of its company. */
 export const useParameterName = (document: () => PurchaseDocument | undefined, key: Key) =>
-  useLookup(document, (one) => parameterName(one, key, one.compId))
+  useName(document, (one) => parameterName(one, key, one.compId))
 
 /** The cost subject of a line: the last of its ids names a leaf of the company's tree. */
 export function useSubjects(document: () => PurchaseDocument | undefined) {
-  const tree = useLookup(document, async () => {
-    const { data } = await financeCostSubject.getListByCondition({ ...ownCompany(), subjectType: '0' })
-    return data
-  })
   const leaf = (nodes: CostSubject[], id?: string): CostSubject | undefined => {
     for (const node of nodes) {
       const found = node.children?.length ? leaf(node.children, id) : node.id === id && node
       if (found) return found
     }
   }
+  const nameOf = useLookup(
+    document,
+    async () => {
+      const { data } = await financeCostSubject.getListByCondition({ ...ownCompany(), subjectType: '0' })
+      return (id?: string) => leaf(rowsOf(data), id)?.subjectName
+    },
+    () => onItsWay,
+  )
   return ({ subjectId, subjectName }: PurchaseLine) => {
     if (!subjectId?.length) return subjectName
     const ids = Array.isArray(subjectId) ? subjectId : subjectId.split(',')
-    return leaf(tree.value ?? [], ids.at(-1))?.subjectName
+    return nameOf.value?.(ids.at(-1))
   }
 }

@@ -12,7 +12,6 @@ import { getCompanyCurrency } from '../../app/options'
 import { figureOf, moneyFormat } from '../../utils/money'
 import type { Group } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
-import { countFiles } from '../common/files/files'
 import type { Total } from '../common/frames/TotalList.vue'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { rounded } from './amounts'
@@ -149,22 +148,15 @@ const terms = (info: OilHeader, freight: unknown) => [
   fact('cg.oilPurchase.invoiceType', info.invoice),
 ]
 
-export const OilPurchaseDetail = documentOf<
-  OilDocument,
-  { currency: string; files: number; lineFiles: (number | undefined)[] }
->({
+export const OilPurchaseDetail = documentOf<OilDocument, 'currency'>({
   title: 'cg.oilPurchase.oilPurchaseDetail',
   ask: (id) => purchaseOilPurchasInfo.getOneById({ id }),
   about: ({ info }) => [info?.vesselName, info?.purchaseNo],
   keys: ({ info, taskId }) => ({ id: info?.id, workflowId: info?.workflowId, taskId }),
   operations: (id, order) =>
     billOperateHis.commonBillOperateHis({ id, workflowId: order?.info?.workflowId ?? undefined }),
-  looks: {
-    currency: ({ info }) => getCompanyCurrency(info?.compId),
-    files: ({ info }) => countFiles(info?.appendixFlag),
-    lineFiles: ({ details }) => Promise.all((details ?? []).map((oil) => countFiles(oil.appendixFlag))),
-  },
-  sheets(order, { currency, files, lineFiles }) {
+  names: { currency: ({ info }) => getCompanyCurrency(info?.compId) },
+  sheets(order, { currency }) {
     const info = order.info ?? {}
     const total = (title: string, amount: unknown, unit?: string | null): Total => ({
       title,
@@ -183,7 +175,7 @@ export const OilPurchaseDetail = documentOf<
           ...terms(info, info.transFee),
           fact('cg.oilPurchase.remark', info.remark),
         ],
-        files: { label: 'cg.oilPurchase.appendix', ids: info.appendixFlag, count: files },
+        files: { label: 'cg.oilPurchase.appendix', ids: info.appendixFlag, mayBeGone: true },
       },
       {
         title: '采购明细',
@@ -201,9 +193,7 @@ export const OilPurchaseDetail = documentOf<
             fact('cg.oilPurchase.subtotal', oil.totalPrice, { zero: '--', sum: true }),
             fact('cg.oilPurchase.subject', oil.subject),
             fact('cg.oilPurchase.remark', oil.remark),
-            attached('cg.oilPurchase.appendix', oil.appendixFlag, {
-              count: lineFiles?.[order.details?.indexOf(oil) ?? -1],
-            }),
+            attached('cg.oilPurchase.appendix', oil.appendixFlag, { mayBeGone: true }),
           ],
         ),
         totals: [
@@ -215,12 +205,12 @@ export const OilPurchaseDetail = documentOf<
   },
 })
 
-export const OilStatementDetail = documentOf<OilDocument, { currency: string }>({
+export const OilStatementDetail = documentOf<OilDocument, 'currency'>({
   title: 'cg.oilPurchase.oilStatementDetail',
   ask: (id) => purchaseOilSettleInfo.getOneById({ id }),
   about: ({ info }) => [info?.vesselName, info?.settleNo],
   keys: ({ info, workFlowId, taskId }) => ({ id: info?.id, workflowId: workFlowId, taskId }),
-  looks: { currency: ({ info }) => getCompanyCurrency(info?.compId) },
+  names: { currency: ({ info }) => getCompanyCurrency(info?.compId) },
   sheets(statement, { currency }) {
     const info = statement.info ?? {}
     /** Nothing to pay shows as absent, and without a currency. */

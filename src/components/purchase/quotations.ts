@@ -32,10 +32,10 @@ const nameOf = (key: Parameters<typeof parameterName>[1]) => (quotation: Quotati
   parameterName(quotation, key, ownCompany().compId)
 
 const quotationOf = (kind: QuotationKind) =>
-  documentOf<Quotation, { invoice: string; currency: string; settlement: string }>({
+  documentOf<Quotation, 'invoice' | 'currency' | 'settlement'>({
     title: kind.title,
     ask: (quotesId) => kind.ask({ quotesId }),
-    looks: {
+    names: {
       invoice: nameOf('invoiceFlag'),
       currency: nameOf('currencyId'),
       settlement: nameOf('settlementFlag'),

@@ -6,16 +6,16 @@ import type { RecordKeys } from '../common/documents/useRecord'
 import { type FieldRow, fact } from '../common/rows/fields'
 
 /** The screen of a document of a repair. */
-export const repairDocument = <Data extends object, Found extends object = object>({
+export const repairDocument = <Data extends object>({
   ask,
   header,
   ...own
-}: Omit<DocumentKind<Data, Found>, 'ask' | 'about'> & {
+}: Omit<DocumentKind<Data>, 'ask' | 'about'> & {
   ask: (query: { id: string }) => Promise<Envelope<Data>>
   /** What it says of itself. */
   header: (document: Partial<Data>) => RepairHeader
 }) =>
-  documentOf<Data, Found>({
+  documentOf<Data>({
     ...own,
     ask: (id) => ask({ id }),
     about: (document) => [header(document).vesselName, header(document).projectName],

@@ -339,15 +339,14 @@ export const plantRepairAcceptanceDetail = repairDocument({
 export const plantRepairSettlementDetail = repairDocument({
   ...inParts,
   title: 'route.plantRepairSettlement.plantRepairSettlementDetail',
-  ask: repairYardSettlementInfo.getSettlementOnlineInfo,
-  looks: {
+  async ask(query) {
+    const answer = await repairYardSettlementInfo.getSettlementOnlineInfo(query)
+    if (!answer.data || isSet(answer.data.info?.onlineFlag)) return answer
     // What was done offline stands in a record of its own.
-    async offline({ info }, id) {
-      if (isSet(info?.onlineFlag)) return
-      return (await repairYardSettlementInfo.getSettlementInfo({ id })).data?.details
-    },
+    const { data } = await repairYardSettlementInfo.getSettlementInfo(query)
+    return { data: { ...answer.data, details: data?.details } }
   },
-  sheets: (settlement, { offline }) => {
+  sheets: (settlement) => {
     const info = inParts.header(settlement)
     const line = (item: RepairItem, isBelow?: boolean): Line => {
       const none = isBelow ? '--' : ''
@@ -391,7 +390,7 @@ export const plantRepairSettlementDetail = repairDocument({
         title: items,
         groups: isSet(info.onlineFlag)
           ? tree(settlement.details, head, line)
-          : cards(offline, (item) => ({
+          : cards(settlement.details, (item) => ({
               title: fact('route.plantRepairSettlement.projectCategory', item.projectType),
               rows: [
                 fact('route.plantRepairSettlement.money', item.money, { zero: '--' }),

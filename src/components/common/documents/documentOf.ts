@@ -1,25 +1,23 @@
-import { defineComponent, h, proxyRefs } from 'vue'
+import { defineComponent, h } from 'vue'
 import type { OperationHistoryEntry } from '../../../api/approval'
 import type { Envelope } from '../../../api/request'
 import type { RouteName } from '../../../routes'
 import DocumentPage, { type Sheet } from './DocumentPage.vue'
-import { useLookup } from './useLookup'
+import { useName } from './useLookup'
 import { type RecordKeys, useRecord } from './useRecord'
 
-type Look<Data, Found = unknown> = (data: Data, id: string) => Promise<Found | null | undefined>
-
 /** A document that is only read and decided on: where it comes from and what is shown of it. */
-export interface DocumentKind<Data extends object, Found extends object = object> {
+export interface DocumentKind<Data extends object, Name extends string = never> {
   title: string
   ask: (id: string) => Promise<Envelope<Data>>
   /** By what its histories and its approval know it, if it has any. */
   keys?: (data: Partial<Data>, id: string) => RecordKeys
   /** Whose it is, and its number. */
   about?: (data: Partial<Data>) => [whose?: string | null, number?: string | null]
-  /** What is looked up for it, each by itself, such as the names of its currencies. */
-  looks?: { [Name in keyof Found]: Look<Data, Found[Name]> }
+  /** The names that are looked up for it, each by itself, such as those of its currencies. */
+  names?: Record<Name, (data: Data) => Promise<string | null | undefined>>
   /** What it says of itself, and whom it is about. */
-  sheets: (data: Partial<Data>, found: Partial<Found>) => Sheet[]
+  sheets: (data: Partial<Data>, names: Partial<Record<Name, string>>) => Sheet[]
   /** Reads the operations, where they are told in another way. */
   operations?: (id: string, data?: Data) => Promise<Envelope<OperationHistoryEntry[]>>
   /** The server keeps no operations. */
@@ -29,8 +27,8 @@ export interface DocumentKind<Data extends object, Found extends object = object
 }
 
 /** The screen of such documents. */
-export const documentOf = <Data extends object, Found extends object = object>(
-  kind: DocumentKind<Data, Found>,
+export const documentOf = <Data extends object, Name extends string = never>(
+  kind: DocumentKind<Data, Name>,
 ) =>
   defineComponent({
     needs: ['id'],
@@ -42,12 +40,9 @@ export const documentOf = <Data extends object, Found extends object = object>(
         (data) => kind.keys?.(data, id) ?? {},
       )
       const document = () => record.data as Data | undefined
-      const looks = Object.entries((kind.looks ?? {}) as Record<string, Look<Data>>)
-      const found = proxyRefs(
-        Object.fromEntries(
-          looks.map(([name, find]) => [name, useLookup(document, (data) => find(data, id))]),
-        ),
-      ) as Partial<Found>
+      const looks = Object.entries<(data: Data) => Promise<string | null | undefined>>(kind.names ?? {})
+      const names = looks.map(([name, find]) => ({ name, found: useName(document, find) }))
+      const known = () => Object.fromEntries(names.map(({ name, found }) => [name, found.value]))
       const { operations } = kind
       const readOperations = operations && ((key: string) => operations(key, document()))
       return () => {
@@ -56,7 +51,7 @@ export const documentOf = <Data extends object, Found extends object = object>(
           title: kind.title,
           about: kind.about?.(data),
           record,
-          sheets: kind.sheets(data, found),
+          sheets: kind.sheets(data, known() as Partial<Record<Name, string>>),
           operations: readOperations,
           unlogged: kind.unlogged,
         })

@@ -1,8 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { effectScope } from 'vue'
-import type { Envelope } from '../../../api/request'
-import { useLookup } from './useLookup'
+import { onItsWay, useName } from './useLookup'
 import { useRecord } from './useRecord'
 
 interface Order {
@@ -10,30 +9,37 @@ interface Order {
   currencyId?: string
 }
 
+/** Gives or refuses what was asked for. */
+interface Answering<Data> {
+  give: (data: Data) => Promise<void>
+  refuse: () => Promise<void>
+}
+const answered = <Data>(asked: Answering<Data>[]) =>
+  new Promise<Data>((done, refuse) =>
+    asked.push({
+      async give(data) {
+        done(data)
+        await flushPromises()
+      },
+      async refuse() {
+        refuse({})
+        await flushPromises()
+      },
+    }),
+  )
+
 /** A document whose server answers when the test says so, with the name behind one of its keys. */
 async function opened() {
-  const asked: { give: (order?: Order) => Promise<void>; refuse: () => Promise<void> }[] = []
-  const named: ((name: string) => Promise<void>)[] = []
-  const answer = <Data>(done: (data: Data) => void) => {
-    return async (data: Data) => {
-      done(data)
-      await flushPromises()
-    }
-  }
+  const asked: Answering<Order | undefined>[] = []
+  const named: Answering<string>[] = []
   const screen = effectScope().run(() => {
     const record = useRecord<Order>(
-      () =>
-        new Promise<Envelope<Order>>((done, refuse) =>
-          asked.push({
-            give: answer((data?: Order) => done({ data })),
-            refuse: answer(() => refuse({})) as never,
-          }),
-        ),
+      async () => ({ data: await answered(asked) }),
       ({ id }) => ({ id }),
     )
-    const currency = useLookup(
+    const currency = useName(
       () => record.data,
-      () => new Promise<string>((done) => named.push(answer(done))),
+      () => answered(named),
     )
     return { record, currency }
   })
@@ -41,51 +47,40 @@ async function opened() {
   return { ...screen, asked, named }
 }
 
-it('is complete once the names that are looked up for it have come', async () => {
+it('has come before the names that are looked up for it, and none of them is absent while it may still come', async () => {
   const { record, currency, asked, named } = await opened()
-  expect([record.loading, record.complete, record.keys]).toEqual([true, false, { id: undefined }])
+  expect([record.loading, record.keys, currency.value]).toEqual([true, { id: undefined }, undefined])
   await asked[0].give({ id: '1' })
-  expect([record.loading, record.complete, record.keys]).toEqual([false, false, { id: '1' }])
-  await named[0]('USD')
-  expect([record.complete, currency.value]).toEqual([true, 'USD'])
+  expect([record.loading, record.keys, currency.value]).toEqual([false, { id: '1' }, onItsWay])
+  await named[0].give('USD')
+  expect(currency.value).toBe('USD')
+  record.renew()
+  await asked[1].give({ id: '1' })
+  await named[1].refuse()
+  expect([currency.value, record.refused]).toEqual([undefined, false])
 })
 
 it('keeps what is on show while it is renewed, and nothing of it when it is loaded', async () => {
   const { record, currency, asked, named } = await opened()
   await asked[0].give({ id: '1' })
-  await named[0]('USD')
+  await named[0].give('USD')
   record.tab = 'lines'
 
   record.renew()
   await flushPromises()
-  expect([record.data, record.complete]).toEqual([{ id: '1' }, true])
+  expect([record.data, record.loading]).toEqual([{ id: '1' }, false])
   await asked[1].refuse()
   expect([record.data, record.refused]).toEqual([{ id: '1' }, false])
   record.renew()
   await asked[2].give({ id: '1', currencyId: 'EUR' })
-  expect([record.data?.currencyId, currency.value, record.complete, record.tab]).toEqual([
-    'EUR',
-    'USD',
-    true,
-    'lines',
-  ])
-  await named[1]('EUR')
+  expect([record.data?.currencyId, currency.value, record.tab]).toEqual(['EUR', 'USD', 'lines'])
+  await named[1].give('EUR')
   expect(currency.value).toBe('EUR')
 
   record.load()
   expect([record.data, currency.value, record.loading]).toEqual([undefined, undefined, true])
   await asked[3].refuse()
   expect([record.data, record.refused]).toEqual([undefined, true])
-})
-
-it('has no holes among its lines, and keeps figures that stand at their place', async () => {
-  const { record, currency, asked, named } = await opened()
-  const lines = [null, { parts: [{ name: 'ring' }, null], months: [1, null, 3] }]
-  await asked[0].give({ id: '1', lines } as Order)
-  expect(record.data).toEqual({ id: '1', lines: [{ parts: [{ name: 'ring' }], months: [1, null, 3] }] })
-  // Nor has what is looked up for it, such as lines that stand in a record of their own.
-  await named[0]([null, { name: 'hull' }] as never)
-  expect(currency.value).toEqual([{ name: 'hull' }])
 })
 
 it('takes the newest answer only, and an answer without a document for a refusal', async () => {
@@ -95,6 +90,6 @@ it('takes the newest answer only, and an answer without a document for a refusal
   await asked[0].give({ id: 'old' })
   expect(record.data?.id).toBe('new')
   record.load()
-  await asked[2].give()
+  await asked[2].give(undefined)
   expect(record.refused).toBe(true)
 })

@@ -1,7 +1,6 @@
 import { reactive } from 'vue'
 import type { Envelope } from '../../../api/request'
 import { lookForSteps } from '../steps/takeStep'
-import { dropHoles, lookupsHere } from './useLookup'
 
 /** What a document is known by to its workflow and its histories. A key that it doesn't name, it never has. */
 export interface RecordKeys {
@@ -18,12 +17,6 @@ export interface ShownRecord {
   readonly keys: RecordKeys
   /** It is still on its way. */
   readonly loading: boolean
-  /** The names that are looked up for it have come as well. */
-  readonly complete: boolean
-  /** Some of those names were refused. */
-  readonly lacksNames: boolean
-  /** Looks them up again; what the user has edited stays. */
-  askNames(): void
   /** The server didn't give it. */
   refused: boolean
   /** Reads it; nothing of a former one stays. */
@@ -54,7 +47,6 @@ export function useRecord<Data extends object>(
   ask: () => Promise<Envelope<Data>>,
   keysIn: (data: Partial<Data>) => RecordKeys = () => ({}),
 ) {
-  const lookups = lookupsHere()
   let turn = 0
   /** As the server sent it last. */
   let standing = ''
@@ -62,7 +54,6 @@ export function useRecord<Data extends object>(
     const mine = ++turn
     const answer = await ask().catch(() => undefined)
     if (mine !== turn) return
-    dropHoles(answer?.data)
     if (answer?.data) {
       record.data = answer.data
       standing = standingOf(answer.data)
@@ -91,15 +82,6 @@ export function useRecord<Data extends object>(
     },
     get loading() {
       return !record.data && !record.refused
-    },
-    get complete() {
-      return Boolean(record.data) && !lookups.waiting
-    },
-    get lacksNames() {
-      return lookups.refused.size > 0
-    },
-    askNames() {
-      for (const again of [...lookups.refused]) again()
     },
     load() {
       record.data = undefined

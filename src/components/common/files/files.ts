@@ -1,5 +1,4 @@
-import { type Appendix, appendix } from '../../../api/files'
-import { dataOf } from '../../../api/request'
+import type { Appendix } from '../../../api/files'
 import { fileAddress } from '../../../app/attachments'
 import { t } from '../../../i18n'
 import { Format, toDate } from '../../../utils/dates'
@@ -35,7 +34,3 @@ export const shownFile = (file: Appendix, addressOf = fileAddress): ShownFile =>
   size: file.appendixSize ?? '',
   day: dayText(file.createDate),
 })
-
-/** How many of the attachments that a record names are there; nothing while that isn't known. */
-export const countFiles = async (appendixIds?: string | null) =>
-  appendixIds ? (await dataOf(appendix.getFileList({ appendixIds })))?.length : 0

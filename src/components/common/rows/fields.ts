@@ -21,6 +21,8 @@ export interface FieldRow {
   files?: string | null
   /** What the page of these files is called, where it isn't called as everywhere. */
   filesTitle?: string
+  /** Some of these files may have been deleted: those count that are still there. */
+  mayBeGone?: boolean
   /** Colours the value as a state. */
   state?: 'flow' | 'done' | 'partly' | 'open'
   /** A tap on the value does this, such as opening what it names. */
@@ -34,7 +36,7 @@ export const labelled = (label: string) => t(label).replace(/\s*[：:]\s*$/, '')
 export const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
 
 /** What a row shows besides its label and its value. */
-type More<Value> = Omit<FieldRow, 'label' | 'value' | 'files' | 'filesTitle'> & {
+type More<Value> = Omit<FieldRow, 'label' | 'value' | 'files' | 'filesTitle' | 'mayBeGone'> & {
   /** What stands for an empty text, where an absent one shows otherwise. */
   blank?: string
   /** What stands for a 0, where that says no more than an absent value. */
@@ -57,8 +59,8 @@ export function fact<Value>(
 export const attached = (
   label: string,
   files?: string | null,
-  { count, title, half }: { count?: unknown; title?: string; half?: boolean } = {},
-): FieldRow => ({ label, files, value: count, filesTitle: title, half })
+  { count, title, ...more }: { count?: unknown; title?: string; half?: boolean; mayBeGone?: boolean } = {},
+): FieldRow => ({ label, files, value: count, filesTitle: title, ...more })
 
 /** An amount in its currency, each of which may be missing. */
 export const priced = (

@@ -1,0 +1,15 @@
+import { computed } from 'vue'
+import { appendix } from '../../../api/files'
+import { dataOf } from '../../../api/request'
+import { countCommaSeparated } from '../../../utils/files'
+import { useLookup } from '../documents/useLookup'
+
+/** How many attachments the comma-separated ids stand for. Where some may be gone, those count that the server has. */
+export function useFileCount(cell: { ids?: string | null; mayBeGone?: boolean }) {
+  const asked = computed(() => (cell.mayBeGone && cell.ids ? { appendixIds: cell.ids } : undefined))
+  const there = useLookup(
+    () => asked.value,
+    async (ids) => (await dataOf(appendix.getFileList(ids)))?.length,
+  )
+  return computed(() => there.value ?? countCommaSeparated(cell.ids))
+}
