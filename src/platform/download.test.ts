@@ -55,6 +55,10 @@ it('saves a large file whole on a phone, beside those that have its name, also w
   expect(names()).toContain('log (1).txt')
   await saveData(new Blob(['…']), '../log')
   expect(names()).toContain('.._log')
+  // A phone refuses names of more than 255 bytes.
+  await saveData(new Blob(['…']), `${'关于船舶安全'.repeat(20)}.pdf`)
+  expect(names().at(-1)).toMatch(/^(关于船舶安全){13}.*\.pdf$/)
+  expect(Buffer.from(names().at(-1) ?? '').length).toBeLessThan(250)
 })
 
 it('leaves nothing behind of a file for which the phone has no room', async () => {

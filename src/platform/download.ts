@@ -89,7 +89,9 @@ async function writeFile(data: Blob, name: string, place: 'DOCUMENTS' | 'CACHE' 
       () => false,
     )
 
-  const plain = name.replace(/[\\/:*?"<>|]/g, '_')
+  let plain = name.replace(/[\\/:*?"<>|]/g, '_')
+  // A phone's names end at 255 bytes, and a copy needs a few more. The ending stays.
+  while (new Blob([plain]).size > 240) plain = plain.replace(/.(?=(\.[^.]*)?$)/u, '')
   let path = plain
   for (let copy = 1; isTaken(path) || (await exists(path)) || isTaken(path); copy++)
     path = plain.replace(/(\.[^.]*)?$/, ` (${copy})$1`)

@@ -5,19 +5,13 @@ export const extensionOf = (name: string) => name.slice(name.lastIndexOf('.') + 
 
 export const isImage = (name: unknown) => typeof name === 'string' && images.includes(extensionOf(name))
 
-/** Whether a path is written as an address already, as the object store writes those of certificates. */
-function isAddress(path: string) {
-  try {
-    return /^[!"$-~]*$/.test(path) && Boolean(decodeURIComponent(path))
-  } catch {
-    return false
-  }
-}
-
-/** A stored path as part of an address. Names such as "1#主机 50%.png" are usual aboard. */
+/**
+ * A stored path as part of an address. Names such as "1#主机 50%.png" or "why?.png" are usual aboard. Only what stands in
+ * the object store has an address for its path already.
+ */
 export function pathInAddress(path: string) {
   const way = path.replaceAll('\\', '/')
-  return isAddress(way) ? way : way.replace(/[%# ]/g, encodeURIComponent)
+  return /^\/?saas\//.test(way) ? way : way.replace(/[%# ]|\?(?![\w-]+=)/g, encodeURIComponent)
 }
 
 /** The name of the file that stands at an address. */

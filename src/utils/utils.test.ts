@@ -91,5 +91,8 @@ it.each([
   ['files\\1#主机 50%.png', 'files/1%23主机%2050%25.png'],
   ['files/主机 50%AC.png', 'files/主机%2050%25AC.png'],
   ['files/50%AC.png', 'files/50%25AC.png'],
+  // Whoever saved it from the web has its name like this.
+  ['files/Engine%20Manual, why?.png', 'files/Engine%2520Manual,%20why%3F.png'],
+  ['file?id=7', 'file?id=7'],
   ['/saas/1%23%E4%B8%BB%E6%9C%BA.png', '/saas/1%23%E4%B8%BB%E6%9C%BA.png'],
 ])('writes the path %s as an address', (path, address) => expect(pathInAddress(path)).toBe(address))
