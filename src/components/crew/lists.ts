@@ -39,7 +39,6 @@ const end = 'crewManage.message.finishedText'
 const state: ListEntry<object>['state'] = (row) => stateRow('crewManage.common.status', row)
 /** The panel of a list that is filtered by the days of one event. */
 const days = (title: string, from: string, to: string): Panel => ({
-  resets: true,
   ranges: [{ title, from, to }],
 })
 
@@ -53,7 +52,6 @@ export const CrewList = listOf({
     deptId: getDeptOptions(),
   }),
   panel: () => ({
-    resets: true,
     picks: [
       {
         title: 'crew.crewLibrary.crewTypes',
@@ -306,7 +304,6 @@ export const TrainingList = listOf({
     statusFlag: GLOBAL.handleOptionsPendOverAll,
   }),
   panel: () => ({
-    resets: true,
     picks: [
       {
         title: 'annualTraining.examinationMethods',
@@ -403,7 +400,6 @@ export const DisembarkeList = listOf({
     ),
   }),
   panel: () => ({
-    resets: true,
     picks: [
       {
         title: 'crewManage.screenCondition.post',
@@ -411,7 +407,7 @@ export const DisembarkeList = listOf({
         options: getDutyOptions(all('crewManage.common.default')),
       },
     ],
-    ranges: [{ title: 'crewManage.screenCondition.downDate', from: 'starDate', to: 'endDate' }],
+    ranges: [{ title: 'crewManage.screenCondition.downDate', from: 'starDate', to: 'endDate', keeps: true }],
   }),
   heading: (row) => row.seafarerName,
   rows: (row) => [

@@ -45,7 +45,7 @@ export const MonthsList = listOf<MonthSettlementRecord>({
         ),
       },
     ],
-    ranges: [{ title: 'finance.common.makeDate', from: 'startDate', to: 'endDate' }],
+    ranges: [{ title: 'finance.common.makeDate', from: 'startDate', to: 'endDate', keeps: true }],
   }),
   heading: (row) => labelled('finance.col.month') + (row.settleMonth || '--'),
   rows: (row) =>

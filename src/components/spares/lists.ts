@@ -196,7 +196,6 @@ export const SparesApply = listOf({
   }),
   filters: () => ({ vesselId: getVesselFilterOptions(), queryType: getRepairHandleOptions() }),
   panel: () => ({
-    resets: true,
     picks: [
       { title: 'wb.common.dept', field: 'deptId', options: getShipDeptOptions() },
       { title: 'common.status', field: 'queryStatus', options: getSpareApplStatusOptions(), stays: true },

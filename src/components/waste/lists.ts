@@ -81,7 +81,6 @@ export const InquiryList = listOf({
   }),
   panel: () => ({
     ranges: [{ title: 'waste.common.makeDate', from: 'startDate', to: 'endDate' }],
-    resets: true,
   }),
   heading: (row) => row.vesselName,
   rows: (row) => [

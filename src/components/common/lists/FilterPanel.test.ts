@@ -11,8 +11,8 @@ const picks: Panel['picks'] = [
   { title: 'level', field: 'level', options: entries('1', '2'), stays: true },
 ]
 
-function show(resets = false) {
-  const panel = mount(FilterPanel, { props: { picks, resets }, global: { plugins: [i18n] } })
+function show() {
+  const panel = mount(FilterPanel, { props: { picks }, global: { plugins: [i18n] } })
   const fields = () => panel.findAllComponents(PickField)
   const [reset, confirm] = panel.findAll('.nv-decide > *')
   return {
@@ -41,18 +41,15 @@ it('opens with what was confirmed last, and empties what hangs on a changed choi
   expect(panel.sent()).toEqual([{ dept: 'deck', person: 'deck chief', level: '' }, undefined])
 })
 
-it.each([
-  [false, ['deck', '', ''], undefined],
-  [true, ['', '', ''], { dept: '', person: '', level: '' }],
-])('with a reset that counts at once: %s', async (resets, shown, sent) => {
-  const panel = show(resets)
+it('stays reset when it is opened again, and tells so', async () => {
+  const panel = show()
   await panel.pick(0, 'deck')
   await panel.confirm()
   await panel.reset()
   expect(panel.shown()).toEqual(['', '', ''])
   await panel.openAgain()
-  expect(panel.shown()).toEqual(shown)
-  expect(panel.sent()[1]).toEqual(sent)
+  expect(panel.shown()).toEqual(['', '', ''])
+  expect(panel.sent()[1]).toEqual({ dept: '', person: '', level: '' })
 })
 
 it("sends and resets what the screen's own controls have chosen", async () => {

@@ -1,6 +1,7 @@
-import { mount } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { flushPromises, mount } from '@vue/test-utils'
+import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
+import { filledBy, type OptionItem, option } from '../../../utils/entries'
 import OptionPicker from './OptionPicker.vue'
 
 it.each([
@@ -15,4 +16,49 @@ it.each([
   await nextTick()
   await picker.find('.van-picker__confirm').trigger('click')
   expect(picker.emitted('confirm')).toEqual([['3']])
+})
+
+/** A picker whose list is refused at first, and then comes when `answer` is called. */
+async function open(rows: string[], ...own: OptionItem[]) {
+  document.body.replaceChildren()
+  const ask = vi.fn().mockRejectedValueOnce(new Error('refused'))
+  const options = filledBy<string>(ask, (name) => option(name, name), ...own)
+  await flushPromises()
+  let answer = () => {}
+  ask.mockReturnValue(new Promise((come) => (answer = () => come({ data: rows }))))
+  const picker = mount(OptionPicker, {
+    props: { show: false, options, 'onUpdate:show': (show) => picker.setProps({ show }) },
+  })
+  await picker.setProps({ show: true })
+  return {
+    picker,
+    entries: () => [...document.querySelectorAll('.van-picker-column__item')].map((one) => one.textContent),
+    answer() {
+      answer()
+      return flushPromises()
+    },
+  }
+}
+
+it('asks again for what was refused, though it has an entry of its own', async () => {
+  const { entries, answer } = await open(['Lin'], option('Myself', 'me'))
+  expect(entries()).toEqual(['Myself'])
+  await answer()
+  expect(entries()).toEqual(['Myself', 'Lin'])
+})
+
+it('says that there is nothing to choose from, and closes', async () => {
+  const { picker, answer } = await open([])
+  expect(picker.props('show')).toBe(true)
+  await answer()
+  expect(picker.props('show')).toBe(false)
+  expect(document.querySelector('.van-toast')?.textContent).toBe('common.empty')
+})
+
+it("doesn't open by itself when its entries come late", async () => {
+  const { picker, answer } = await open(['Lin'])
+  await picker.setProps({ show: false })
+  await answer()
+  expect(picker.props('show')).toBe(false)
+  expect(document.querySelector('.van-toast')).toBeNull()
 })
