@@ -3,7 +3,7 @@ import { type CertificateSurveyRecord, certificateSurvey } from '../../api/certi
 import { leave } from '../../app/popups'
 import { replace } from '../../app/visits'
 import { t } from '../../i18n'
-import { type Check, must, useForm } from '../common/forms/useForm'
+import { useForm } from '../common/forms/useForm'
 import type { Levels } from '../common/frames/useLevels'
 import { showSurveysNext } from './nextTab'
 
@@ -15,11 +15,6 @@ export interface SurveyLabels {
   before: string
   after: string
 }
-
-export const planChecks = (survey: CertificateSurveyRecord, labels: SurveyLabels) => [
-  must(labels.before, survey.windowPeriodFront, 'geZero'),
-  must(labels.after, survey.windowPeriodBack, 'geZero'),
-]
 
 /** A survey that is still to be filled in. */
 export const newSurvey = (
@@ -50,9 +45,8 @@ export function useSurveyForm(thenToList?: string) {
   return {
     /** For the arrow of the frame. */
     levels,
-    save: (surveys: Parameters<typeof certificateSurvey.saveCrtSurvey>[0], checks: Check[]) =>
+    save: (surveys: Parameters<typeof certificateSurvey.saveCrtSurvey>[0]) =>
       form.send(() => certificateSurvey.saveCrtSurvey(surveys), {
-        checks,
         refused: 'showMessage.failToSave',
         ...(thenToList ? { done: saved, screens: 0 } : { done: 'showMessage.saveSuccessfully' }),
       }),

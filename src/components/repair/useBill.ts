@@ -123,6 +123,7 @@ export function useBill(
     operateUser: currentUser().staffId ?? '',
   })
   async function approve() {
+    if (!(await check([], warn))) return
     const auditMind = await ask(opinion, '审核意见')
     if (auditMind === undefined) return
     const taskId = record.data?.taskId

@@ -18,7 +18,7 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
   const checks = (record: SelfInspectionRecord, submits: boolean) => [
     // Where it is only read it may be missing, too; only that of a ship may lack it once it is stored.
     !record.inspectionDate && (isNew || kind.functionFlag === '1') && kind.period.missing,
-    submits && must(orderDate, record.makeDate, 'required', t('common.selected') + t(orderDate)),
+    submits && must(orderDate, record.makeDate, t('common.selected') + t(orderDate)),
     submits && itemsOf(record).some((item) => !item.inspectionResult) && '请填写所有检查结果后提交',
   ]
 

@@ -53,3 +53,34 @@ it('asks the fields of folded lines, unfolds the first that lacks something and 
   await send()
   expect(told).toEqual(['No price', 'No quantity'])
 })
+
+it('unfolds a line with a figure that is none', async () => {
+  let check = async () => false
+  const lines = reactive<Line[]>([{ quantity: '1' }, { quantity: '2' }])
+  const screen = defineComponent(() => {
+    const form = useForm()
+    check = () => form.check([], () => {})
+    return () =>
+      h(
+        FormLines as Component,
+        { head: [{ label: 'Device' }], lines, title: () => ({ label: 'Part' }), rows: () => [] },
+        {
+          default: ({ line }: { line: Line }) =>
+            h(NumberBox, {
+              label: 'Quantity',
+              modelValue: line.quantity,
+              'onUpdate:modelValue': (now) => (line.quantity = String(now)),
+            }),
+        },
+      )
+  })
+  const page = mount(screen, { global: { plugins: [i18n] } })
+  const second = page.findAll('.van-collapse-item')[1]
+  const fold = () => second.find('.van-collapse-item__title').trigger('click')
+  await fold()
+  await second.find('input').setValue('1.2.3')
+  await fold()
+  expect(second.find('[aria-expanded=true]').exists()).toBe(false)
+  expect(await check()).toBe(false)
+  expect(second.find('[aria-expanded=true]').exists()).toBe(true)
+})

@@ -1,13 +1,14 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { defineComponent, h, reactive } from 'vue'
+import { defineComponent, h, reactive, ref } from 'vue'
 import { i18n } from '../../../i18n'
 import NumberBox from './NumberBox.vue'
 import TextBox from './TextBox.vue'
-import { must, useForm } from './useForm'
+import { faultOf, must, useForm } from './useForm'
 
 i18n.global.mergeLocaleMessage(i18n.global.locale.value, {
   common: { required: ' is missing', geZero: ' must be whole' },
+  必须为大于等于0的数字: ' must be a figure',
 })
 
 function open() {
@@ -18,7 +19,7 @@ function open() {
   const screen = defineComponent(() => {
     const form = useForm()
     send = async () => {
-      const checks = [!record.days && 'Never', must('Days', record.days, 'geZero')]
+      const checks = [!record.days && 'Never']
       await form.send(work, { checks, tell, screens: 0 })
     }
     return () => [
@@ -28,7 +29,7 @@ function open() {
         modelValue: record.name,
         'onUpdate:modelValue': (typed) => (record.name = typed),
       }),
-      h(NumberBox, { label: 'Days', modelValue: record.days }),
+      h(NumberBox, { label: 'Days', rule: 'geZero', modelValue: record.days }),
     ]
   })
   const page = mount(screen, { global: { plugins: [i18n] } })
@@ -46,10 +47,10 @@ it('tells the first thing that is wrong, marks the fields, and sends nothing unt
   expect(form.marks()).toEqual([])
   await form.send()
   expect(form.told()).toEqual(['Name is missing'])
-  expect(form.marks()).toEqual(['is missing'])
+  expect(form.marks()).toEqual(['is missing', 'must be whole'])
   form.record.name = 'Pump'
   await flushPromises()
-  expect(form.marks()).toEqual([])
+  expect(form.marks()).toEqual(['must be whole'])
   await form.send()
   expect(form.told()).toEqual(['Days must be whole'])
   expect(form.marks()).toEqual(['must be whole'])
@@ -76,7 +77,7 @@ it('asks required fields in the order of the screen, in the words of the field, 
   mount(
     defineComponent(() => {
       const form = useForm('The form lacks something')
-      send[0] = () => form.check([must('days', '-', 'geZero')], (message) => told.push(message))
+      send[0] = () => form.check([must('days', '', 'days is missing')], (message) => told.push(message))
       return () => [
         record.kind && box('late'),
         box('worded', { required: 'Who was it?' }),
@@ -96,42 +97,73 @@ it('asks required fields in the order of the screen, in the words of the field, 
     await send[0]()
   }
   await send[1]()
-  expect(told).toEqual(['The form lacks something', 'Who was it?', 'days must be whole', 'own is missing'])
+  expect(told).toEqual(['The form lacks something', 'Who was it?', 'days is missing', 'own is missing'])
 })
 
 it.each([
-  ['required', 'x 0', ' '],
-  ['geZero', ' 0 12', '-1 1.5 x'],
+  ['figure', ' 0 12 12.345', '-1 .5 1. 1.2.3 1,200 1e3 x'],
+  ['geZero', ' 0 12', '-1 1.5 1e3 x'],
   ['gtZero', ' 1 12', '0 1.0 x'],
   ['gtZeroDigit', ' 1 0.5 0.05', '0 0.00 1.234 1. x'],
-] as const)('a figure that must be %s can be "%s", not "%s"', (rule, good, bad) => {
-  const fails = (figures: string) => figures.split(' ').map((figure) => Boolean(must('', figure, rule)))
+] as const)('a figure that must be a %s can be "%s", not "%s"', (rule, good, bad) => {
+  const fails = (figures: string) => figures.split(' ').map((figure) => Boolean(faultOf(figure, rule)))
   expect(new Set(fails(good))).toEqual(new Set([false]))
   expect(new Set(fails(bad))).toEqual(new Set([true]))
 })
 
 it.each([
-  ['', '1250', '1250'],
-  ['1250.5', '1250.55', '1250.55'],
-  ['1250.55', '1250.555', '1250.55'],
-  // What the server sent is longer than can be typed: it stays, and can become shorter.
-  ['123456789.1234', '123456789.12345', '123456789.1234'],
-  ['123456789.1234', '123456789.123', '123456789.123'],
-  ['123456789', '1234567890', '1234567890'],
-  ['1234567890', '12345678901', '1234567890'],
-])('a figure of %s to which %s is typed becomes %s', async (former, typed, then) => {
-  let figure: unknown = former
-  const box = mount(NumberBox, {
-    props: {
-      label: '',
-      modelValue: former,
-      'onUpdate:modelValue': (now) => (figure = now),
-    },
-    global: { plugins: [i18n] },
-  })
+  ['1.5', { rule: 'geZero' }, 'Days must be whole'],
+  ['-3', {}, 'Days must be a figure'],
+  ['12345678.95', {}, undefined],
+  ['12345678.95', { maxlength: 10 }, 'Days can have 10 characters at most'],
+] as const)(
+  '"%s" stands as it was typed in a field with %o, and is told: %s',
+  async (typed, props, expected) => {
+    // What came from the server isn't judged where the field has no rule.
+    const record = reactive({ days: '1,234,567.89' })
+    const told: string[] = []
+    let check = async () => {}
+    const screen = defineComponent(() => {
+      const form = useForm()
+      check = async () => void (await form.check([], (message) => told.push(message)))
+      return () =>
+        h(NumberBox, {
+          label: 'Days',
+          modelValue: record.days,
+          'onUpdate:modelValue': (now) => (record.days = String(now)),
+          ...props,
+        })
+    })
+    const page = mount(screen, { global: { plugins: [i18n] } })
+    if (!('rule' in props)) await check()
+    expect(told).toEqual([])
+    await page.find('input').setValue(typed)
+    await check()
+    expect(record.days).toBe(typed)
+    expect(page.find('input').element.value).toBe(typed)
+    expect(told).toEqual(expected ? [expected] : [])
+  },
+)
+
+it('leaves a text whole that came longer than can be typed, or with lines', async () => {
+  const text = ref('a long name\nof two lines')
+  const box = mount(
+    () =>
+      h(TextBox, {
+        label: 'Name',
+        isName: true,
+        maxlength: 5,
+        modelValue: text.value,
+        'onUpdate:modelValue': (now) => (text.value = now ?? ''),
+      }),
+    { global: { plugins: [i18n] } },
+  )
   await flushPromises()
-  expect(figure).toBe(former)
-  await box.find('input').setValue(typed)
-  expect(figure).toBe(then)
-  expect(box.find('input').element.value).toBe(then)
+  expect(text.value).toBe('a long name\nof two lines')
+  const field = box.find('textarea')
+  await field.setValue('a long name\nof two')
+  expect(text.value).toBe('a long name\nof two')
+  await field.setValue('Pump')
+  await field.setValue('Pumps\nof')
+  expect(text.value).toBe('Pumps')
 })

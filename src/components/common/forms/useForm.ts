@@ -17,52 +17,50 @@ import { type StepOptions, takeStep } from '../steps/takeStep'
 
 const textOf = (value: unknown) => String(value ?? '').trim()
 
-/** What a value must be, and the words for it, which follow the label of the field. */
+/** What a figure must be, and the words for it, which follow the label of the field. */
 const rules = {
-  required: { says: 'common.required', holds: (text: string) => text !== '' },
-  geZero: { says: 'common.geZero', holds: (text: string) => /^\d*$/.test(text) },
-  gtZero: {
-    says: 'common.gtZero',
-    holds: (text: string) => !text || (/^\d+$/.test(text) && Number(text) > 0),
-  },
+  figure: { says: '必须为大于等于0的数字', holds: (text: string) => /^\d+(\.\d+)?$/.test(text) },
+  geZero: { says: 'common.geZero', holds: (text: string) => /^\d+$/.test(text) },
+  gtZero: { says: 'common.gtZero', holds: (text: string) => /^\d+$/.test(text) && Number(text) > 0 },
   gtZeroDigit: {
     says: 'common.gtZeroDigit',
-    holds: (text: string) => !text || (/^\d+(\.\d{1,2})?$/.test(text) && Number(text) > 0),
+    holds: (text: string) => /^\d+(\.\d{1,2})?$/.test(text) && Number(text) > 0,
   },
 }
-type Rule = keyof typeof rules
+export type Rule = keyof typeof rules
+
+/** What is wrong with a figure, in words that follow its label; nothing where there is none. */
+export function faultOf(figure: unknown, rule: Rule = 'figure') {
+  const text = textOf(figure)
+  return text && !rules[rule].holds(text) ? t(rules[rule].says) : ''
+}
 
 /** What to tell, and of which field. */
 interface Wrong {
   message: string
   label?: string
-  rule?: Rule
 }
 /** A check that found something wrong gives what to tell, one that didn't gives nothing. */
 export type Check = string | Wrong | false | null | undefined
 
-const told = (label: string, rule: Rule) => t(label) + t(rules[rule].says)
-
-/** Checks one field. What is told is its label followed by what it must be, unless there is a message for it. */
-export const must = (
-  label: string,
-  value: unknown,
-  rule: Rule = 'required',
-  message = told(label, rule),
-): Check => !rules[rule].holds(textOf(value)) && { label, rule, message }
+/** Checks that a field isn't empty, where only some steps need it. */
+export const must = (label: string, value: unknown, message: string): Check =>
+  !textOf(value) && { label, message }
 
 interface Field {
   label: string
   /** It can't be left empty. A text is what the user is told then. */
   required?: boolean | string
   value: unknown
+  /** What is wrong with what it holds, in words that follow the label. */
+  fault?: string
 }
 interface AskedField {
   read: () => Field
   /** Where it stands on the screen. */
   place: () => Node
   /** Brings it to light where it is folded away. */
-  show?: () => void
+  show: () => void
 }
 const byPlace = (one: AskedField, other: AskedField) =>
   one.place().compareDocumentPosition(other.place()) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1
@@ -85,6 +83,16 @@ const isChanged = ({ touched }: FormState, field: AskedField) =>
 const choices = '[aria-pressed], [role=radio], [role=checkbox]'
 
 const formKey: InjectionKey<FormState> = Symbol('form')
+
+const revealKey: InjectionKey<() => void> = Symbol('reveal')
+/** What can be folded or closed says how it is opened: so a field in it that isn't in order comes to light. */
+export function revealBy(open: () => void) {
+  const outer = inject(revealKey, undefined)
+  provide(revealKey, () => {
+    outer?.()
+    open()
+  })
+}
 
 interface FormOptions extends StepOptions {
   /** What must hold besides: required fields are asked by themselves. */
@@ -124,9 +132,10 @@ export function useForm(lacking?: string) {
 
   /** What a field lacks, or what is wrong with it. */
   function wrongWith({ read }: AskedField, broken: Wrong[]): Wrong | undefined {
-    const { label, required, value } = read()
+    const { label, required, value, fault } = read()
+    if (fault) return { message: t(label) + fault }
     if (!required || textOf(value)) return broken.find((one) => one.label === label)
-    return { message: typeof required === 'string' ? required : (lacking ?? told(label, 'required')) }
+    return { message: typeof required === 'string' ? required : (lacking ?? t(label) + t('common.required')) }
   }
 
   /** Whether everything is in order; what isn't is marked, and the first of it told. */
@@ -142,7 +151,7 @@ export function useForm(lacking?: string) {
     form.tried = Boolean(wrong)
     if (!wrong) return true
     form.wrong = wrong
-    field?.show?.()
+    field?.show()
     await nextTick()
     showFirstMark()
     tell(t(wrong.message))
@@ -194,10 +203,10 @@ export function useField(read: () => Field, show?: () => void) {
   const form = inject(formKey, undefined)
   const mark = computed(() => {
     if (!form?.tried) return ''
-    const { label, required, value } = read()
-    const text = textOf(value)
-    const rule = required && !text ? 'required' : form.wrong?.label === label ? form.wrong.rule : undefined
-    return rule && !rules[rule].holds(text) ? t(rules[rule].says).trim() : ''
+    const { label, required, value, fault } = read()
+    if (fault) return fault.trim()
+    const isAsked = required || form.wrong?.label === label
+    return isAsked && !textOf(value) ? t('common.required').trim() : ''
   })
 
   const self = getCurrentInstance()?.proxy
@@ -206,7 +215,12 @@ export function useField(read: () => Field, show?: () => void) {
     // A field with a popup beside it starts with an empty text.
     return start instanceof Text ? (start.nextElementSibling ?? start) : start
   }
-  const field = { read, place, show }
+  const reveal = inject(revealKey, undefined)
+  function bringToLight() {
+    reveal?.()
+    show?.()
+  }
+  const field = { read, place, show: bringToLight }
   form?.fields.add(field)
   onScopeDispose(() => {
     if (form) form.changed ||= isChanged(form, field)
