@@ -186,16 +186,16 @@ export type ShipSchedulingPlanRecord = Sent<
 export type ScheduledShipRecord = Sent<{
   vesselName: string
   shipSupply: string
-  voyageNo: string
+  voyageNo: string | number
   freightVolume: number
   portLoaded: string
   supplier: string
   loadTime: string
-  loadCoalOrder: string
+  loadCoalOrder: string | number
   loadedTime: string
   tolerance: string
   theMonthCoalQuantity: number
-  unloadCoalOrder: string
+  unloadCoalOrder: string | number
   unloadTime: string
   appendixId: string
   remark: string

@@ -51,7 +51,7 @@ export const RewardsDetail = documentOf({
         ? details.map((group) => ({
             head: [
               fact('crewManage.shipRewards.evaluationNo', group.evaluateOrderNo, {
-                tap: () => open('DisembarkDetail', { id: group.evaluateId }),
+                tap: group.evaluateId ? () => open('DisembarkDetail', { id: group.evaluateId }) : undefined,
               }),
               fact('crewManage.shipRewards.assessDate', group.evaluateDate),
             ],

@@ -1,4 +1,5 @@
 import { defineComponent, h } from 'vue'
+import { billOperateHis } from '../../api/approval'
 import {
   dispatchDynamicReportInfo,
   dispatchLogAbstractInfo,
@@ -13,8 +14,8 @@ import { byLanguage } from '../../i18n'
 import DocumentPage, { type Line, type Sheet } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
 import { useRecord } from '../common/documents/useRecord'
+import { withoutResults } from '../common/documents/withoutResults'
 import { type FieldRow, fact, halves, yesOrNo } from '../common/rows/fields'
-import { supplyOperations } from './operations'
 import { tonnes } from './tonnes'
 
 const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
@@ -249,7 +250,7 @@ export const NavigationInStoreDetail = documentOf({
   title: 'route.navigationSupplyDetail',
   ask: (id) => navigationShipSupplyInfo.getOneById({ id }),
   keys: ({ applyInfo }) => ({ id: applyInfo?.id }),
-  operations: supplyOperations,
+  operations: (id) => withoutResults(billOperateHis.commonBillOperateHis({ id })),
   sheets: ({ applyInfo, applyDetailInfos }) => [
     basic(
       [

@@ -1,3 +1,4 @@
+import { billOperateHis } from '../../api/approval'
 import {
   type CharterEnquiry,
   type CharterQuotation,
@@ -9,6 +10,7 @@ import { ownCompany } from '../../app/account'
 import { getStatusOptions } from '../../app/options'
 import { getOfferDeadlineText } from '../../utils/deadline'
 import { documentOf } from '../common/documents/documentOf'
+import { withoutResults } from '../common/documents/withoutResults'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves, labelled, yesOrNo } from '../common/rows/fields'
 
@@ -77,6 +79,7 @@ export const inquiryDetail = documentOf<CharterEnquiry>({
   title: 'route.charterInquiryDetail',
   ask: (enquiryId) => purchaseCharteringEnquiryInfo.getPurchaseInfoById({ enquiryId }),
   keys: ({ charteringInfo }) => ({ id: charteringInfo?.id }),
+  operations: (id) => withoutResults(billOperateHis.commonBillOperateHis({ id })),
   sheets({ charteringInfo, charteringDetail }) {
     const info = charteringInfo ?? {}
     return [
@@ -122,6 +125,7 @@ export const quotationDetail = documentOf<CharterQuotation>({
   title: 'route.charterQuotationDetail',
   ask: (id) => purchaseCharteringQuotationInfo.getOneById({ id }),
   keys: ({ id }) => ({ id }),
+  operations: (id) => withoutResults(billOperateHis.commonBillOperateHis({ id })),
   sheets: (quotation) => [
     {
       title: '基本信息',

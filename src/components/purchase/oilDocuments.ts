@@ -12,6 +12,7 @@ import { getCompanyCurrency } from '../../app/options'
 import { figureOf, moneyFormat } from '../../utils/money'
 import type { Group } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
+import { withoutResults } from '../common/documents/withoutResults'
 import type { Total } from '../common/frames/TotalList.vue'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { rounded } from './amounts'
@@ -154,7 +155,9 @@ export const OilPurchaseDetail = documentOf<OilDocument, 'currency'>({
   about: ({ info }) => [info?.vesselName, info?.purchaseNo],
   keys: ({ info, taskId }) => ({ id: info?.id, workflowId: info?.workflowId, taskId }),
   operations: (id, order) =>
-    billOperateHis.commonBillOperateHis({ id, workflowId: order?.info?.workflowId ?? undefined }),
+    withoutResults(
+      billOperateHis.commonBillOperateHis({ id, workflowId: order?.info?.workflowId ?? undefined }),
+    ),
   names: { currency: ({ info }) => getCompanyCurrency(info?.compId) },
   sheets(order, { currency }) {
     const info = order.info ?? {}

@@ -9,6 +9,7 @@ import {
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
 import { moneyFormat } from '../../utils/money'
+import { withoutResults } from '../common/documents/withoutResults'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { printed, product } from './amounts'
 import { deviceRows } from './rows'
@@ -51,7 +52,7 @@ const spares: OrderKind = {
   tabs: ['基本信息', '采购明细'],
   ask: purSpPurchasInfo.selectDetail,
   operations: (id, order) =>
-    billOperateHis.commonBillOperateHis({ id, workflowId: order?.workFlowId ?? undefined }),
+    withoutResults(billOperateHis.commonBillOperateHis({ id, workflowId: order?.workFlowId ?? undefined })),
   contractTypeId: 1,
   facts: (order, names) => [
     fact('cg.oilPurchase.vesselName', order.vesselName),

@@ -83,43 +83,39 @@ const offered =
     ],
   })
 
-/** What a yard is told of the ship. */
-export const particulars = (info?: RepairHeader | null, zero?: string): FieldRow[] => [
-  fact('route.plantRepairApply.grossTon', info?.totalTon, { zero }),
-  fact('route.plantRepairApply.deadweightTon', info?.cleanTon, { zero }),
-  fact('route.plantRepairApply.lightDisplacementTon', info?.lightTon, { zero }),
-  fact('route.plantRepairApply.summerDeadweightTon', info?.summerTonnage, { zero }),
-  fact('route.plantRepairApply.overallLength', info?.totalLength, { zero }),
-  fact('route.plantRepairApply.perpendiculars', info?.lengthBetweenPerpendiculars, { zero }),
-  fact('route.plantRepairApply.moldedBreadth', info?.typeWidth, { zero }),
-  fact('route.plantRepairApply.mouldedDepth', info?.typeDepth, { zero }),
-  fact('route.plantRepairApply.designedDraft', info?.designedDraft, { zero }),
-  fact('route.plantRepairApply.maximumDraft', info?.summerDraught, { zero }),
-  fact('route.plantRepairApply.heightAboveKeel', info?.heightAboveKeel, { zero }),
-  fact('route.plantRepairApply.heavyOilTankVolume', info?.foHoldCapacity, { zero }),
-  fact('route.plantRepairApply.lightOilTankVolume', info?.doHoldCapacity, { zero }),
-  fact('route.plantRepairApply.freshWaterTank', info?.freshWaterHoldCapacity, { zero }),
-  fact('route.plantRepairApply.ballastCapacity', info?.ballastCapacity, { zero }),
-  fact('route.plantRepairApply.hostModel', info?.mainModel, { zero }),
-  fact('route.plantRepairApply.MCR', info?.mcr, { zero }),
-  fact('route.plantRepairApply.propeller', info?.propeller, { zero }),
-  fact('route.plantRepairApply.auxiliaryEngine', info?.auxiliaryEngine, { zero }),
-  fact('route.plantRepairApply.INMARSATF', info?.inmarsatF, { zero }),
-  fact('route.plantRepairApply.FAX', info?.fax, { zero }),
-  fact('route.plantRepairApply.INMARSAT', info?.inmarsatC, { zero }),
-  fact('route.plantRepairApply.MAIL', info?.email, { zero }),
-]
-
-/** Each of the particulars stands in the document itself or in a record of their own. */
-const ship = (header: RepairHeader = {}): Sheet => ({
+/** What a yard is told of a ship: each field stands in the document itself or in a record of its own. */
+export function particulars(header: RepairHeader = {}, zero?: string): FieldRow[] {
+  const set = Object.entries(header.vesselInfo ?? {}).filter(([, value]) => value)
+  const own: RepairHeader = { ...header, ...Object.fromEntries(set) }
+  return [
+    fact('route.plantRepairApply.grossTon', own.totalTon, { zero }),
+    fact('route.plantRepairApply.deadweightTon', own.cleanTon, { zero }),
+    fact('route.plantRepairApply.lightDisplacementTon', own.lightTon, { zero }),
+    fact('route.plantRepairApply.summerDeadweightTon', own.summerTonnage, { zero }),
+    fact('route.plantRepairApply.overallLength', own.totalLength, { zero }),
+    fact('route.plantRepairApply.perpendiculars', own.lengthBetweenPerpendiculars, { zero }),
+    fact('route.plantRepairApply.moldedBreadth', own.typeWidth, { zero }),
+    fact('route.plantRepairApply.mouldedDepth', own.typeDepth, { zero }),
+    fact('route.plantRepairApply.designedDraft', own.designedDraft, { zero }),
+    fact('route.plantRepairApply.maximumDraft', own.summerDraught, { zero }),
+    fact('route.plantRepairApply.heightAboveKeel', own.heightAboveKeel, { zero }),
+    fact('route.plantRepairApply.heavyOilTankVolume', own.foHoldCapacity, { zero }),
+    fact('route.plantRepairApply.lightOilTankVolume', own.doHoldCapacity, { zero }),
+    fact('route.plantRepairApply.freshWaterTank', own.freshWaterHoldCapacity, { zero }),
+    fact('route.plantRepairApply.ballastCapacity', own.ballastCapacity, { zero }),
+    fact('route.plantRepairApply.hostModel', own.mainModel, { zero }),
+    fact('route.plantRepairApply.MCR', own.mcr, { zero }),
+    fact('route.plantRepairApply.propeller', own.propeller, { zero }),
+    fact('route.plantRepairApply.auxiliaryEngine', own.auxiliaryEngine, { zero }),
+    fact('route.plantRepairApply.INMARSATF', own.inmarsatF, { zero }),
+    fact('route.plantRepairApply.FAX', own.fax, { zero }),
+    fact('route.plantRepairApply.INMARSAT', own.inmarsatC, { zero }),
+    fact('route.plantRepairApply.MAIL', own.email, { zero }),
+  ]
+}
+const ship = (header?: RepairHeader): Sheet => ({
   title: 'route.plantRepairApply.basicInformationShip',
-  facts: particulars(
-    {
-      ...header,
-      ...Object.fromEntries(Object.entries(header.vesselInfo ?? {}).filter(([, value]) => value)),
-    },
-    '--',
-  ),
+  facts: particulars(header, '--'),
 })
 
 export const plantRepairApplyDetail = repairDocument({

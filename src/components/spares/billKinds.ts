@@ -8,6 +8,7 @@ import {
   supplyMaterielInStoreInfo,
 } from '../../api/spares'
 import { t } from '../../i18n'
+import { withoutResults } from '../common/documents/withoutResults'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { type Bill, type BillGroup, type BillLine, deviceRows } from './bills'
@@ -58,7 +59,7 @@ export const spareCheck: BillKind = {
   ask: (id) => sparepartCheckStoreInfo.getOneById({ id }),
   key: 'checkId',
   number: 'checkNo',
-  operations: (id) => sparepartCheckStoreInfo.getBillOperateHis({ id }),
+  operations: (id) => withoutResults(sparepartCheckStoreInfo.getBillOperateHis({ id })),
   facts: checkFacts,
   head: deviceRows,
   lineTitle: (line) => fact('cg.cgsparedetail.spName', line.spName),
@@ -83,7 +84,7 @@ export const materialCheck: BillKind = {
   ask: (id) => supplyMaterielCheckStoreInfo.getOneById({ id }),
   key: 'checkId',
   number: 'checkNo',
-  operations: (id) => billOperateHis.commonBillOperateHis({ id }),
+  operations: (id) => withoutResults(billOperateHis.commonBillOperateHis({ id })),
   facts: checkFacts,
   head: typeRows,
   lineTitle: materialTitle,
@@ -106,7 +107,7 @@ export const materialReceipt: BillKind = {
   ask: (id) => supplyMaterielInStoreInfo.selectDetail({ inStoreId: id }),
   key: 'inStoreId',
   number: 'inStoreNo',
-  operations: (id, workflowId) => billOperateHis.commonBillOperateHis({ id, workflowId }),
+  operations: (id, workflowId) => withoutResults(billOperateHis.commonBillOperateHis({ id, workflowId })),
   facts: (info) => [
     fact('bj.ship.inStoreNo', info.inStoreNo),
     fact('cg.pSparepart.sparepartList.vesselName', info.vesselName),

@@ -134,7 +134,9 @@ function handling(ask: DocumentKind<FileOperationRecord>['ask'], all: string) {
 const traces = ({ operationHisResponseList, appendixId }: FileOperationRecord): FieldRow[] =>
   halves(
     fact('systemModular.fileChange.history', operationHisResponseList?.length || '', {
-      tap: () => open('fileChangeHistory', { dataList: operationHisResponseList }),
+      tap: operationHisResponseList?.length
+        ? () => open('fileChangeHistory', { dataList: operationHisResponseList })
+        : null,
     }),
     attached('systemModular.fileChange.file', appendixId),
   )

@@ -1,7 +1,8 @@
 import { mount } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { h } from 'vue'
 import FieldValue from './FieldValue.vue'
-import { fact } from './fields'
+import { type FieldRow, fact } from './fields'
 
 const shown = (row: ReturnType<typeof fact>) => mount(FieldValue, { props: { row } }).text()
 
@@ -26,4 +27,18 @@ it('shows "--" for an absent value and a 0 as it is, unless the row says otherwi
     '0 days',
     '3 days',
   ])
+})
+
+it('opens what a value stands for, also where that has no name, and never the card beneath', async () => {
+  const [value, card] = [vi.fn(), vi.fn()]
+  const tap = (row: FieldRow) =>
+    mount({ render: () => h('article', { onClick: card }, h(FieldValue, { row })) })
+      .get('article > *')
+      .trigger('click')
+  await tap(fact('Interview', 'passed', { tap: value }))
+  await tap(fact('Interview', '', { tap: value }))
+  await tap(fact('History', '', { tap: null }))
+  expect([value.mock.calls.length, card.mock.calls.length]).toEqual([2, 0])
+  await tap(fact('Interview', ''))
+  expect([value.mock.calls.length, card.mock.calls.length]).toEqual([2, 1])
 })

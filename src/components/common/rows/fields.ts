@@ -25,8 +25,11 @@ export interface FieldRow {
   mayBeGone?: boolean
   /** Colours the value as a state. */
   state?: 'flow' | 'done' | 'partly' | 'open'
-  /** A tap on the value does this, such as opening what it names. */
-  tap?: () => void
+  /**
+   * A tap on the value does this, such as opening what it names, and nothing of the card that it stands in. With null
+   * it does nothing at all.
+   */
+  tap?: (() => void) | null
 }
 
 /** The text of a label with its colon. Some texts of the catalogue bring one along. */
