@@ -173,3 +173,16 @@ test('the back key climbs through the folders, and the online setting decides wh
   await page.goBack()
   await expect(title).toHaveText('报表存档')
 })
+
+test('a tap on a document saves its file, and one that is gone is missed aloud', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.goto('/#/systemFunction/circulation')
+  const document = cards(page).first()
+  const saved = page.waitForEvent('download')
+  await document.click()
+  expect((await saved).suggestedFilename()).toMatch(/^[^/]+\.pdf$/)
+
+  await page.route('**/getFileList*', (route) => route.fulfill({ json: { code: '200', data: [] } }))
+  await document.click()
+  await expect(page.getByText('获取文件信息失败')).toBeVisible()
+})

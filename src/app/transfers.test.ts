@@ -79,6 +79,11 @@ it('tells how much of a download has arrived, never less than before, and takes 
   expect(kept('downloadHistorys')).toMatchObject([{ status: 1, progress: 99, appendixId: 'attachment' }])
 })
 
+it('shows no download as on its way that a restart has ended', () => {
+  store('downloadTasks', [{ appendixId: 'attachment', status: 2, progress: 5 }])
+  expect(userTransfers().downloadTasks).toMatchObject([{ status: 3, progress: 5 }])
+})
+
 it('goes on with a failed upload after what the server has already', async () => {
   const lists = userTransfers()
   putIntoFolder.mockRejectedValueOnce({ code: 'DISK_001' })

@@ -86,7 +86,8 @@ export function userTransfers() {
   }
   const lists = {
     uploadTasks: listOf('uploadTasks'),
-    downloadTasks: listOf('downloadTasks'),
+    // What was on its way when the client stopped isn't any more: it says so, and can be begun again.
+    downloadTasks: listOf('downloadTasks').map((task): TransferTask => ({ ...task, status: 3 })),
     uploadHistorys: listOf('uploadHistorys'),
     downloadHistorys: listOf('downloadHistorys'),
   }
@@ -275,7 +276,7 @@ export function runUploadTask(task: TransferTask) {
 export function addDownloadTask(appendixId: string, fileName: string, folderId: string) {
   const begun = userTransfers().downloadTasks.find((one) => one.appendixId === appendixId)
   if (begun) {
-    if (begun.status === 3 || !runs.has(begun)) startDownloadTask(begun)
+    if (begun.status === 3) startDownloadTask(begun)
     return begun
   }
   const task = add('downloadTasks', { fileName, folderId, size: 0, taskType: '0', appendixId })

@@ -1,5 +1,7 @@
+import { showToast } from 'vant'
 import { appendix } from '../api/files'
-import { dataOf } from '../api/request'
+import { dataOf, rowsOf } from '../api/request'
+import { t } from '../i18n'
 import { isWebAddress } from '../platform/browser'
 import { downloadAddress } from '../platform/download'
 import { settings } from '../settings'
@@ -11,10 +13,10 @@ export function addressAtServer(path: string) {
   return `${new URL(settings.server, location.href).origin}/${pathInAddress(path)}`
 }
 
-/** Downloads the first of a record's attachments; the file at the address when the record has none. */
+/** Downloads the first of a record's attachments; the file at the address when the record has none. Says when it is gone. */
 export async function downloadFile(appendixIds?: string | null, url?: string | null) {
   if (!appendixIds) return downloadAddress(url ?? '')
-  const files = await dataOf(appendix.getFileList({ appendixIds }))
-  const path = files?.[0]?.appendixPath
-  if (path) downloadAddress(addressAtServer(path))
+  const [file] = rowsOf(await dataOf(appendix.getFileList({ appendixIds })))
+  if (file?.appendixPath) downloadAddress(addressAtServer(file.appendixPath), file.appendixName ?? '')
+  else showToast(t('cloudDisk.openFileFailed'))
 }
