@@ -1,6 +1,6 @@
 import { showToast } from 'vant'
 import { appendix } from '../api/files'
-import { dataOf, rowsOf } from '../api/request'
+import { rowsOf, TransportFailure } from '../api/request'
 import { t } from '../i18n'
 import { isWebAddress } from '../platform/browser'
 import { downloadAddress } from '../platform/download'
@@ -13,10 +13,19 @@ export function addressAtServer(path: string) {
   return `${new URL(settings.server, location.href).origin}/${pathInAddress(path)}`
 }
 
-/** Downloads the first of a record's attachments; the file at the address when the record has none. Says when it is gone. */
+/** Says what has failed. Where there was no answer the user has been told already. */
+export const unlessTold = (failure: unknown, words: string) => {
+  if (!(failure instanceof TransportFailure)) showToast(t(words))
+}
+
+/** Downloads the first of a record's attachments, or says that it is gone; the file at the address when it has none. */
 export async function downloadFile(appendixIds?: string | null, url?: string | null) {
   if (!appendixIds) return downloadAddress(url ?? '')
-  const [file] = rowsOf(await dataOf(appendix.getFileList({ appendixIds })))
-  if (file?.appendixPath) downloadAddress(addressAtServer(file.appendixPath), file.appendixName ?? '')
-  else showToast(t('cloudDisk.openFileFailed'))
+  try {
+    const [file] = rowsOf((await appendix.getFileList({ appendixIds })).data)
+    if (!file?.appendixPath) throw new Error(`the file of ${appendixIds} is gone`)
+    downloadAddress(addressAtServer(file.appendixPath), file.appendixName ?? '')
+  } catch (failure) {
+    unlessTold(failure, 'cloudDisk.openFileFailed')
+  }
 }

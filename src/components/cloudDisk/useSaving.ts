@@ -1,6 +1,7 @@
-import { showSuccessToast, showToast } from 'vant'
+import { showSuccessToast } from 'vant'
 import { appendix } from '../../api/files'
 import { t } from '../../i18n'
+import { unlessTold } from '../../utils/download'
 import { nameInAddress } from '../../utils/files'
 
 /** The bytes of a file; without its attachment they come from its address, where that server lets the client read it. */
@@ -24,8 +25,8 @@ export function useSaving(
       const { url, appendixId } = file()
       await saveAs(await bytesOf(appendixId, url), name)
       showSuccessToast(t('cloudDiskPng.savedSuccessfully'))
-    } catch {
-      showToast(t('showMessage.failToSave'))
+    } catch (failure) {
+      unlessTold(failure, 'showMessage.failToSave')
     } finally {
       isSaving = false
     }
