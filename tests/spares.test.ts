@@ -372,6 +372,10 @@ test('the first approver says what materials are paid from, at once and line by 
 }) => {
   await signIn('chenlixin')
   const sent = record(page)
+  // What lines are paid from is asked for again when the approver wants to choose it.
+  await page.route('**/financeCostSubject/**', (route) => route.fulfill({ json: { code: 'SYS_001' } }), {
+    times: 1,
+  })
   await page.goto('/#/material/apply')
   const card = page.locator('.nv-card').filter({ hasText: '甲板部第二季度物料' })
   await card.click()
