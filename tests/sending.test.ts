@@ -2,7 +2,7 @@ import type { Page, Route } from '@playwright/test'
 import { expect, openAt, openTask, record, test } from './app'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const told = (page: Page, text: string) => page.getByRole('dialog').filter({ hasText: text })
+const told = (page: Page, text: string | RegExp) => page.getByRole('dialog').filter({ hasText: text })
 const confirm = (page: Page) => page.locator('.van-dialog:visible').getByText('确认', { exact: true }).click()
 
 /** The server does what it is sent, and the link breaks before it can say so. */
@@ -141,4 +141,88 @@ test('a picked date and a figure in a line are not lost without a question eithe
   await page.goto('/#/spares/SparesApplyEdit?id=sparepart-appl-confirm')
   await page.getByLabel('申请数量').first().fill('7')
   await isAsked()
+})
+
+test('a new document that may have arrived is neither sent again nor thrown away without a question', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  await openAt(page, '#/spares/Apply')
+  await button(page, '新增').click()
+  for (const [field, choice] of [
+    ['船舶名称', '澜沧 7'],
+    ['部门', '轮机部'],
+  ]) {
+    await page.getByLabel(field, { exact: true }).click()
+    await page.locator('.van-picker-column__item:visible').filter({ hasText: choice }).first().click()
+    await page.locator('.van-picker__confirm:visible').click()
+  }
+  await page.locator('.van-field', { hasText: '标题' }).locator('textarea').fill('更换高压油管')
+  await page.getByRole('button', { name: '添加设备' }).click()
+  const sheet = page.locator('.nv-sheet:visible')
+  const amount = sheet.locator('.nv-card', { hasText: '高压油管' }).locator('input')
+  await amount.fill('3')
+  await amount.blur()
+  await sheet.getByRole('button', { name: '确定' }).click()
+  await expect(sheet).toBeHidden()
+
+  const sent = record(page)
+  const names = () => sent.map(({ name }) => name).filter((name) => ['apply', 'saveDiscard'].includes(name))
+  // Neither the answer comes nor what would tell of it.
+  await page.route('**/sparepartApplInfo/**', loseAnswer)
+  await button(page, '提交').click()
+  await expect(told(page, '服务器失去连接')).toBeVisible()
+  await confirm(page)
+  await button(page, '提交').click()
+  await expect(told(page, '可能已经送达')).toBeVisible()
+  await page.locator('.van-dialog:visible').getByText('取消', { exact: true }).click()
+  await page.locator('.van-nav-bar__left').first().click()
+  await confirm(page)
+  await expect(page).toHaveURL(/spares\/Apply$/)
+  expect(names()).toEqual(['apply'])
+})
+
+test('what was entered and picked stands after a save, also when its files can no longer be read', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  await openAt(page, '#/maintain/report')
+  await page.locator('.nv-card', { hasText: 'GD-2026-0214' }).click()
+  await page.getByLabel('执行人').fill('机工 2 人')
+  await page.getByLabel('执行内容').fill('更换油封')
+  const photo = { name: '油封.txt', mimeType: 'text/plain', buffer: Buffer.from('…') }
+  await page.locator('input[type=file]').setInputFiles(photo)
+  await page.route('**/getFileList*', (route) => route.abort())
+  await page.route('**/saveExecutionOrder', (route) => route.fulfill({ json: { code: 'X' } }))
+  await button(page, '保存').click()
+  await expect(told(page, /./)).toBeVisible()
+  await confirm(page)
+  await expect(page.locator('.nv-files li', { hasText: '油封.txt' })).toBeVisible()
+  await expect(page.getByLabel('执行内容')).toHaveValue('更换油封')
+})
+
+test('a store that stands still holds the client up for a minute, and no longer', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openTask(page, '船舶证书即将到期')
+  for (const field of ['签发日期', '到期日期']) {
+    await page.getByLabel(field, { exact: true }).click()
+    await page.locator('.van-picker__confirm:visible').click()
+  }
+  const original = { name: '正本.pdf', mimeType: 'application/pdf', buffer: Buffer.from('x') }
+  await page.locator('input[type=file]').setInputFiles(original)
+  await page.clock.install()
+  const stalled = page.waitForRequest('**/saas/**')
+  await page.route('**/saas/**', () => {})
+  await button(page, '保存').click()
+  await stalled
+  await page.clock.runFor(50_000)
+  await expect(page.getByText('提交中')).toBeVisible()
+  await page.clock.runFor(11_000)
+  await expect(page.locator('.nv-files li', { hasText: '正本.pdf' })).toContainText('上传失败')
+  await expect(page.getByText('提交中')).toBeHidden()
 })

@@ -4,24 +4,30 @@ import { under } from '../../app/visits'
 import { keepAnswer } from '../../keepAnswer'
 import { takeStep } from '../common/steps/takeStep'
 
-/** What the user has written about each document: it is there again when they come back to it. */
+/** What the user has written about each task of a screen: it is there again when they come back to it. */
 const written = new WeakMap<object, Record<string, Ref<string>>>()
 
 /**
  * A page on which the user decides about the document below it. What has to be saved first is saved once, whatever
  * becomes of the decision: by the next try the document may be on another desk. Both are left together.
  */
-export function useDecision(approves: boolean, save: () => Promise<unknown> = async () => {}) {
-  const texts = written.get(under.value ?? {}) ?? { true: ref(''), false: ref('') }
+export function useDecision(
+  taskId: string,
+  approves: boolean,
+  save: () => Promise<unknown> = async () => {},
+) {
+  const texts = written.get(under.value ?? {}) ?? {}
   if (under.value) written.set(under.value, texts)
+  const key = `${taskId} ${approves}`
+  texts[key] ??= ref('')
   const saveOnce = keepAnswer(save)
-  const decide = (decision: Omit<WorkflowHandleRequest, 'approved'>) =>
+  const decide = (decision: Omit<WorkflowHandleRequest, 'taskId' | 'approved'>) =>
     takeStep(
       async () => {
         await saveOnce()
-        await workflow.handle({ ...decision, approved: approves })
+        await workflow.handle({ ...decision, taskId, approved: approves })
       },
       { screens: 2 },
     )
-  return { text: texts[String(approves)], decide }
+  return { text: texts[key], decide }
 }

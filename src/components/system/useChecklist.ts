@@ -1,10 +1,11 @@
 import { showSuccessToast, showToast } from 'vant'
 import { dataOf } from '../../api/request'
 import { crewSelfInspectionInfo, type SelfInspectionRecord } from '../../api/system'
-import { back, replace } from '../../app/visits'
+import { replace, whenSettled } from '../../app/visits'
 import { t } from '../../i18n'
 import { must, useForm } from '../common/forms/useForm'
-import { sure } from '../common/steps/sure'
+import { notice, sure } from '../common/steps/sure'
+import { takeStep } from '../common/steps/takeStep'
 import { itemsOf } from './checks'
 import { type InspectionKind, inspectionScreen } from './inspectionKinds'
 
@@ -31,29 +32,44 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
     else showToast(t('common.loadFailed'))
   }
 
+  /** Tells whether the checklist is out of the user's hands. */
+  async function submit(id: string) {
+    let isGone: boolean | undefined
+    const answer = await takeStep(() => crewSelfInspectionInfo.submit({ id }), {
+      done: 'showMessage.submitSuccess',
+      // A new one tells it on its next screen.
+      refused: isNew ? () => {} : undefined,
+      async look() {
+        const { data } = await crewSelfInspectionInfo.getInfoById({ id })
+        isGone = data ? inspectionScreen(kind, data) !== kind.opens.edit : undefined
+        return isGone
+      },
+    })
+    return Boolean(answer || isGone)
+  }
+
   async function hand(record: SelfInspectionRecord, submits: boolean) {
     if (!(await form.check(checks(record, submits), showToast))) return
     if (submits && !(await sure('cw.annualBudget.message02', 'showMessage.hint'))) return
-    let id = ''
     const outcome = await form.send(
       async () => {
-        const { save, saveEdit, submit } = crewSelfInspectionInfo
+        const { save, saveEdit } = crewSelfInspectionInfo
         const { code, data } = await (isNew ? save : saveEdit)(record)
         if (code !== '200' || !data) throw new Error('the checklist was not saved')
-        const saved = String(data)
-        if (saved.startsWith('NG,')) return { twin: saved.slice(3) }
-        id = saved
-        if (submits) await submit({ id })
-        else await again?.()
-        return {}
+        if (!submits) await again?.()
+        return String(data)
       },
       { done: () => {}, screens: 0 },
     )
-    if (outcome?.twin) return offer(outcome.twin, record)
-    if (outcome) showSuccessToast(t(submits ? 'showMessage.submitSuccess' : 'showMessage.saveSuccessfully'))
-    if (outcome && submits) back()
-    // What has been saved is no new one any more, also when its submission was refused.
-    else if (isNew && id) replace(kind.opens.edit, { id })
+    if (!outcome) return
+    if (outcome.startsWith('NG,')) return offer(outcome.slice(3), record)
+    const id = outcome
+    if (!submits) showSuccessToast(t('showMessage.saveSuccessfully'))
+    else if (await submit(id)) return
+    if (!isNew) return
+    // What has been saved is no new one any more, also when it wasn't submitted. That is told where it stands then.
+    replace(kind.opens.edit, { id })
+    if (submits) whenSettled(() => notice('showMessage.submitFail'))
   }
 
   return {

@@ -10,7 +10,7 @@ const failed = () => showToast(t('showMessage.dragAndDropFailure'))
 export interface StepOptions {
   /** What to say when the server refuses: a text for an alert, or something else to do. */
   refused?: string | ((failure: unknown) => unknown)
-  /** What to say when it is done. */
+  /** What to say when it is done, before the screen is left. */
   done?: string | (() => unknown)
   /** How many are left: 2 from a page that lies over the document's, 0 when the user goes on here. */
   screens?: number
@@ -88,12 +88,11 @@ export async function takeStep<Answer>(
   if (!sent) return
   if (sent.done) {
     unanswered.delete(screen)
+    if (screens) settled++
+    const isOn = here.value
     if (typeof done === 'string') showSuccessToast(t(done))
-    else done()
-    if (screens) {
-      settled++
-      back(screens)
-    }
+    else await done()
+    if (screens && here.value === isOn) back(screens)
     return sent.answer
   }
   if (wasTaken) return leaveSettled(screens)
