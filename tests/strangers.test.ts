@@ -36,3 +36,13 @@ test('a drawing that somebody attached does nothing in the name of who opens it'
   })
   expect(await page.evaluate(() => localStorage.getItem('taken'))).toBe(null)
 })
+
+test('no link shows one file and has another one deleted', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  for (const screen of ['clouddisk/img?', 'public/fileshow?canEdit=true&']) {
+    await openAt(page, `#/${screen}title=harmless&url=/files/1/harmless.pdf&fileId=file-8`)
+    await expect(page.getByText('harmless')).toBeVisible()
+    await expect(page.getByRole('button', { name: /^保存到/ })).toBeVisible()
+    await expect(page.getByRole('button', { name: '删除' })).toHaveCount(0)
+  }
+})

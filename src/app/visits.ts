@@ -28,13 +28,13 @@ declare module 'vue' {
     needs?: string[]
     /** The screens that are only asides of this one: back from them it stands as it was left. */
     keptFor?: RouteName[]
-    /** It takes its arguments only from the screen that opens it, so that no link can make them up. */
-    handedOnly?: boolean
+    /** The arguments that it takes only from the screen that opens it, so that no link can make them up. */
+    handedOnly?: string[]
   }
 }
 interface Screen {
   needs?: string[]
-  handedOnly?: boolean
+  handedOnly?: string[]
   keptFor?: RouteName[]
   props?: object
 }
@@ -121,7 +121,8 @@ router.afterEach((to, _from, failure) => {
   const isReturn = known && known !== here.value && isKeptFor(known, trail.value[at + 1])
   const screen = to.matched[0]?.components?.default as Screen
   const given = handed.find((one) => one?.id === id)?.args
-  const args = { ...(!screen.handedOnly && to.query), ...given }
+  const inAddress = Object.entries(to.query).filter(([name]) => !screen.handedOnly?.includes(name))
+  const args = { ...Object.fromEntries(inAddress), ...given }
   // Without what it was handed it would be another screen, such as that of a new record.
   const isForgotten = !given && history.state.inMemory === id
   const arrived = isReturn
