@@ -86,6 +86,36 @@ test('a freight with gaps has its total while its costs are on show', async ({ p
   expect(sent).toEqual([])
 })
 
+test('amounts that are sent with separators count, in cells and in sums', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const answer = (path: string, data: object) =>
+    page.route(`**/${path}?*`, (route) => route.fulfill({ json: { code: '200', data } }))
+  const info = { id: 'bill', currency: 'CNY' }
+  await answer('getDomesticTradeCostInfoById', {
+    info,
+    costTotalInfo: { basicFreight: '1,200.00', removalCost: '300.5', otherCost: null },
+  })
+  await go(page, 'ownelectriccoalfreight/domestictradefreight/detail?id=bill')
+  await showTab(page, '费用合计')
+  await expect(page.locator('.nv-totals')).toHaveText('合计费用1,500.50CNY')
+
+  const stop = (lossRent: string) => ({ rentType: '2', lossRent })
+  await answer('getPeriodRentCostInfoById', {
+    info,
+    periodCurrentRentView: { periodCurrentRentInfoList: [stop('1,200.00'), stop('0.5')] },
+  })
+  await go(page, 'ownmarketfreight/timerentincome/detail?id=bill')
+  await showTab(page, '本期租金')
+  await expect(panel(page)).toContainText('1,200.50')
+
+  await answer('safetyTrainingPlanInfo/query/getPageByCondition', {
+    records: [{ trainingProject: '消防', estimatedCost: '1,200' }],
+    total: 1,
+  })
+  await page.goto('/#/safety/safePlan/safeTrain/safeTrainList')
+  await expect(cards(page)).toContainText('1,200.0000万元')
+})
+
 const none = (...fields: string[]) => Object.fromEntries(fields.map((field) => [field, '']))
 const bill = none('startMakeDate', 'endMakeDate', 'vesselId', 'searchKeyword')
 const market = { ...bill, ...none('contractNature', 'statusFlag', 'orderColumn') }

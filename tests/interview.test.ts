@@ -127,4 +127,14 @@ test('who does something is kept in Chinese, whatever they read', async ({ page,
     if (path.startsWith('crew')) await page.getByRole('tab', { name: 'Interview info' }).click()
     await expect(page.getByLabel(field, { exact: true })).toHaveValue('技术经理 陈立新')
   }
+
+  await openAt(page, '#/spares/inStoreEdit?id=sparepart-in-store')
+  await page.getByLabel('Accepted by').click()
+  await expect(page.locator('.van-picker-column__item').first()).toHaveText('技术经理 陈立新')
+  await openAt(page, '#/systemSecurity/beOnDutySecurity/list')
+  await page.locator('.nv-card').first().click()
+  const inspector = page.getByLabel('Inspection personnel').first()
+  await inspector.fill('')
+  await page.getByRole('button', { name: 'Unsatisfactory' }).first().click()
+  await expect(inspector).toHaveValue('技术经理 陈立新')
 })

@@ -89,15 +89,17 @@ test('a change is approved by who may, and others are told what they lack', asyn
   await expect(button(page, '发送')).toHaveCount(2)
 
   // Nobody decides on what they have no task for.
-  await page.route('**/getFileOperationInfoWaitDealWithByPage*', async (route) => {
+  await page.route(/WaitDealWithByPage|selectFileOperationChangeInfoByPage/, async (route) => {
     const answer = await (await route.fetch()).json()
     for (const one of answer.data.records) Object.assign(one, { statusFlag: '1010', taskId: '' })
     await route.fulfill({ json: answer })
   })
-  await page.goto('/#/systemFile/fileChangeList')
-  await page.reload()
-  await expect(cards(page).first()).toBeVisible()
-  await expect(button(page, '审核通过')).toHaveCount(0)
+  for (const list of ['systemFile/fileChangeList', 'systemFunction/circulation']) {
+    await page.goto(`/#/${list}`)
+    await page.reload()
+    await expect(cards(page).first()).toBeVisible()
+    await expect(button(page, '审核通过')).toHaveCount(0)
+  }
   await page.unrouteAll()
 
   const only = (...names: string[]) =>
