@@ -1,5 +1,6 @@
 /** Measures how fast the client is and prints a table. What it builds lies in `.bench/`. */
 import type { Browser, Page } from '@playwright/test'
+import { measureDocument } from './bench/document.ts'
 import { measureList } from './bench/list.ts'
 import { logIn } from './bench/login.ts'
 import { measureMemory } from './bench/memory.ts'
@@ -27,27 +28,42 @@ function sizes(): Line {
 async function starts(browser: Browser, client: string, bare: string): Promise<Line[]> {
   const lines: Line[] = []
   for (const device of ['this machine', 'slow phone']) {
-    const [ours, least] = await compareStarts(browser, [client, bare], device === 'slow phone')
-    const compare = (what: string, one: number, other: number) =>
-      lines.push([
-        `${what}, ${device}`,
-        ms(one),
-        ms(other),
-        times(one, other),
-        within(one / other, 1.25, '1.25'),
-      ])
-    compare('first paint', ours.painted, least.painted)
-    compare('usable form', ours.usable, least.usable)
+    const isSlow = device === 'slow phone'
+    const [ours, least] = await compareStarts(browser, [client, bare], isSlow)
+    const held = within(ours.painted / least.painted, 1.25, '1.25')
+    const [painted, usable] = [times(ours.painted, least.painted), times(ours.usable, least.usable)]
+    lines.push([`first paint, ${device}`, ms(ours.painted), ms(least.painted), painted, held])
+    // On a fast machine a ratio says much of what nobody feels.
+    const later = ours.usable - least.usable
+    lines.push([
+      `usable form, ${device}`,
+      ms(ours.usable),
+      ms(least.usable),
+      isSlow ? usable : `+${ms(later)}`,
+      isSlow ? within(ours.usable / least.usable, 1.25, '1.25') : within(later, 120, '120 ms'),
+    ])
   }
   return lines
 }
 
-async function list(browser: Browser, client: string): Promise<Line> {
-  const { short, long } = await onPhone(browser, async (page) => {
+/** What takes longer where there is more of it. */
+async function lengths(browser: Browser, client: string): Promise<Line[]> {
+  const [list, document] = await onPhone(browser, async (page) => {
     await logIn(page, client)
-    return measureList(page)
+    const opened = await measureDocument(page)
+    return [await measureList(page), opened]
   })
-  return ['from answer to drawn rows', ms(long), ms(short), times(long, short)]
+  const line = (what: string, long: number, short: number, limit?: number): Line => {
+    const held = limit && within(long / short, limit, String(limit))
+    return [what, ms(long), ms(short), times(long, short), held || undefined]
+  }
+  return [
+    line('from answer to drawn rows', list.long, list.short),
+    line('back from one of its records', list.backToLong, list.backToShort, 2),
+    [''],
+    ['A long document', '500 lines', '3 lines'],
+    line('from its address to it', document.long, document.short, 2),
+  ]
 }
 
 async function memory(browser: Browser, client: string): Promise<Line[]> {
@@ -109,7 +125,7 @@ try {
     ...(await starts(browser, client, bare)),
     [''],
     ['A long list', '2,000 rows', '20 rows'],
-    await list(browser, client),
+    ...(await lengths(browser, client)),
     [''],
     ['Heap on the home screen', 'now', 'at first'],
     ...(await memory(browser, client)),
