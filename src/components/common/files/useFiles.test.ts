@@ -7,6 +7,9 @@ import { useForm } from '../forms/useForm'
 import FileList from './FileList.vue'
 import FilesBlock from './FilesBlock.vue'
 
+// A message of the kit would close only when the test's window has gone.
+vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+
 const list = vi.spyOn(appendix, 'getFileList')
 const upload = vi.spyOn(appendix, 'uploadFiles')
 const save = vi.spyOn(appendix, 'saveFiles')

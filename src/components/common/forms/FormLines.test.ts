@@ -1,10 +1,13 @@
 import { flushPromises, mount } from '@vue/test-utils'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { type Component, defineComponent, h, reactive } from 'vue'
 import { i18n } from '../../../i18n'
 import FormLines from './FormLines.vue'
 import NumberBox from './NumberBox.vue'
 import { useForm } from './useForm'
+
+// A message of the kit would close only when the test's window has gone.
+vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
 
 interface Line {
   quantity: string

@@ -6,6 +6,9 @@ import NumberBox from './NumberBox.vue'
 import TextBox from './TextBox.vue'
 import { faultOf, must, useForm } from './useForm'
 
+// A message of the kit would close only when the test's window has gone.
+vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+
 i18n.global.mergeLocaleMessage(i18n.global.locale.value, {
   common: { required: ' is missing', geZero: ' must be whole' },
   必须为大于等于0的数字: ' must be a figure',
