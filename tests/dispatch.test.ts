@@ -132,3 +132,17 @@ test('voyages stand at their own month, and a span of years is drawn anew unless
   await expect(chart).toHaveCSS('height', '600px')
   expect(asked().at(-1)?.fields).toMatchObject({ startYear: String(now - 1), endYear: String(now - 1) })
 })
+
+test('a total that is refused with a further page leaves the one that stands', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.goto('/#/dispatch/shipscheduling/statistics/list')
+  const total = page.locator('.nv-totals dd').first()
+  await expect(total).toHaveText(/^[1-9]/)
+  const before = await total.innerText()
+  const refused = page.waitForResponse('**/getStatisticsTotal*')
+  await page.route('**/getStatisticsTotal*', (route) => route.fulfill({ json: { code: 'SYS_001' } }))
+  await page.locator('.nv-card').last().scrollIntoViewIfNeeded()
+  await refused
+  await expect(page.locator('.nv-card').nth(10)).toBeAttached()
+  await expect(total).toHaveText(before)
+})
