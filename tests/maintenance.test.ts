@@ -102,7 +102,6 @@ test('an interim report needs its ship and device, is created once, however ofte
   for (const [field, choice] of [
     ['部门', '轮机部'],
     ['设备主管', '轮机长'],
-    ['船舶名称', '澜沧 7'],
   ]) {
     await isRefused(field)
     await page.getByLabel(field, { exact: true }).click()
@@ -110,6 +109,8 @@ test('an interim report needs its ship and device, is created once, however ofte
     await page.locator('.van-picker__confirm:visible').click()
     await expect(missing(field)).toBeHidden()
   }
+  // There is only one ship to choose.
+  await expect(page.getByLabel('船舶名称')).toHaveValue('澜沧 7')
   await isRefused('设备名称')
   await page.getByLabel('设备名称').click()
   for (const step of ['主推进装置', '主机', '主机增压器'])
