@@ -66,6 +66,24 @@ test('slow transfers leave room for what else is asked for', async ({ page, sign
   await expect(page.getByText('已上传0%')).toHaveCount(3)
 })
 
+test('so do pictures that come slowly', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const asked = new Set<string>()
+  await page.route('**/files/**', (route) => {
+    asked.add(route.request().url())
+  })
+  const ids = Array.from({ length: 60 }, (_, at) => `appendix-${2 * at}`)
+  await openAt(page, `#/public/file?appendixIds=${ids}`)
+  await expect(page.getByText('.png').nth(6)).toBeVisible()
+  await expect.poll(() => asked.size).toBe(2)
+  await page.waitForTimeout(300)
+  expect(asked.size).toBe(2)
+  // Left behind, they give way to the next ones.
+  await openAt(page, '#/clouddisk')
+  await row(page, '澜沧 7 机务资料').click()
+  await expect.poll(() => asked.size).toBe(4)
+})
+
 test('a picture whose name has signs of an address is shown, and saved once', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openFolder(page, '设备说明书')
