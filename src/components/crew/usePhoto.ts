@@ -3,7 +3,7 @@ import { appendix } from '../../api/files'
 import { dataOf } from '../../api/request'
 import { pathInAddress } from '../../utils/files'
 import { GLOBAL } from '../../utils/global'
-import { useLookup } from '../common/documents/useLookup'
+import { useLookup } from '../common/rows/useLookup'
 
 /** The address of somebody's picture; nothing while they have none. */
 export const usePhoto = (person: () => SeafarerRecord | undefined) =>

@@ -3,7 +3,7 @@ import { rowsOf } from '../../api/request'
 import { type CostSubject, financeCostSubject, parameterCompany } from '../../api/shared'
 import { ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { onItsWay, useLookup, useName } from '../common/documents/useLookup'
+import { onItsWay, useLookup, useName } from '../common/rows/useLookup'
 
 /** The names that a company gives the keys of one of its lists. */
 export async function parameterNames(compId: string | null | undefined, constCode: string) {

@@ -15,9 +15,9 @@ import { currentUser, ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { filledBy, type OptionItem, option } from '../../utils/entries'
 import { figureOf, sumOf, twoDecimals } from '../../utils/money'
-import { useLookup } from '../common/documents/useLookup'
 import type { Total } from '../common/frames/TotalList.vue'
 import { type FieldRow, fact, halves } from '../common/rows/fields'
+import { useLookup } from '../common/rows/useLookup'
 
 // What the bills of the stores have in common.
 

@@ -2,8 +2,8 @@ import { defineComponent, h } from 'vue'
 import type { OperationHistoryEntry } from '../../../api/approval'
 import type { Envelope } from '../../../api/request'
 import type { RouteName } from '../../../routes'
+import { useName } from '../rows/useLookup'
 import DocumentPage, { type Sheet } from './DocumentPage.vue'
-import { useName } from './useLookup'
 import { type RecordKeys, useRecord } from './useRecord'
 
 /** A document that is only read and decided on: where it comes from and what is shown of it. */

@@ -1,7 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { effectScope } from 'vue'
-import { onItsWay, useName } from './useLookup'
+import { onItsWay, useName } from '../rows/useLookup'
 import { useRecord } from './useRecord'
 
 interface Order {

@@ -11,6 +11,7 @@ import {
 import { askBeforeLoss } from '../../../app/popups'
 import { here } from '../../../app/visits'
 import { t } from '../../../i18n'
+import { useReveal } from '../frames/reveal'
 import { drawAll } from '../rows/turns'
 import { notice } from '../steps/sure'
 import { type StepOptions, takeStep } from '../steps/takeStep'
@@ -83,16 +84,6 @@ const isChanged = ({ touched }: FormState, field: AskedField) =>
 const choices = '[aria-pressed], [role=radio], [role=checkbox]'
 
 const formKey: InjectionKey<FormState> = Symbol('form')
-
-const revealKey: InjectionKey<() => void> = Symbol('reveal')
-/** What can be folded or closed says how it is opened: so a field in it that isn't in order comes to light. */
-export function revealBy(open: () => void) {
-  const outer = inject(revealKey, undefined)
-  provide(revealKey, () => {
-    outer?.()
-    open()
-  })
-}
 
 interface FormOptions extends StepOptions {
   /** What must hold besides: required fields are asked by themselves. */
@@ -215,7 +206,7 @@ export function useField(read: () => Field, show?: () => void) {
     // A field with a popup beside it starts with an empty text.
     return start instanceof Text ? (start.nextElementSibling ?? start) : start
   }
-  const reveal = inject(revealKey, undefined)
+  const reveal = useReveal()
   function bringToLight() {
     reveal?.()
     show?.()

@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { appendix } from '../../../api/files'
 import { dataOf } from '../../../api/request'
 import { countCommaSeparated } from '../../../utils/files'
-import { useLookup } from '../documents/useLookup'
+import { useLookup } from './useLookup'
 
 /** How many attachments the comma-separated ids stand for. Where some may be gone, those count that the server has. */
 export function useFileCount(cell: { ids?: string | null; mayBeGone?: boolean }) {

@@ -1,10 +1,10 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { type Component, defineComponent, h, reactive } from 'vue'
-import { i18n } from '../../../i18n'
+import { i18n } from '../../i18n'
+import NumberBox from '../common/forms/NumberBox.vue'
+import { useForm } from '../common/forms/useForm'
 import FormLines from './FormLines.vue'
-import NumberBox from './NumberBox.vue'
-import { useForm } from './useForm'
 
 // A message of the kit would close only when the test's window has gone.
 vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
