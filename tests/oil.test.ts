@@ -112,3 +112,15 @@ test('what a ship has burnt is followed from the year to its periods and voyages
   await expect(page.getByText(`航次：${voyage(3)}`)).toBeVisible()
   await expect.poll(asked).toEqual([{ voyageNumber: voyage(3), year, vesselId: 'beichen23' }])
 })
+
+test('who has no ships finds the year, and figures that lead nowhere', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.evaluate(() => localStorage.setItem('user', '{"staffName":"陈立新","vessels":null}'))
+  const sent = record(page)
+  await openAt(page, '#/oil/statistics/consumption')
+  await expect(page.locator('.van-dropdown-menu')).toHaveText(`${year}年`)
+  await page.getByText('主机油耗 FO').click()
+  await expect(page.getByText('年度累计')).toBeVisible()
+  await expect(page.locator('.nv-group .van-cell--clickable')).toHaveCount(0)
+  expect(sent.filter((one) => /getInfo|getVoyageNumber/.test(one.name))).toEqual([])
+})

@@ -79,7 +79,7 @@ export function mendLists(answer: unknown) {
   if (typeof answer !== 'object' || answer === null) return
   if (Array.isArray(answer)) {
     if (answer.some(isRecord) || answer.every((one) => one === null))
-      answer.splice(0, answer.length, ...answer.filter(isRecord))
+      answer.splice(0, answer.length, ...answer.filter((one) => one !== null))
   } else {
     for (const [name, value] of Object.entries(answer))
       if (isListField.has(name) && !Array.isArray(value)) Object.assign(answer, { [name]: null })

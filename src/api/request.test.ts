@@ -51,6 +51,7 @@ it('has no holes among lines and nothing else in place of a list, while figures 
     deviceList: '',
     children: { id: '1' },
     months: [1, null, 3],
+    periods: [['2602', [['days', 14]]]],
   }
   wire.answer = () => ({ status: 200, data: { code: '200', data: [null, lines] } })
   expect(await request({})).toEqual({
@@ -62,6 +63,7 @@ it('has no holes among lines and nothing else in place of a list, while figures 
         deviceList: null,
         children: null,
         months: [1, null, 3],
+        periods: [['2602', [['days', 14]]]],
       },
     ],
   })

@@ -29,6 +29,7 @@ it.each([
 it('takes a discount in the order in which suppliers reckon', () => {
   expect(discounted(6.1, 95)).toBe('5.79')
   expect([quotedTotal(6.1, 5, 95), quotedTotal(6.1, 5)]).toEqual(['28.97', '30.50'])
+  expect([discounted('1,200.00', 95), quotedTotal('1,200', 2)]).toEqual(['1140.00', '2400.00'])
   expect([discounted('10', 100), discounted(0, 95), quotedTotal(0.125, 1)]).toEqual(['10.00', '0.00', '0.13'])
   expect([discounted(null, 95), discounted(6.1, ''), quotedTotal(6.1, undefined, 95)]).toEqual([
     undefined,
