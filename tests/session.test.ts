@@ -52,3 +52,16 @@ test('somebody else starts over, and never sees what the former user had before 
   await page.goBack().catch(() => {})
   await expect(notices).toHaveCount(0)
 })
+
+test('who logs out after their login has expired needs no other one for it', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.getByText('个人', { exact: true }).click()
+  await expect(page.getByText('修改密码')).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  await expire(page)
+  await page.getByText('退出登录').click()
+  await page.locator('.van-action-sheet__item').click()
+  await expect(page).toHaveURL(/#\/login$/)
+  await expect(login(page)).toHaveCount(1)
+  expect(await page.evaluate(() => localStorage.getItem('userInfo'))).toBeNull()
+})

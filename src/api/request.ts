@@ -175,6 +175,9 @@ export async function request<Body>(what: AxiosRequestConfig): Promise<Body> {
   return answer
 }
 
+/** Whether a page has come in place of a file: nobody asked for one. */
+export const isForeignPage = (file: Blob, name: string) => file.type.includes('html') && !/html?$/i.test(name)
+
 /** What only the server itself says. */
 const ownFields = ['code', 'data', 'message']
 
@@ -193,8 +196,7 @@ export async function requestFile(what: AxiosRequestConfig, name = '') {
   const isOwn =
     !/\.json$/i.test(name) || Object.keys(Object(words)).every((field) => ownFields.includes(field))
   if (codeIn(words) !== undefined && isOwn) throw words
-  const isPage = file.type.includes('html') && !/html?$/i.test(name)
-  if (isPage || (announced && announced !== file.size)) unreachable()
+  if (isForeignPage(file, name) || (announced && announced !== file.size)) unreachable()
   return file
 }
 

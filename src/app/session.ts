@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { loggedIn } from './account'
+import { leave, loggedIn } from './account'
 import { sending } from './sending'
 import { startOver, whenSettled } from './visits'
 
@@ -29,4 +29,13 @@ export function goOn(isBack: boolean) {
   if (expired.value && isBack) return uncover()
   startOver('Home')
   whenSettled(uncover)
+}
+
+/** Ends the login of the user who wants it: they have nothing to come back to. */
+export function logOut() {
+  leave()
+  startOver('Login')
+  whenSettled(() => {
+    expired.value = false
+  })
 }

@@ -1,15 +1,18 @@
 import { showSuccessToast } from 'vant'
 import { appendix } from '../../api/files'
+import { isForeignPage } from '../../api/request'
 import { t } from '../../i18n'
 import { unlessTold } from '../../utils/download'
 import { nameInAddress } from '../../utils/files'
 
 /** The bytes of a file; without its attachment they come from its address, where that server lets the client read it. */
 async function bytesOf(appendixId: string | undefined, url: string) {
-  if (appendixId) return appendix.singleDownLoadFile(appendixId, nameInAddress(url))
+  const name = nameInAddress(url)
+  if (appendixId) return appendix.singleDownLoadFile(appendixId, name)
   const answer = await fetch(url)
-  if (!answer.ok) throw new Error(`${url} can't be read`)
-  return answer.blob()
+  const file = await answer.blob()
+  if (!answer.ok || isForeignPage(file, name)) throw new Error(`${url} can't be read`)
+  return file
 }
 
 /** Saves the file on show, once however often it is asked for, and says so as soon as it is there. */

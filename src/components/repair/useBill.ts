@@ -8,7 +8,7 @@ import {
   type RepairItem,
   repairParameterCompany,
 } from '../../api/repair'
-import type { Envelope } from '../../api/request'
+import { type Envelope, rowsOf } from '../../api/request'
 import { customDropDown, servicerMerchantInfo } from '../../api/shared'
 import { supplyDeviceInfo } from '../../api/spares'
 import { currentUser, ownCompany } from '../../app/account'
@@ -89,7 +89,7 @@ export function useBill(
     lists: Lists
   },
 ) {
-  const record = useRecord(own.ask)
+  const record = useRecord(own.ask, ({ taskId }) => ({ taskId }))
   const info = computed(() => record.data?.info ?? {})
   const filled = (): FilledBill => ({ details: record.data?.details, info: record.data?.info })
   const stage = computed(() =>
@@ -114,6 +114,14 @@ export function useBill(
   async function submit(write: NonNullable<BillForm['submit']>) {
     if ((await check([], warn)) && (await sure(form.submission, 'showMessage.hint')))
       await send(() => write(filled()))
+  }
+
+  /** An item whose deletion nobody answered for, or that somebody else has deleted. */
+  async function isGone({ id }: RepairItem) {
+    const { data } = await own.ask()
+    const isAmong = (items: RepairItem['children']): boolean =>
+      rowsOf(items).some((item) => item.id === id || isAmong(item.children))
+    return data ? !isAmong(data.details) : undefined
   }
 
   const [opinion, returned, discarded] = [ref(''), ref(''), ref('')]
@@ -173,7 +181,13 @@ export function useBill(
     async remove(item: RepairItem, name: string) {
       if (!(await sure(form.removal(name), 'route.delete'))) return false
       if (!item.id) return true
-      return Boolean(await takeStep(() => form.removeItem(item, info.value.id ?? ''), { screens: 0 }))
+      let wasGone: boolean | undefined
+      const look = async () => {
+        wasGone = await isGone(item)
+        return wasGone
+      }
+      const step = () => form.removeItem(item, info.value.id ?? '')
+      return Boolean((await takeStep(step, { screens: 0, look })) || wasGone)
     },
   })
   return { bill, info, save, submit, actions: computed(() => (stage.value ? steps[stage.value] : [])) }

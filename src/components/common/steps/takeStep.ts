@@ -48,7 +48,7 @@ export const settledSofar = () => settled
 
 /** Somebody has taken the step, perhaps this user with a tap that nobody answered. */
 async function leaveSettled(screens: number) {
-  settled++
+  if (screens) settled++
   const screen = here.value
   await notice('该单据已处理，无需再次操作')
   if (screens && here.value === screen) back(screens)
