@@ -130,6 +130,8 @@ export function useBill(
     auditMind,
     operateUser: currentUser().staffId ?? '',
   })
+  /** The bill as it was saved for an approval that failed: by the next try it may be on another desk. */
+  let saved = ''
   async function approve() {
     if (!(await check([], warn))) return
     const auditMind = await ask(opinion, '审核意见')
@@ -138,7 +140,9 @@ export function useBill(
     await takeStep(async () => {
       if (!taskId) return form.handOn(filled())
       // The costs that were entered here count for the approval.
-      if (isFirstAudit(info.value)) await form.save?.(filled())
+      const costs = JSON.stringify(filled())
+      if (isFirstAudit(info.value) && costs !== saved) await form.save?.(filled())
+      saved = costs
       return workflow.handle({ taskId, approved: true, auditMind, needReapply: false })
     })
   }
