@@ -62,14 +62,12 @@ test('a save keeps the feedback that is left, in its order, before what is new',
   await pick('签到表.txt')
   await expect(files).toHaveCount(2)
   // What was saved counts before the notice has been read again.
-  const notice = '**/getReceiveDetail?*'
-  await page.route(notice, () => {})
+  await page.route('**/getReceiveDetail?*', () => {}, { times: 1 })
   const [, kept] = await save()
   await page.route('**/receiveInfos', (route) => route.fulfill({ json: { code: 'X' } }))
   await page.getByRole('tab', { name: '基本信息' }).click()
   await page.getByRole('button', { name: '接收', exact: true }).click()
   await expect(page.getByText('操作失败')).toBeVisible()
-  await page.unroute(notice)
   await page.getByRole('tab', { name: '学习反馈' }).click()
   await expect(files).toHaveCount(2)
   await files.first().getByRole('button').click()

@@ -120,6 +120,8 @@ test('a watch is in order until somebody says otherwise, and its submission can 
   await button(page, '提交').click()
   await confirm(page)
   await expect(page.locator('.van-nav-bar', { hasText: '编辑值班自查' })).toBeVisible()
+  await expect(page.getByText('提交失败')).toBeVisible()
+  await confirm(page)
   await button(page, '提交').click()
   await confirm(page)
   await expect(page.getByText('提交成功')).toBeVisible()

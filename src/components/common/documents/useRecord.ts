@@ -39,7 +39,7 @@ export interface RecordOf<Data> extends ShownRecord {
 /** How a document stands: every state that it names. */
 const standingOf = (data: object) =>
   JSON.stringify(data, (name, value) =>
-    typeof value === 'object' || /stat(e|us)/i.test(name) ? value : undefined,
+    (value && typeof value === 'object') || /stat(e|us)/i.test(name) ? value : undefined,
   )
 
 /** One document: read when its screen opens, with the tab on show and what its workflow knows it by. */
