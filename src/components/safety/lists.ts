@@ -228,7 +228,11 @@ export const SafeSystemList = listOf<SafetySystemRow>({
   ],
 })
 
-const year: Period = { by: 'year', title: (chosen) => labelled('safety.col.year') + chosen }
+const year: Period = {
+  by: 'year',
+  title: (chosen) => labelled('safety.col.year') + chosen,
+  until: '2050-12-31',
+}
 
 function budget({ estimatedCost, money }: SafetyTrainingPlanRow): FieldRow {
   const label = 'safety.col.money'

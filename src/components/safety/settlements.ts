@@ -30,7 +30,7 @@ export const MonthsList = listOf<MonthSettlementRecord>({
     endDate: '',
   }),
   filters: () => ({
-    settleMonth: { by: 'month', none: 'finance.common.fullMonth' },
+    settleMonth: { by: 'month', none: 'finance.common.fullMonth', until: '2050-12-31' },
     vesselId: shipChoices(),
   }),
   panel: () => ({

@@ -10,6 +10,7 @@ import type { Filter } from './usePagedList'
 async function open(filter: Filter, value: string | number) {
   const chosen: (string | number)[] = []
   const bar = mount(DropdownMenu, {
+    props: { closeOnClickOverlay: false, closeOnClickOutside: false },
     slots: { default: () => h(FilterItem, { filter, value, onChoose: (one) => chosen.push(one) }) },
     global: { plugins: [i18n], stubs: { teleport: true } },
   })
@@ -17,7 +18,8 @@ async function open(filter: Filter, value: string | number) {
   const title = () => bar.find('.van-dropdown-menu__title').text()
   await bar.find('.van-dropdown-menu__item').trigger('click')
   const tap = (place: string) => bar.find(place).trigger('click')
-  return { chosen, title, tap }
+  const isOpen = () => bar.find('.van-dropdown-menu__title--active').exists()
+  return { chosen, title, tap, isOpen }
 }
 
 const companies = ['a', 'b', 'c'].map((value) => ({ text: `Company ${value}`, value }))
@@ -41,4 +43,15 @@ it.each<[string, Filter, string, string, string[]]>([
   expect(title()).toBe(shown)
   await tap('.van-picker__cancel')
   expect(chosen).toEqual(sent)
+})
+
+it('names no ship while all are listed, and closes by a tap beside it', async () => {
+  const options = [{ text: 'Langang 1', value: 's1' }]
+  const bar = await open({ field: 'vesselId', options }, '')
+  expect(bar.title()).toBe('business.common.allShip')
+  expect(bar.isOpen()).toBe(true)
+  await bar.tap('.van-overlay')
+  expect(bar.isOpen()).toBe(false)
+  expect(bar.chosen).toEqual([])
+  expect((await open({ field: 'vesselId', options }, 's1')).title()).toBe('Langang 1')
 })

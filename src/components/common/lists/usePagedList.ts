@@ -38,6 +38,8 @@ export interface Period {
   none?: string
   /** What stands in the bar for a choice, where that alone says too little. */
   title?: (chosen: string) => string
+  /** The last day of the wheels, where they don't end in 2055. */
+  until?: string
 }
 
 /** One dropdown over a list, with the field of the request that it sets. */
