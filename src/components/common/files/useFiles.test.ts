@@ -1,4 +1,5 @@
 import { flushPromises, mount } from '@vue/test-utils'
+import { setToastDefaultOptions } from 'vant'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { type Appendix, appendix } from '../../../api/files'
@@ -60,6 +61,8 @@ async function open() {
 }
 
 localStorage.setItem('systemFileUrl', 'https://files/')
+// None is left to go when the page has gone.
+setToastDefaultOptions({ duration: 0 })
 
 it('sends a record with what is left and what was added, and nothing before', async () => {
   const form = await open()
