@@ -139,13 +139,13 @@ test.describe('in English', () => {
     await signIn('chenlixin')
     const sent = record(page)
     await page.goto('/#/cert/add')
-    await page.getByLabel('Chinese Name').fill('压载水管理证书')
+    await page.getByLabel('Chinese name').fill('压载水管理证书')
     await pick(page, 'Vessel', 'Nanyu 5')
     await pick(page, 'Certificate type', 'Class certificate')
-    await pick(page, 'Issuing Agency', 'Maritime authority')
-    await pick(page, 'Issuing date')
+    await pick(page, 'Issuing agency', 'Maritime authority')
+    await pick(page, 'Date of issue')
     await pick(page, 'Expiry date')
-    await page.getByText('Never Expires').click()
+    await page.getByText('Never expires').click()
     await expect(page.getByLabel('Expiry date')).toHaveCount(0)
     await button(page, 'Save').click()
     await expect(page.getByText('Saved successfully')).toBeVisible()
@@ -182,8 +182,8 @@ test.describe('in English', () => {
       orderColunm: 'crtName',
     })
     await page.locator('.nv-card', { hasText: 'Business Licence' }).click()
-    await expect(page.locator('.nv-facts > div', { hasText: 'Validity Period' })).toContainText(
-      'Never Expires',
+    await expect(page.locator('.nv-facts > div', { hasText: 'Validity period' })).toContainText(
+      'Never expires',
     )
     await page.getByRole('tab', { name: 'Renewal history' }).click()
     await expect(names.filter({ visible: true })).toHaveText(['Business Licence'])

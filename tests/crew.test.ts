@@ -23,7 +23,7 @@ test.describe('in English', () => {
     await expect(page.locator('.van-picker-column__item').first()).toHaveText('1940')
     await page.getByText('Cancel', { exact: true }).click()
     await page.getByText('Filter').click()
-    await page.getByText('All certificate positions').click()
+    await page.getByText('All positions').click()
     await page.locator('.van-dropdown-item').getByText('Captain').click()
     await expect(cards(page)).toHaveCount(6)
     const sent = record(page)

@@ -230,14 +230,14 @@ test.describe('in English', () => {
     await expect(home).toContainText('Chen Lixin')
     await expect(home.locator('nav a')).toHaveText(['Maintenance', 'Spare parts', 'Ship repair', 'Crew'])
     const titles = {
-      task: 'Task',
+      task: 'Tasks',
       message: 'Messages',
       fun: 'Functions',
       'notice/list': 'Circulars',
       'newsNotice/list': 'Safety education',
       'newsNotice/newsDetail?type=notice': 'Notices',
-      bigDataHome: 'BI Statistics',
-      retrievePassword: 'Retrieve Password',
+      bigDataHome: 'BI statistics',
+      retrievePassword: 'Retrieve password',
     }
     for (const [path, title] of Object.entries(titles)) {
       await page.goto(`/#/${path}`)

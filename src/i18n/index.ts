@@ -31,6 +31,10 @@ export const t = (key: string) => i18n.global.t(key)
 /** A word that the server sends in Chinese only, as the user reads it. */
 export const spoken = (word?: string | null) => word && t(word)
 
+/** Several texts that make one: in English only the first keeps its capital. */
+export const phrase = (first: string, ...others: string[]) =>
+  t(first) + others.map((key) => t(key).replace(/^[A-Z](?=[a-z])/, (letter) => letter.toLowerCase())).join('')
+
 /** A unit behind its figure. Those that are words have a singular in English. */
 export const unitOf = (figure: unknown, unit: string) =>
   String(figure) === '1' ? unit.replace(/(day|voyage)s$/, '$1') : unit

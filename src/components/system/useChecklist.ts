@@ -2,7 +2,7 @@ import { showSuccessToast, showToast } from 'vant'
 import { dataOf } from '../../api/request'
 import { crewSelfInspectionInfo, type SelfInspectionRecord } from '../../api/system'
 import { replace, whenSettled } from '../../app/visits'
-import { t } from '../../i18n'
+import { phrase, t } from '../../i18n'
 import { must, useForm } from '../common/forms/useForm'
 import { notice, sure } from '../common/steps/sure'
 import { takeStep } from '../common/steps/takeStep'
@@ -19,7 +19,7 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
   const checks = (record: SelfInspectionRecord, submits: boolean) => [
     // Where it is only read it may be missing, too; only that of a ship may lack it once it is stored.
     !record.inspectionDate && (isNew || kind.functionFlag === '1') && kind.period.missing,
-    submits && must(orderDate, record.makeDate, t('common.selected') + t(orderDate)),
+    submits && must(orderDate, record.makeDate, phrase('common.selected', orderDate)),
     submits && itemsOf(record).some((item) => !item.inspectionResult) && '请填写所有检查结果后提交',
   ]
 
