@@ -66,8 +66,8 @@ const surveys: CertificateTab<CertificateSurveyRecord> = {
   rows: (row) => [
     fact('zs.common.InspectionAgency', row.surveyBody),
     ...halves(
-      priced('zs.common.windowPeriodBefore', row.windowPeriodFront, t('common.day')),
-      priced('zs.common.windowPeriodAfter', row.windowPeriodBack, t('common.day')),
+      days('zs.common.windowPeriodBefore', row.windowPeriodFront),
+      days('zs.common.windowPeriodAfter', row.windowPeriodBack),
       fact('zs.common.surveyDate', row.surveyDate),
       fact('zs.crtDetail.surveyFinishDate', row.surveyFinishDate),
       priced('zs.crtDetail.surveyCost', row.surveyCost, row.currency),

@@ -129,7 +129,7 @@ const oil: ComparisonKind<OilComparison> = {
       from: offer.vendorName,
       adoption: oilAdoptionOf(status, offer.statusFlag),
       rows: halves(
-        fact('cg.oilParity.organizeCurrency', offer.exchangeRate, { zero: '--' }),
+        fact('cg.spareParity.organizationCurrencyExchange', offer.exchangeRate, { zero: '--' }),
         priced('cg.oilParity.bidAmount', offer.taxOrderPrice, offer.currency),
         fact('cg.oilParity.discount', offer.discount, { zero: '--' }),
         priced('cg.oilParity.totalAmountAfterDiscount', offer.discountTotalPrice, offer.currency),

@@ -8,9 +8,9 @@ import {
   purSpEnquiryInfo,
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
-import { t } from '../../i18n'
 import { documentOf } from '../common/documents/documentOf'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
+import { openingOf } from './openings'
 import { deviceRows, materialRows, period, publicationRows, suppliers } from './rows'
 
 /** The enquiry for one kind of goods. */
@@ -27,13 +27,6 @@ interface EnquiryKind {
   line: (line: PurchaseLine) => FieldRow[]
 }
 
-/** When the quotations for an enquiry may be compared. */
-const openings: Record<string, string> = {
-  1: '随时打开',
-  2: '联合密码打开',
-  3: '全部报价或到期打开',
-}
-
 const enquiryOf = (kind: EnquiryKind) =>
   documentOf<Enquiry>({
     title: kind.title,
@@ -45,7 +38,7 @@ const enquiryOf = (kind: EnquiryKind) =>
         title: 'oil.oilApply.basicInfo',
         facts: kind.facts(
           enquiry,
-          t(openings[enquiry.openParityWay ?? ''] ?? ''),
+          openingOf(enquiry),
           period(enquiry.inquiryEffectiveStart, enquiry.inquiryEffectiveEnd) ?? undefined,
         ),
         files: { label: kind.files, ids: enquiry.appendixId },
@@ -65,7 +58,7 @@ const enquiryOf = (kind: EnquiryKind) =>
         groups: (enquiry.deviceList ?? []).map((group) => ({
           head: kind.head(group),
           lines: (group.partList ?? []).map((line) => ({
-            title: fact('', kind.name(line), { none: '' }),
+            title: fact('', kind.name(line)),
             rows: kind.line(line),
           })),
         })),

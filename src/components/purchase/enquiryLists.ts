@@ -17,12 +17,13 @@ import {
 import { rowsOf } from '../../api/request'
 import { ownCompany } from '../../app/account'
 import { getPendingTrackAllOptions, getPurchaseStatusOptions, getUserVesselOptions } from '../../app/options'
-import { t } from '../../i18n'
+import { phrase } from '../../i18n'
 import { getDeadlineText } from '../../utils/deadline'
 import { listOf } from '../common/lists/listOf'
 import type { ListEntry } from '../common/lists/TableList.vue'
 import type { Query } from '../common/lists/usePagedList'
-import { type FieldRow, fact, halves, labelled } from '../common/rows/fields'
+import { type FieldRow, fact, halves, headed } from '../common/rows/fields'
+import { openingOf } from './openings'
 
 // What ships need on its way to an order: enquiries, the quotations that come for them, and their comparison.
 
@@ -59,7 +60,7 @@ const goodsEnquiries = (
   })
 
 export const SpareInquiryList = goodsEnquiries(1, newestFirst, {
-  title: () => t('cg.sparePurchase.spare') + t('cg.sparePurchase.inquirySheet'),
+  title: () => phrase('cg.sparePurchase.spare', 'cg.sparePurchase.inquirySheet'),
   ask: purSpEnquiryInfo.selectPage,
   content: (row) => fact('cg.sparePurchase.applyContent', row.deviceName),
   status: 'cg.oilPurchase.status',
@@ -88,7 +89,7 @@ export const VoyageInquiryList = goodsEnquiries(21, newestFirst, {
 const oilQuery = () => ({ ...ownCompany(), vesselId: '', statusFlag: '' })
 
 export const OilInquiryList = listOf({
-  title: () => t('cg.oilPurchase.oil') + t('cg.oilPurchase.inquirySheet'),
+  title: () => phrase('cg.oilPurchase.oil', 'cg.oilPurchase.inquirySheet'),
   ask: purchaseOilEnquiryInfo.getPageByCondition,
   query: oilQuery,
   filters: shipAndStatus(31),
@@ -158,7 +159,7 @@ export const VoyageQuotationList = goodsQuotations(22, newestFirst, {
 })
 
 export const OilQuotationList = listOf({
-  title: () => t('cg.oilPurchase.oil') + t('cg.oilPurchase.quotation'),
+  title: () => phrase('cg.oilPurchase.oil', 'cg.oilPurchase.quotation'),
   ask: purchaseOilOfferInfo.getPageBy,
   query: oilQuery,
   filters: shipAndStatus(42),
@@ -189,11 +190,11 @@ const goodsComparisons = (kind: number, content: string, own: Own<EnquiryRow>) =
     ...own,
     query: () => ({ ...ownCompany(), ...handled, appType: 'app' }),
     filters: () => ({ queryType: getPendingTrackAllOptions(), ...shipAndStatus(kind)() }),
-    heading: (row) => labelled('cg.spareParity.parityNo') + (row.enquiryNo || '--'),
+    heading: (row) => headed('cg.spareParity.parityNo', row.enquiryNo),
     rows: (row) => [
       ...halves(
         fact('cg.spareParity.vesselName', row.vesselName),
-        fact('cg.spareParity.openComparison', row.openParityWay),
+        fact('cg.spareParity.openComparison', openingOf(row)),
         fact('cg.spareParity.makeUserName', row.makeUserName),
         fact('cg.spareParity.makeDate', row.makeDate),
       ),
@@ -234,7 +235,7 @@ export const OilParityList = listOf({
       fact('cg.oilParity.parityNo', row.enquiryNo),
       fact('cg.oilParity.vesselName', row.vesselName),
       fact('cg.oilParity.voyageNo', row.voyageNumber),
-      fact('cg.oilParity.openComparison', row.openParityWay),
+      fact('cg.oilParity.openComparison', openingOf(row)),
       fact('cg.oilParity.makeUserName', row.makeUser),
       fact('cg.oilParity.makeDate', row.makeDate),
     ),

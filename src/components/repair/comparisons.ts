@@ -59,7 +59,7 @@ export const VoyageRepairParityDetail = comparisonOf({
     ...halves(
       fact('route.voyageRepairParity.quoteCurrency', offer.currency),
       fact('route.voyageRepairParity.quotationPrice', offer.totalPrice, { zero: '--', unit: offer.currency }),
-      fact('route.voyageRepairQuotation.discount', `${offer.discount || '--'}%`),
+      fact('route.voyageRepairQuotation.discount', percent(offer.discount)),
       fact('route.voyageRepairParity.discountAmount', offer.discountTotalPrice, {
         zero: '--',
         unit: offer.currency,
@@ -94,7 +94,7 @@ export const plantRepairParityDetail = comparisonOf({
     ...halves(
       fact('route.plantRepairParity.quoteCurrency', offer.currency),
       fact('route.plantRepairParity.bidAmount', offer.totalPrice, { zero: '--' }),
-      fact('route.plantRepairParity.discount', percent(offer.discount)),
+      fact('route.plantRepairParity.discount', offer.discount, { zero: '--' }),
       priced('route.plantRepairParity.totalAmountAfterDiscount', offer.discountTotalPrice, offer.currency),
     ),
     fact('route.plantRepairParity.paymentMethod', offer.payMethod),
