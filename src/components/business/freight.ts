@@ -170,7 +170,7 @@ const domesticTradeFreight = (title: string) =>
         {
           title: 'business.title.voyageInfo',
           lines: domesticTradeVoyageDetails?.map((row) => ({
-            title: fact('business.domesticTradeFreight.voyageDynamic', row.navigationDynamics, { none: '' }),
+            title: fact('business.domesticTradeFreight.voyageDynamic', row.navigationDynamics),
             rows: [
               ...halves(
                 fact('business.domesticTradeFreight.portType', row.portType, { none: '' }),

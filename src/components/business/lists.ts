@@ -21,7 +21,7 @@ import { GLOBAL } from '../../utils/global'
 import { listOf } from '../common/lists/listOf'
 import type { ListEntry } from '../common/lists/TableList.vue'
 import type { Choices, Query } from '../common/lists/usePagedList'
-import { type FieldRow, fact, halves, labelled } from '../common/rows/fields'
+import { type FieldRow, fact, halves, headed } from '../common/rows/fields'
 import { amount, amountAsSent } from './amounts'
 import { portType } from './port'
 
@@ -52,7 +52,7 @@ export const TenancyList = listOf({
     ],
     ranges: [{ title: 'business.tenancy.signDate', from: 'startSignDate', to: 'endSignDate' }],
   }),
-  heading: (row) => labelled('business.tenancy.contractNo') + (row.contractNo ?? ''),
+  heading: (row) => headed('business.tenancy.contractNo', row.contractNo),
   rows: (row) =>
     halves(
       fact('business.tenancy.ship', row.vesselName),
@@ -265,7 +265,7 @@ export const LateAndDispatchMoneyList = listOf({
     ranges: [{ title: 'business.tenancy.makeDate', from: 'startDate', to: 'endDate' }],
   }),
   // A ship without a name leaves its line blank.
-  heading: (row) => row.vesselName || ' ',
+  heading: (row) => row.vesselName,
   rows: (row) => [
     fact('business.lateAndDispatchMoney.orderNo', row.billNo),
     ...halves(

@@ -59,7 +59,7 @@ export const LateAndDispatchMoneyDetail = documentOf({
       {
         title: 'business.title.expensesDetail',
         lines: details?.map((row) => ({
-          title: fact('business.lateAndDispatchMoney.date', row.feeTime, { none: '' }),
+          title: fact('business.lateAndDispatchMoney.date', row.feeTime),
           rows: [
             fact('business.lateAndDispatchMoney.week', row.week),
             fact('business.lateAndDispatchMoney.startDate', row.startTime),
@@ -116,7 +116,7 @@ export const PortChargesDetail = documentOf({
     {
       title: 'business.title.expensesDetail',
       lines: details?.map((port) => ({
-        title: fact('business.portCharges.port', port.portName, { none: '' }),
+        title: fact('business.portCharges.port', port.portName),
         rows: [
           fact('business.portCharges.portType', port.portType),
           fact('business.portCharges.agentName', port.agentName),

@@ -76,7 +76,7 @@ function voyagesOf(sent: TenancyVoyageRow[], layout: Layout): Pick<Sheet, 'lines
     groups: voyages.map(({ title, rows, ports }) => ({
       head: [title, ...rows],
       lines: ports.map((port) => ({
-        title: fact('business.tenancy.portType', port.portType, { none: '' }),
+        title: fact('business.tenancy.portType', port.portType),
         rows: [
           fact('business.tenancy.loadRate', port.loadRate, { none: '' }),
           fact('business.tenancy.portName', port.portName, { none: '' }),

@@ -364,7 +364,7 @@ export const CrewCertList = listOf({
   filters: () => ({ vesselIds: getUserVesselOptions(), statusStatus: GLOBAL.certAllOptions }),
   end,
   // A certificate of nobody leaves the line blank.
-  heading: (row) => row.seafarerName || ' ',
+  heading: (row) => row.seafarerName,
   sign: ({ statusKey }) => warnings[statusKey ?? ''],
   rows: (row) => [
     fact('crewManage.crewCert.onShip', row.vesselName),

@@ -23,7 +23,7 @@ import { byLanguage, t } from '../../i18n'
 import { all, filledBy, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
 import { listOf } from '../common/lists/listOf'
-import { type FieldRow, fact, halves, labelled, stateRow } from '../common/rows/fields'
+import { type FieldRow, fact, halves, headed, stateRow } from '../common/rows/fields'
 import { tonnes } from './tonnes'
 
 /** What every list of dispatching sends, most of it without ever filtering by it. */
@@ -59,7 +59,7 @@ export const ShipSchedulingList = listOf({
     ],
   }),
   sign: ({ warnFlag }) => (warnFlag === '1' ? warning : undefined),
-  heading: (row) => labelled('dispatch.shipScheduling.makeMonth') + (row.makeMonth ?? ''),
+  heading: (row) => headed('dispatch.shipScheduling.makeMonth', row.makeMonth),
   rows: (row) => [
     fact('dispatch.shipScheduling.powerPlant', row.content),
     ...halves(
@@ -84,7 +84,7 @@ export const VoyageInstructionList = listOf({
   panel: () => ({
     ranges: [{ title: 'dispatch.voyageInstruction.makeDate', from: 'startDate', to: 'endDate' }],
   }),
-  heading: (row) => labelled('dispatch.voyageInstruction.voyNo') + (row.voyNo ?? ''),
+  heading: (row) => headed('dispatch.voyageInstruction.voyNo', row.voyNo),
   rows: (row) => [
     ...halves(
       fact('dispatch.voyageInstruction.vesselName', row.vesselName),
@@ -104,7 +104,7 @@ export const LogbookList = listOf({
     vesselId: getUserVesselOptions(),
     statusFlag: getStatusOptions(dispatchLogAbstractInfo.getStatusList),
   }),
-  heading: (row) => labelled('dispatch.logbook.voyageNo') + (row.voyNo ?? ''),
+  heading: (row) => headed('dispatch.logbook.voyageNo', row.voyNo),
   rows: (row) => [
     ...halves(
       fact('dispatch.logbook.shipName', row.vesselName),
@@ -152,7 +152,7 @@ export const MinutedList = listOf({
   query,
   panel: () => ({ ranges: [{ title: 'dispatch.minuted.recordDate', from: 'startDate', to: 'endDate' }] }),
   // Minutes without a theme leave its line blank.
-  heading: (row) => row.meetingTheme || ' ',
+  heading: (row) => row.meetingTheme,
   rows: (row) => [
     ...halves(fact('dispatch.minuted.meetingNo', row.meetingNo), fact('dispatch.minuted.host', row.hostUser)),
     fact('dispatch.minuted.meetingPlace', row.meetingPlace),
@@ -170,7 +170,7 @@ export const DomesticTradeCharteringList = listOf({
   ask: dispatchTradeRentShipStatisticsInfo.getPageByCondition,
   query: () => ({}),
   sign: ({ sta }) => (sta === 'dangerChange' ? warning : undefined),
-  heading: (row) => labelled('dispatch.domesticTradeChartering.year') + (row.year ?? ''),
+  heading: (row) => headed('dispatch.domesticTradeChartering.year', row.year),
   rows: (row) => [
     fact('dispatch.domesticTradeChartering.shipCompany', row.content),
     ...halves(
@@ -195,7 +195,7 @@ export const PortInfoAndFreighTrateList = listOf({
       },
     ],
   }),
-  heading: (row) => labelled('dispatch.portInfoAndFreighTrate.month') + (row.makeMonth ?? ''),
+  heading: (row) => headed('dispatch.portInfoAndFreighTrate.month', row.makeMonth),
   rows: (row) => [
     fact('dispatch.portInfoAndFreighTrate.name', row.content),
     ...halves(
@@ -234,14 +234,14 @@ export const NavigationApply = listOf({
     vesselId: getUserVesselOptions(),
     statusValue: getNavigationApplyStatusOptions(),
   }),
-  panel: () => shipPanel('waste.wasteApply.applyDate'),
+  panel: () => shipPanel('cg.applydetails.applOperateDate'),
   heading: (row) => row.title,
   rows: (row) => [
     ...halves(
       fact('cg.applydetails.vesselName', row.vesselName, { none: '' }),
       fact('waste.common.oddnumbers', row.applNo, { none: '' }),
       fact('waste.wasteApply.applicant', row.applUserName),
-      fact('waste.wasteApply.applyDate', row.applOperateDate),
+      fact('cg.applydetails.applOperateDate', row.applOperateDate),
     ),
     fact('cg.pSparepart.sparepartList.sparepartContent', row.applContent),
   ],
@@ -268,7 +268,7 @@ export const NavigationInStore = listOf({
     queryStatusFlag: getShipSupplyInStoreStatusOptions(),
   }),
   panel: () => shipPanel('供船时间'),
-  heading: (row) => labelled('navigation.shipSupply.shipContent') + (row.shipSupplyContent || '--'),
+  heading: (row) => headed('navigation.shipSupply.shipContent', row.shipSupplyContent),
   rows: (row) => [
     ...halves(
       fact('navigation.shipSupply.shipName', row.vesselName, { none: '' }),

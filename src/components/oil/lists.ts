@@ -10,7 +10,7 @@ import { getNamedStatusOptions, getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { listOf } from '../common/lists/listOf'
-import { fact, halves, labelled, stateRow } from '../common/rows/fields'
+import { fact, halves, headed, stateRow } from '../common/rows/fields'
 
 const state = (row: OilApplyRow) =>
   stateRow('oil.oilApply.status', row, byLanguage(row.statusName, row.statusNameEn))
@@ -100,7 +100,7 @@ export const QualityList = listOf({
     statusFlag: getNamedStatusOptions(oilFeedback.getStatusList),
   }),
   panel: dated('oil.oilQuality.feedbackDate'),
-  heading: (row) => labelled('oil.oilApply.voyage') + (row.voyageNumber ?? ''),
+  heading: (row) => headed('oil.oilApply.voyage', row.voyageNumber),
   rows: (row) => [
     ...halves(
       fact('oil.oilApply.ship', row.vesselName, { none: '' }),

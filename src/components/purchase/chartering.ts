@@ -12,7 +12,7 @@ import { getOfferDeadlineText } from '../../utils/deadline'
 import { documentOf } from '../common/documents/documentOf'
 import { withoutResults } from '../common/documents/withoutResults'
 import { listOf } from '../common/lists/listOf'
-import { fact, halves, labelled, yesOrNo } from '../common/rows/fields'
+import { fact, halves, headed, yesOrNo } from '../common/rows/fields'
 
 // Ships are sought for a cargo: enquiries for them, and what is asked for the voyage.
 
@@ -22,7 +22,7 @@ export const inquiryList = listOf({
   query: () => ({ ...ownCompany(), companyId: '', statusFlag: '' }),
   filters: () => ({ statusFlag: getStatusOptions(purchaseCharteringEnquiryInfo.getStatusList) }),
   end: '',
-  heading: (row) => labelled('询价单号') + (row.enquiryNo ?? ''),
+  heading: (row) => headed('询价单号', row.enquiryNo),
   rows: (row) => [
     fact('route.loadingPort', row.loadPort),
     fact('route.portDischarge', row.dischargePort),
@@ -39,7 +39,7 @@ export const quotationList = listOf({
   query: () => ({ ...ownCompany(), companyId: '', queryStatus: '' }),
   filters: () => ({ queryStatus: getStatusOptions(purchaseCharteringQuotationInfo.getStatusByCompId) }),
   end: '',
-  heading: (row) => labelled('询价单号') + (row.inquiryNo ?? ''),
+  heading: (row) => headed('询价单号', row.inquiryNo),
   rows: (row) => [
     fact('route.loadingPort', row.loadPort),
     fact('route.portDischarge', row.dischargePort),

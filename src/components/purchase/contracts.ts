@@ -14,7 +14,7 @@ import {
 import { spoken } from '../../i18n'
 import { menuOf } from '../common/frames/menuOf'
 import { listOf } from '../common/lists/listOf'
-import { attached, fact, halves, isEmpty, labelled } from '../common/rows/fields'
+import { attached, fact, halves, headed, isEmpty } from '../common/rows/fields'
 import { rounded } from './amounts'
 
 export const ContractManage = menuOf('route.contractManage', ['contractManager'], {
@@ -48,7 +48,7 @@ export const LeaseContractList = listOf({
     ],
     ranges: [{ title: 'business.tenancy.signDate', from: 'startMakeDate', to: 'endMakeDate' }],
   }),
-  heading: (row) => labelled('ht.contractNO') + (row.contractNo || '--'),
+  heading: (row) => headed('ht.contractNO', row.contractNo),
   rows: (row) => [
     ...halves(
       fact('ht.vesselName', row.vesselName),

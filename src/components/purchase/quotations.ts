@@ -76,7 +76,7 @@ const quotationOf = (kind: QuotationKind) =>
         groups: (quotation.deviceList ?? []).map((group) => ({
           head: kind.head(group),
           lines: (group.partList ?? []).map((line) => ({
-            title: fact('', kind.name(line), { none: '' }),
+            title: fact('', kind.name(line)),
             rows: kind.line(line, quotation.discount),
           })),
         })),

@@ -79,7 +79,7 @@ export const VoyageRepairApplyDetail = repairDocument({
 })
 
 const yard = (one: InvitedYard): Line => ({
-  title: fact('route.voyageRepairEngineer.shipyardName', one.shipyardName, { none: '' }),
+  title: fact('route.voyageRepairEngineer.shipyardName', one.shipyardName),
   rows: [
     ...halves(
       fact('route.voyageRepairEngineer.linkmanName', one.linkmanName, { none: '' }),

@@ -26,7 +26,7 @@ const tree = (
   (kinds ?? []).map((kind) => ({
     head: head(kind),
     parts: (kind.children ?? []).map((part) => ({
-      title: fact('', part.project ?? part.projectName, { none: '' }),
+      title: fact('', part.project ?? part.projectName),
       rows: [],
       children: (part.children ?? []).map((item) => ({
         ...line(item),
@@ -49,7 +49,7 @@ const total = (title: string, amount?: string | number | null, currency?: string
 const category = ({ projectType }: RepairItem) => fact('route.plantRepairApply.projectCategory', projectType)
 
 const wanted = (item: RepairItem): Line => ({
-  title: fact('route.plantRepairApply.engineeringProject', item.project, { none: '' }),
+  title: fact('route.plantRepairApply.engineeringProject', item.project),
   rows: [
     fact('route.plantRepairApply.RepairInstructions', item.repairSpecifications, { none: '' }),
     ...halves(
@@ -69,7 +69,7 @@ const wantedItems = ({ details }: RepairBillRecord): Sheet => ({
 const offered =
   (blank: { none?: string; zero?: string }) =>
   (item: RepairItem): Line => ({
-    title: fact('route.plantRepairApply.engineeringProject', item.project, { none: blank.none }),
+    title: fact('route.plantRepairApply.engineeringProject', item.project),
     rows: [
       fact('route.plantRepairApply.RepairInstructions', item.repairSpecifications, { none: blank.none }),
       ...halves(
@@ -285,7 +285,7 @@ export const plantRepairAcceptanceDetail = repairDocument({
   sheets: (acceptance) => {
     const info = inParts.header(acceptance)
     const line = (item: RepairItem): Line => ({
-      title: fact('route.plantRepairCheck.engineeringProject', item.projectName, { none: '' }),
+      title: fact('route.plantRepairCheck.engineeringProject', item.projectName),
       rows: [
         fact('route.plantRepairCheck.RepairInstructions', item.repairSpecifications, { none: '' }),
         ...halves(
@@ -347,7 +347,7 @@ export const plantRepairSettlementDetail = repairDocument({
     const line = (item: RepairItem, isBelow?: boolean): Line => {
       const none = isBelow ? '--' : ''
       return {
-        title: fact('route.plantRepairSettlement.engineeringProject', item.project, { none }),
+        title: fact('route.plantRepairSettlement.engineeringProject', item.project),
         rows: [
           fact('route.plantRepairSettlement.RepairInstructions', item.repairSpecifications, { none }),
           ...halves(

@@ -27,12 +27,18 @@ import { figureOf, moneyFormatFour } from '../../utils/money'
 import { listOf } from '../common/lists/listOf'
 import type { Period } from '../common/lists/usePagedList'
 import { thisYear } from '../common/lists/years'
-import { attached, type FieldRow, fact, halves, labelled, priced, stateRow } from '../common/rows/fields'
+import {
+  attached,
+  type FieldRow,
+  fact,
+  halves,
+  headed,
+  labelled,
+  priced,
+  stateRow,
+} from '../common/rows/fields'
 import { deptChoices, shipChoices, statusChoices, usersCompany } from './choices'
 
-/** A heading that says what it names, such as "年度：2026年". */
-const headed = (label: string, value?: string | null, unit = '') =>
-  `${labelled(label)}${value || '--'}${t(unit)}`.trim()
 const remark = (row: { remark?: string | null }) => fact('safety.col.comment', row.remark)
 
 export const SafeWorkList = listOf<SafetyWorkPlanRecord>({
@@ -46,7 +52,7 @@ export const SafeWorkList = listOf<SafetyWorkPlanRecord>({
       all('safety.common.allYears'),
     ),
   }),
-  heading: (row) => headed('safety.col.year', row.planYear, 'safety.unit.year'),
+  heading: (row) => headed('safety.col.year', row.planYear && row.planYear + t('safety.unit.year')),
   rows: (row) =>
     halves(
       fact('safety.col.orderNumber', row.planNo),

@@ -8,7 +8,7 @@ import { t } from '../../i18n'
 import { all, filledBy, option } from '../../utils/entries'
 import { moneyFormat } from '../../utils/money'
 import { listOf } from '../common/lists/listOf'
-import { fact, halves, labelled, priced } from '../common/rows/fields'
+import { fact, halves, headed, priced } from '../common/rows/fields'
 import { shipChoices, usersCompany } from './choices'
 import { yuan } from './sums'
 
@@ -47,7 +47,7 @@ export const MonthsList = listOf<MonthSettlementRecord>({
     ],
     ranges: [{ title: 'finance.common.makeDate', from: 'startDate', to: 'endDate', keeps: true }],
   }),
-  heading: (row) => labelled('finance.col.month') + (row.settleMonth || '--'),
+  heading: (row) => headed('finance.col.month', row.settleMonth),
   rows: (row) =>
     halves(
       number(row),
@@ -71,7 +71,7 @@ export const YearsList = listOf<YearSettlementRecord>({
     ),
   }),
   end: 'safety.message.finishedText',
-  heading: (row) => `${labelled('finance.col.year')}${row.settleYear ?? ''}${t('finance.unit.year')}`.trim(),
+  heading: (row) => headed('finance.col.year', row.settleYear && row.settleYear + t('finance.unit.year')),
   rows: (row) => [
     fact('finance.col.company', row.compName),
     priced('finance.col.budgetMoney', row.budgetAmount, yuan()),

@@ -2,7 +2,7 @@ import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { h } from 'vue'
 import FieldValue from './FieldValue.vue'
-import { type FieldRow, fact } from './fields'
+import { type FieldRow, fact, named } from './fields'
 
 const shown = (row: ReturnType<typeof fact>) => mount(FieldValue, { props: { row } }).text()
 
@@ -41,4 +41,8 @@ it('opens what a value stands for, also where that has no name, and never the ca
   expect([value.mock.calls.length, card.mock.calls.length]).toEqual([2, 0])
   await tap(fact('Interview', ''))
   expect([value.mock.calls.length, card.mock.calls.length]).toEqual([2, 1])
+})
+
+it('never leaves a heading blank', () => {
+  expect([undefined, '', ' ', 0, 'B-12'].map(named)).toEqual(['--', '--', '--', '0', 'B-12'])
 })

@@ -35,6 +35,11 @@ export interface FieldRow {
 /** The text of a label with its colon. Some texts of the catalogue bring one along. */
 export const labelled = (label: string) => t(label).replace(/\s*[：:]\s*$/, '') + byLanguage('：', ': ')
 
+/** What a heading says. It is never blank, which would read as still loading. */
+export const named = (name: unknown) => String(name ?? '').trim() || '--'
+/** The same after the label of what it is. */
+export const headed = (label: string, name: unknown) => labelled(label) + named(name)
+
 /** Rows of which two share a line. */
 export const halves = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
 
