@@ -45,7 +45,7 @@ const stockQuery = () => ({
 
 export const spareStock: StockKind<SpareLine> = {
   title: 'sp.common.spInventory',
-  search: 'wb.plan.message02',
+  search: 'bj.statistics.placeholder',
   ask: supplySparepartStoreInfo.selectPage,
   ofShip: ['deviceTypeId', 'deviceId', 'locationId'],
   start() {
