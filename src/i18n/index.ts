@@ -33,7 +33,8 @@ export const spoken = (word?: string | null) => word && t(word)
 
 /** Several texts that make one: in English only the first keeps its capital. */
 export const phrase = (first: string, ...others: string[]) =>
-  t(first) + others.map((key) => t(key).replace(/^[A-Z](?=[a-z])/, (letter) => letter.toLowerCase())).join('')
+  t(first) +
+  others.map((key) => t(key).replace(/^ ?[A-Z](?=[a-z])/, (letter) => letter.toLowerCase())).join('')
 
 /** A unit behind its figure. Those that are words have a singular in English. */
 export const unitOf = (figure: unknown, unit: string) =>

@@ -8,7 +8,7 @@ import {
 } from '../../api/crew'
 import { ownCompany } from '../../app/account'
 import { open } from '../../app/visits'
-import { byLanguage, t } from '../../i18n'
+import { byLanguage, phrase, t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
 import { documentOf } from '../common/documents/documentOf'
@@ -135,7 +135,7 @@ export const ExaminationDetail = documentOf({
         fact('crewManage.evaluation.shipPosition', examination.dutyName),
         fact('crewManage.shipRewards.startDate', examination.evaluateStartDate),
         fact('crewManage.shipRewards.endDate', examination.evaluateEndDate),
-        fact('crewManage.common.remarks', examination.remark, { none: '- -' }),
+        fact('crewManage.common.remarks', examination.remark),
       ],
       examination.appendixUrl,
       examination.appendixNum,
@@ -151,7 +151,9 @@ export const ExaminationDetail = documentOf({
           : []),
         ...(items ?? []).map((item) => examined(item.dynamicData ?? '', item.evaluateResult)),
         fact(
-          (confirmRoleName ?? '') + t('crewManage.evaluation.evaluateOpinion'),
+          confirmRoleName
+            ? phrase(confirmRoleName, 'crewManage.evaluation.evaluateOpinion')
+            : 'crewManage.evaluation.evaluateOpinion',
           examination.evaluateOpinionFirst,
         ),
         fact('crewManage.evaluation.evaluateOpinion', examination.evaluateOpinionSecond),

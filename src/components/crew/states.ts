@@ -57,7 +57,7 @@ const letters: Record<string, FieldRow['state']> = { A: 'done', B: 'flow', C: 'p
 /** A result is a letter, one of the words for a mark, or any other text. */
 export function examined(label: string, result?: string | null): FieldRow {
   const mark = marks.find(([sent]) => sent === result)
-  if (!mark) return fact(label, result, { state: letters[result ?? ''], none: '- -' })
+  if (!mark) return fact(label, result, { state: letters[result ?? ''] })
   const [, word, state] = mark
   // A fair result doesn't stand out.
   return fact(label, t(word), { state: state === 'partly' ? undefined : state })

@@ -155,7 +155,6 @@ export const sparePurchaseList = listOf({
     fact(
       'cg.sparePurchase.linkman',
       (row.linkMan || row.telNumber) && `${row.linkMan || '--'} ${row.telNumber || '--'}`,
-      { none: '-- --' },
     ),
   ],
   state: (row) => fact('cg.sparePurchase.status', row.statusName),

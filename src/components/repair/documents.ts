@@ -35,7 +35,7 @@ export const inOnePiece = {
   header: (document: RepairBill) => document,
 }
 
-export const percent = (discount: unknown, blank = '') => (discount ? `${discount}${blank}%` : undefined)
+export const percent = (discount: unknown) => (discount ? `${discount}%` : undefined)
 /** A flag comes as a number, a text or true. */
 export const isSet = (flag: unknown) => ['1', 'true'].includes(String(flag))
 

@@ -181,7 +181,7 @@ export const VoyageRepairProBudgetDetail = repairDocument({
         fact('route.voyageRepairEngineerBudget.engineerContract', budget.contractName),
         fact('route.voyageRepairEngineerBudget.planStartDate', budget.planStartDate),
         fact('route.voyageRepairEngineerBudget.planEndDate', budget.planEndDate),
-        fact('route.voyageRepairQuotation.discount', percent(budget.discount, ' ')),
+        fact('route.voyageRepairQuotation.discount', percent(budget.discount)),
         fact('route.shipRepair.remark', budget.remark),
       ],
       files: files(budget.appendixFlag),
