@@ -183,7 +183,7 @@ test('a new document that may have arrived is neither sent again nor thrown away
   expect(names()).toEqual(['apply'])
 })
 
-test('what was entered and picked stands after a save, also when its files can no longer be read', async ({
+test('what was entered and picked stands after a refused save, also when its files can no longer be read', async ({
   page,
   signIn,
 }) => {
