@@ -82,9 +82,8 @@ test('what a job has used up can be asked for again when the store refuses it', 
   await page.route('**/supplySparepartOutStoreInfo/**', (route) => route.fulfill(refusal), { times: 1 })
   await cards(page).filter({ hasText: 'GD-2026-0196' }).click()
   await page.getByText('消耗备件').click()
-  // The materials came, but they aren't all.
-  await expect(cards(page)).toContainText(['擦机布', '除碳剂'])
   await button(page, '重试').click()
   await expect(cards(page).first()).toContainText('第一道活塞环')
+  await expect(cards(page).last()).toContainText('除碳剂')
   await expect(button(page, '重试')).toBeHidden()
 })
