@@ -27,6 +27,7 @@ export function screenOf<Drawn extends Component, Given extends Partial<PropsOf<
   return defineComponent({
     needs: options.needs,
     keptFor: keptFor ?? options.keptFor,
+    handedOnly: options.handedOnly,
     props: Object.fromEntries(handed),
     setup: (own) => () => h(component, { ...own, ...given }),
   }) as unknown as DefineSetupFnComponent<Omit<PropsOf<Drawn>, keyof Given>>
