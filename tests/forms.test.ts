@@ -20,6 +20,15 @@ test('what is typed stays in sight over the keyboard, and the only ship is chose
     await field.focus()
     expect(await field.evaluate(isInSight)).toBe(true)
   }
+
+  // A sheet that has a foot of its own scrolls by itself.
+  await openAt(page, '#/spares/SparesApplyEdit?id=sparepart-appl-confirm')
+  await page.getByRole('button', { name: '添加设备' }).click()
+  const quantities = page.locator('.nv-sheet .nv-card').getByLabel('申请数量')
+  for (const place of [1, 2, 3]) {
+    await quantities.nth(place).focus()
+    expect(await quantities.nth(place).evaluate(isInSight)).toBe(true)
+  }
 })
 
 test("the keyboard doesn't lead into a tab that isn't on show", async ({ page, signIn }) => {
