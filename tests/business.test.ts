@@ -231,4 +231,6 @@ test('times in port are compared with the month before, then with the year befor
   const lastYear = page.locator('.figures').first().locator('td:last-child')
   for (const figure of await lastYear.allTextContents())
     await expect(page.locator('svg[width]', { hasText: '平均总耗时' })).toContainText(figure)
+  // Only the screen scrolls: figures that are just read out don't lengthen the page around it.
+  expect(await page.evaluate(() => document.documentElement.scrollHeight - innerHeight)).toBe(0)
 })

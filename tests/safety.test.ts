@@ -156,8 +156,8 @@ test('monthly settlements are asked for by month, ship and what the panel confir
   await openAt(page, '#/finance/statistic/months/monthsList')
   const bar = page.locator('.van-dropdown-menu__bar')
   await expect(page.locator('.nv-card').first()).toBeVisible()
-  // Aboard there is no entry for all ships: none is chosen, and none is asked for.
-  await expect(bar).toHaveText('全部月度船舶筛选')
+  // Aboard there is no entry for all ships, though all are asked for.
+  await expect(bar).toHaveText('全部月度全部船舶筛选')
   expect(asked()).toMatchObject({ settleMonth: '', vesselId: '', deptId: '' })
 
   await bar.getByText('全部月度').click()

@@ -1,7 +1,6 @@
 import type { Envelope } from '../../api/request'
 import { type OfCompany, type StatusEntry, staff } from '../../api/shared'
 import { currentUser, userInfo } from '../../app/account'
-import { getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
 import { all, filledBy, option } from '../../utils/entries'
 
@@ -9,9 +8,6 @@ import { all, filledBy, option } from '../../utils/entries'
 
 /** The company that the user works for. */
 export const usersCompany = () => ({ compId: currentUser().compId ?? '' })
-
-/** Aboard there is no entry for all ships: until the user picks one, none is chosen. */
-export const shipChoices = () => ({ options: getUserVesselOptions(), none: 'safety.col.shipName' })
 
 export const statusChoices = (ask: (of: OfCompany) => Promise<Envelope<StatusEntry[]>>) =>
   filledBy(

@@ -19,6 +19,7 @@ import {
   type TyphoonSupervisionRow,
   type VehicleInspectRecord,
 } from '../../api/safety'
+import { getUserVesselOptions } from '../../app/options'
 import { open } from '../../app/visits'
 import { byLanguage, t } from '../../i18n'
 import { all, choices, filledBy, option } from '../../utils/entries'
@@ -37,7 +38,7 @@ import {
   priced,
   stateRow,
 } from '../common/rows/fields'
-import { deptChoices, shipChoices, statusChoices, usersCompany } from './choices'
+import { deptChoices, statusChoices, usersCompany } from './choices'
 
 const remark = (row: { remark?: string | null }) => fact('safety.col.comment', row.remark)
 
@@ -89,7 +90,7 @@ export const MonthCheckList = listOf<MonthlyShipInspectRecord>({
     order: 'Desc',
   }),
   filters: () => ({
-    vesselId: shipChoices(),
+    vesselId: getUserVesselOptions(),
     statusFlag: statusChoices(safetyMonthlyShipInspectInfo.getStatusList),
   }),
   heading: (row) => row.inspectTittle,
@@ -106,7 +107,7 @@ export const InBoardList = listOf<AttendBoardInspectRecord>({
   query: () => ({ ...usersCompany(), ...dated, statusFlagArr: '1', vesselId: '', statusFlag: '' }),
   filters: () => ({
     statusFlagArr: GLOBAL.handleOptions,
-    vesselId: shipChoices(),
+    vesselId: getUserVesselOptions(),
     statusFlag: statusChoices(safetyAttendBoardInspectInfo.getStatusList),
   }),
   heading: (row) => row.inspectTittle,

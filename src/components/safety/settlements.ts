@@ -4,12 +4,13 @@ import {
   type MonthSettlementRecord,
   type YearSettlementRecord,
 } from '../../api/safety'
+import { getUserVesselOptions } from '../../app/options'
 import { t } from '../../i18n'
 import { all, filledBy, option } from '../../utils/entries'
 import { moneyFormat } from '../../utils/money'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves, headed, priced } from '../common/rows/fields'
-import { shipChoices, usersCompany } from './choices'
+import { usersCompany } from './choices'
 import { yuan } from './sums'
 
 const made = (row: MonthSettlementRecord | YearSettlementRecord) => fact('finance.col.makeDate', row.makeDate)
@@ -31,7 +32,7 @@ export const MonthsList = listOf<MonthSettlementRecord>({
   }),
   filters: () => ({
     settleMonth: { by: 'month', none: 'finance.common.fullMonth', until: '2050-12-31' },
-    vesselId: shipChoices(),
+    vesselId: getUserVesselOptions(),
   }),
   panel: () => ({
     picks: [

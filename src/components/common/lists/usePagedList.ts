@@ -13,16 +13,8 @@ export type Choices =
   | OptionItem[]
   /** The entries that the choice in another dropdown leaves. It starts again with the first one, unless it keeps its own. */
   | { per: string; options: (choice: string) => OptionItem[]; keeps?: boolean }
-  | Unchosen
   | Several
   | Period
-
-/** Entries of which none is chosen at first, since none of them stands for all. */
-interface Unchosen {
-  options: OptionItem[]
-  /** What stands in the bar until then. */
-  none: string
-}
 
 /** Several entries at once, sent as one text with ";" between them. */
 export interface Several {
@@ -43,7 +35,7 @@ export interface Period {
 }
 
 /** One dropdown over a list, with the field of the request that it sets. */
-export type Filter = { field: string } & ({ options: OptionItem[]; none?: string } | Several | Period)
+export type Filter = { field: string } & ({ options: OptionItem[] } | Several | Period)
 
 /**
  * A filtered list that is read page by page. It asks for its first page when the screen opens. When the screen is
