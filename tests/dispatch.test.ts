@@ -145,4 +145,17 @@ test('a total that is refused with a further page leaves the one that stands', a
   await refused
   await expect(page.locator('.nv-card').nth(10)).toBeAttached()
   await expect(total).toHaveText(before)
+
+  // The first page's may be slower than that.
+  let answer = () => {}
+  const late = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await page.route('**/getStatisticsTotal*currentPage=1&*', (route) => late.then(() => route.continue()))
+  await page.reload()
+  await page.locator('.nv-card').last().scrollIntoViewIfNeeded()
+  await expect(page.locator('.nv-card').nth(10)).toBeAttached()
+  await expect(total).toHaveText(/^--/)
+  answer()
+  await expect(total).toHaveText(before)
 })
