@@ -196,7 +196,7 @@ test('monthly settlements are asked for by month, ship and what the panel confir
   )
   await page.locator('.nv-card').click()
   await page.getByRole('tab', { name: '统计数据' }).click()
-  await expect(page.locator('.nv-sum b')).toHaveText(['99.99%', '100.00%', '%'])
+  await expect(page.locator('.nv-sum b')).toHaveText(['99.99%', '100.00%', '--'])
   await expect(page.locator('.nv-minus')).toHaveText(['100.00%'])
   await page.getByText('备件费').click()
   await page.getByText('修理费').click()
