@@ -6,11 +6,13 @@ import { i18n } from '../../i18n'
 import type { TreePickResult } from '../common/pickers/DrillDownTreePicker.vue'
 import TreeItem from './TreeItem.vue'
 
+const again = async () => {}
+
 it('takes the way down to a device when it is confirmed, and lifts the filter after a reset', async () => {
   const picked: (TreePickResult | undefined)[] = []
   const tree = [{ text: 'Propulsion', value: 't1', children: [{ deviceName: 'Engine', deviceId: 'd1' }] }]
   const slot = () =>
-    h(TreeItem, { tree, type: 'device', none: 'Any device', onPick: (one) => picked.push(one) })
+    h(TreeItem, { tree, again, type: 'device', none: 'Any device', onPick: (one) => picked.push(one) })
   const bar = mount(DropdownMenu, {
     slots: { default: slot },
     global: { plugins: [i18n], stubs: { teleport: true } },
@@ -44,7 +46,7 @@ it.each([
   const tell = (one?: TreePickResult) =>
     picked.push(one?.locationId ?? [one?.deviceTypeId, one?.deviceId].filter(Boolean).join('/'))
   const bar = mount(DropdownMenu, {
-    slots: { default: () => h(TreeItem, { tree, type, none: 'Any', atOnce: true, onPick: tell }) },
+    slots: { default: () => h(TreeItem, { tree, again, type, none: 'Any', atOnce: true, onPick: tell }) },
     global: { plugins: [i18n], stubs: { teleport: true } },
   })
   await nextTick()

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { effectScope, nextTick, ref } from 'vue'
 import { useShipTree } from './useShipTree'
 
@@ -22,4 +22,14 @@ it("never offers one ship's places for another, however late they come", async (
   expect(await names()).toEqual(['store of second'])
   ship.value = ''
   expect(await names()).toEqual([])
+})
+
+it('is asked for once while it is on its way, and again when it was refused', async () => {
+  const read = vi.fn(async () => [{ text: 'store', value: 's' }])
+  read.mockRejectedValueOnce(new Error('refused'))
+  const places = effectScope(true).run(() => useShipTree(() => 'ship', read))
+  await expect(places?.load()).rejects.toThrow('refused')
+  expect(read).toHaveBeenCalledTimes(1)
+  await places?.load()
+  expect(places?.tree.value).toHaveLength(1)
 })

@@ -1,5 +1,6 @@
 import { shallowRef, watch } from 'vue'
 import { t } from '../../../i18n'
+import { keepAnswer } from '../../../keepAnswer'
 import type { TreeEntry } from './DrillDownTreePicker.vue'
 
 /**
@@ -11,14 +12,21 @@ export function useShipTree(
   read: (vesselId: string) => Promise<TreeEntry[]>,
 ) {
   const tree = shallowRef<TreeEntry[]>([])
-  async function load() {
-    const vesselId = ship()
-    tree.value = []
-    const entries = vesselId ? await read(String(vesselId)) : []
-    if (vesselId === ship()) tree.value = entries
-  }
-  watch(ship, () => load().catch(() => {}), { immediate: true })
-  return { tree, load }
+  let load = async () => {}
+  watch(
+    ship,
+    (vesselId) => {
+      tree.value = []
+      const mine = keepAnswer(async () => {
+        const entries = vesselId ? await read(String(vesselId)) : []
+        if (load === mine) tree.value = entries
+      })
+      load = mine
+      mine().catch(() => {})
+    },
+    { immediate: true },
+  )
+  return { tree, load: () => load() }
 }
 
 /** The entry that stands for all the others. Without others there is none. */
