@@ -76,7 +76,7 @@ test('a kind of document has samples in every state, which its list, its detail 
   const fleet = newFleet()
   const documents = newDocuments(fleet, {
     businessCode: 'WASTE-MATERIALS-APPLY',
-    title: say('废旧物资申请', 'Waste application'),
+    title: say('废旧物资申请', 'Waste materials application'),
     count: 12,
     key: 'applyId',
     write: ({ index }) => ({ subject: `${index}`, details: [{ price: null as number | null }] }),

@@ -4,6 +4,7 @@
 export type Language = 'zh' | 'en'
 
 const [chineseStart, englishStart, end] = ['\uE000', '\uE001', '\uE002']
+const capital = new RegExp(`${englishStart}([A-Z])(?=[a-z])`, 'g')
 const inBoth = new RegExp(`${chineseStart}(.*?)${englishStart}(.*?)${end}`, 'gs')
 
 /** The text as it reads in one of the languages. */
@@ -24,3 +25,10 @@ export const readings = (text: string) => [inLanguage('zh', text), inLanguage('e
 export const colon = say('：', ': ')
 /** What stands between the members of a list. */
 export const comma = say('、', ', ')
+/** Things one after the other: in English only the first keeps its capital. */
+export const series = (things: string[]) =>
+  things
+    .map((thing, place) =>
+      place ? thing.replace(capital, (_start, letter) => englishStart + letter.toLowerCase()) : thing,
+    )
+    .join(comma)

@@ -12,27 +12,27 @@ type Row = [businessCode: string, title: string, about: string, status?: 'RETURN
 const ashore: Row[] = [
   [
     'PURCHASE-SP-PURCHAS',
-    say('备件采购单待审核', 'Spare parts order for review'),
+    say('备件采购单待审核', 'Spare parts purchase order for review'),
     say('主机高压油泵柱塞副 4 套', 'Main engine fuel pump plungers, 4 sets'),
   ],
   [
     'REPAIR-VOYAGE-PARITY',
-    say('航修比价单待审核', 'Voyage repair comparison for review'),
+    say('航修比价单待审核', 'Voyage repair price comparison for review'),
     say('废气锅炉水管检修', 'Exhaust gas boiler, water tubes'),
   ],
   [
     'CERTIFICATE-CRTWARNING',
-    say('船舶证书即将到期', 'Ship certificate about to expire'),
+    say('船舶证书即将到期', 'Vessel certificate about to expire'),
     say('国际防止空气污染证书', 'International Air Pollution Prevention Certificate'),
   ],
   [
     'OIL-APPLY-APPROVE',
-    say('加油申请待审核', 'Bunkering application for review'),
+    say('加油申请待审核', 'Bunker requisition for review'),
     say('低硫燃料油 380 吨', 'Low-sulphur fuel oil, 380 t'),
   ],
   [
     'MATERIEL-MAT-APPL',
-    say('物料申请待审核', 'Materials application for review'),
+    say('物料申请待审核', 'Material requisition for review'),
     say('甲板部第二季度物料', 'Deck materials, second quarter'),
   ],
   [
@@ -42,12 +42,12 @@ const ashore: Row[] = [
   ],
   [
     'PURCHASE-SP-PARITY',
-    say('备件比价单待审核', 'Spare parts comparison for review'),
+    say('备件比价单待审核', 'Spare parts price comparison for review'),
     say('发电柴油机缸盖总成', 'Generator engine cylinder cover'),
   ],
   [
     'PURCHASE-SP-BILL',
-    say('备件结算单待审核', 'Spare parts statement for review'),
+    say('备件结算单待审核', 'Spare parts settlement for review'),
     say('分油机备件一批', 'Purifier parts'),
   ],
   // The client doesn't list this one.
@@ -58,12 +58,12 @@ const ashore: Row[] = [
   ],
   [
     'DISPATCH-SHIP-SCHEDUL-PLAN',
-    say('排船计划待审核', 'Ship-scheduling plan for review'),
+    say('排船计划待审核', 'Vessel schedule for review'),
     say('下月电煤运输排船计划', "Next month's coal transport"),
   ],
   [
     'NAVIGATION-APPLY',
-    say('航海资料申请待审核', 'Publications application for review'),
+    say('航海资料申请待审核', 'Publications requisition for review'),
     say('新版海图及航路指南', 'New charts and sailing directions'),
   ],
   [
@@ -73,7 +73,7 @@ const ashore: Row[] = [
   ],
   [
     'REPAIR-VOYAGE-SETTLEMENT',
-    say('航修结算单待审核', 'Voyage repair statement for review'),
+    say('航修结算单待审核', 'Voyage repair settlement for review'),
     say('主机增压器解体保养', 'Turbocharger overhaul'),
   ],
   [
@@ -98,7 +98,7 @@ const ashore: Row[] = [
   ],
   [
     'REPAIR-YARD-PARITY',
-    say('厂修比价单待审核', 'Yard repair comparison for review'),
+    say('厂修比价单待审核', 'Yard repair price comparison for review'),
     say('特别检验进坞修理', 'Docking for special survey'),
   ],
   [
@@ -108,12 +108,12 @@ const ashore: Row[] = [
   ],
   [
     'REPAIR-YARD-SETTLEMENT',
-    say('厂修结算单待审核', 'Yard repair statement for review'),
+    say('厂修结算单待审核', 'Yard repair settlement for review'),
     say('上坞修理工程结算', 'Docking repairs'),
   ],
   [
     'REPAIR-FINAL-REPORT',
-    say('修理总结待审核', 'Final repair report for review'),
+    say('修理总结待审核', 'Repair report for review'),
     say('年度厂修总结报告', "The year's yard repairs"),
   ],
   [
@@ -123,47 +123,47 @@ const ashore: Row[] = [
   ],
   [
     'PURCHASE-MA-PARITY',
-    say('物料比价单待审核', 'Materials comparison for review'),
+    say('物料比价单待审核', 'Material price comparison for review'),
     say('缆绳与油漆', 'Ropes and paint'),
   ],
   [
     'PURCHASE-MA-PURCHAS',
-    say('物料采购单待审核', 'Materials order for review'),
+    say('物料采购单待审核', 'Material purchase order for review'),
     say('系泊缆绳 6 根', 'Mooring ropes, 6 lengths'),
   ],
   [
     'PURCHASE-MA-BILL',
-    say('物料结算单待审核', 'Materials statement for review'),
+    say('物料结算单待审核', 'Material settlement for review'),
     say('劳保用品一批', 'Protective equipment'),
   ],
   [
     'PURCHASE-MAP-PARITY',
-    say('航海资料比价单待审核', 'Publications comparison for review'),
+    say('航海资料比价单待审核', 'Publications price comparison for review'),
     say('年度海图改正服务', "The year's chart corrections"),
   ],
   [
     'PURCHASE-MAP-PURCHAS',
-    say('航海资料采购单待审核', 'Publications order for review'),
+    say('航海资料采购单待审核', 'Publications purchase order for review'),
     say('航海天文历', 'Nautical almanac'),
   ],
   [
     'PURCHASE-MAP-BILL',
-    say('航海资料结算单待审核', 'Publications statement for review'),
+    say('航海资料结算单待审核', 'Publications settlement for review'),
     say('电子海图年费', 'Electronic charts, yearly fee'),
   ],
   [
     'OIL-PURCHASE-PARITY-CODE',
-    say('油品比价单待审核', 'Oil comparison for review'),
+    say('油品比价单待审核', 'Oil price comparison for review'),
     say('船用轻柴油 120 吨', 'Marine gas oil, 120 t'),
   ],
   [
     'OIL-PURCHASE-MATERIALS-PURCHASE',
-    say('油品采购单待审核', 'Oil order for review'),
+    say('油品采购单待审核', 'Oil purchase order for review'),
     say('气缸油 20 桶', 'Cylinder oil, 20 drums'),
   ],
   [
     'OIL-PURCHASE-SETTLE-CODE',
-    say('油品结算单待审核', 'Oil statement for review'),
+    say('油品结算单待审核', 'Oil settlement for review'),
     say('低硫燃料油 350 吨', 'Low-sulphur fuel oil, 350 t'),
   ],
   [
@@ -193,32 +193,32 @@ const ashore: Row[] = [
   ],
   [
     'WASTE-MATERIALS-REGISTER',
-    say('废旧物资登记待审核', 'Waste register for review'),
+    say('废旧物资登记待审核', 'Waste materials register for review'),
     say('更换下的旧缆绳', 'Old mooring ropes'),
   ],
   [
     'WASTE-MATERIALS-APPLY',
-    say('废旧物资申请待审核', 'Waste application for review'),
+    say('废旧物资申请待审核', 'Waste materials application for review'),
     say('废旧铜件处理', 'Old copper parts'),
   ],
   [
     'WASTE-MATERIALS-PARITY',
-    say('废旧物资比价单待审核', 'Waste comparison for review'),
+    say('废旧物资比价单待审核', 'Waste materials price comparison for review'),
     say('废钢 3.2 吨', 'Scrap steel, 3.2 t'),
   ],
   [
     'MATERIEL-MAT-CHECK',
-    say('物料盘点待审核', 'Materials stock-taking for review'),
+    say('物料盘点待审核', 'Material stock check for review'),
     say('年中物料盘点', 'Mid-year count'),
   ],
   [
     'SPAREPART-SP-CHECK',
-    say('备件盘点待审核', 'Spare parts stock-taking for review'),
+    say('备件盘点待审核', 'Spare parts stock check for review'),
     say('年中备件盘点', 'Mid-year count'),
   ],
   [
     'CERTIFICATE-CRTDELAY',
-    say('船舶证书已过期', 'Ship certificate expired'),
+    say('船舶证书已过期', 'Vessel certificate expired'),
     say('船舶卫生控制证书', 'Ship Sanitation Control Certificate'),
   ],
   [
@@ -283,7 +283,7 @@ const aboard: { [username: string]: Row[] } = {
   linguodong: [
     [
       'MAINTAIN-WORKORDER',
-      say('工单报告待填写', 'Work-order report to be filled in'),
+      say('工单报告待填写', 'Work order report to be filled in'),
       say('主机 2 号缸吊缸检修', 'Overhaul of main engine cylinder 2'),
     ],
     [
@@ -299,24 +299,24 @@ const aboard: { [username: string]: Row[] } = {
     ],
     [
       'SPAREPART-APPL-RETURN',
-      say('备件申请已退回', 'Spare parts application returned'),
+      say('备件申请已退回', 'Spare parts requisition returned'),
       say('空压机阀片', 'Air compressor valve plates'),
       'RETURN',
     ],
     [
       'SPAREPART-CHECK-RETURN',
-      say('备件盘点已退回', 'Spare parts stock-taking returned'),
+      say('备件盘点已退回', 'Spare parts stock check returned'),
       say('机舱备件库盘点', 'Engine store'),
       'RETURN',
     ],
     [
       'REPAIR-SELF-APPLY',
-      say('自修申请单待确认', 'Self-repair application to be confirmed'),
+      say('自修申请单待确认', 'Crew repair application to be confirmed'),
       say('生活污水泵自修', 'Sewage pump'),
     ],
     [
       'REPAIR-SELF-ACCEPTANCE',
-      say('自修验收单待确认', 'Self-repair acceptance to be confirmed'),
+      say('自修验收单待确认', 'Crew repair acceptance to be confirmed'),
       say('舱底泵自修验收', 'Bilge pump'),
     ],
     [
@@ -327,7 +327,7 @@ const aboard: { [username: string]: Row[] } = {
     ],
     [
       'SPAREPART-SP-APPL',
-      say('备件申请待完善', 'Spare parts application to be completed'),
+      say('备件申请待完善', 'Spare parts requisition to be completed'),
       say('冷却水泵轴封', 'Cooling pump shaft seal'),
       'TO_BE_MORE',
     ],
@@ -335,17 +335,17 @@ const aboard: { [username: string]: Row[] } = {
   zhouhaitao: [
     [
       'MAINTAIN-WORKORDER-CONFIRM',
-      say('工单报告待确认', 'Work-order report to be confirmed'),
+      say('工单报告待确认', 'Work order report to be confirmed'),
       say('应急发电机启动试验', 'Emergency generator, starting test'),
     ],
     [
       'MAINTAIN-WORKORDER-SUBMIT',
-      say('工单报告待提交岸基', 'Work-order report to be submitted ashore'),
+      say('工单报告待提交岸基', 'Work order report to be submitted ashore'),
       say('舵机液压油更换', 'Steering gear, hydraulic oil renewed'),
     ],
     [
       'MAINTAIN-WORKORDER-REPLY',
-      say('工单报告待批复', 'Work-order report awaits a reply'),
+      say('工单报告待批复', 'Work order report awaits a reply'),
       say('锚机刹车片更换', 'Windlass, brake lining renewed'),
     ],
     [
@@ -370,17 +370,17 @@ const aboard: { [username: string]: Row[] } = {
     ],
     [
       'SPAREPART-APPL-CONFIRM',
-      say('备件申请待确认', 'Spare parts application to be confirmed'),
+      say('备件申请待确认', 'Spare parts requisition to be confirmed'),
       say('主机排气阀 2 只', 'Main engine exhaust valves, 2 pcs'),
     ],
     [
       'SPAREPART-APPL-SUBMIT',
-      say('备件申请待提交岸基', 'Spare parts application to be submitted ashore'),
+      say('备件申请待提交岸基', 'Spare parts requisition to be submitted ashore'),
       say('发电机调压板', 'Generator voltage regulator'),
     ],
     [
       'SPASPAREPARTAPPL_NEWS',
-      say('备件申请已批准', 'Spare parts application approved'),
+      say('备件申请已批准', 'Spare parts requisition approved'),
       say('分油机摩擦片', 'Purifier clutch lining'),
     ],
     [
@@ -390,12 +390,12 @@ const aboard: { [username: string]: Row[] } = {
     ],
     [
       'SPAREPART-CHECK-CONFIRM',
-      say('备件盘点待确认', 'Spare parts stock-taking to be confirmed'),
+      say('备件盘点待确认', 'Spare parts stock check to be confirmed'),
       say('甲板备件盘点', 'Deck spares'),
     ],
     [
       'SPAREPART-CHECK-SUBMIT',
-      say('备件盘点待提交岸基', 'Spare parts stock-taking to be submitted ashore'),
+      say('备件盘点待提交岸基', 'Spare parts stock check to be submitted ashore'),
       say('第一季度备件盘点', 'First quarter'),
     ],
   ],

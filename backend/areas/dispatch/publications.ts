@@ -4,7 +4,7 @@ import { day } from '../../dates.ts'
 import { newDocuments, type Sample } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { type State, state } from '../../states.ts'
-import { comma, say } from '../../words.ts'
+import { say, series } from '../../words.ts'
 import { supplyStates } from './lookups.ts'
 
 const catalogue = [
@@ -82,7 +82,7 @@ function newApplication({ files }: Fleet, { index, by, date }: Sample) {
     deptNo: by.dept.deptName,
     applUserName: `${by.role.roleName} ${by.staffName}`,
     applOperateDate: date,
-    applContent: groups.map((group) => group.typeName).join(comma),
+    applContent: series(groups.map((group) => group.typeName)),
     applTypeId: index % 3 === 1 ? 2 : 1,
     demandDate: index % 4 === 3 ? '' : day(14 - index),
     demandPlace: say('舟山老塘山港区', 'Laotangshan, Zhoushan'),
@@ -159,7 +159,7 @@ function newSupply(fleet: Fleet, application: Application, index: number, receiv
 export const publications: Area = (endpoints, fleet) => {
   const applications = newDocuments(fleet, {
     businessCode: 'NAVIGATION-APPLY',
-    title: say('航海资料申请', 'Publications application'),
+    title: say('航海资料申请', 'Publications requisition'),
     count: 18,
     key: 'applId',
     workflowKey: 'workFlowId',

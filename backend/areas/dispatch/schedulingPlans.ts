@@ -82,7 +82,7 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
     plan.workflowId = workflow.start({
       businessKey: plan.planId,
       businessCode: 'DISPATCH-SHIP-SCHEDUL-PLAN',
-      title: say('排船计划', 'Ship-scheduling plan'),
+      title: say('排船计划', 'Vessel schedule'),
       content: `${plan.makeMonth} ${say('电煤运输排船计划', 'Coal transport plan')}`,
       by: 'shenyuqing',
       steps: ['chenlixin', 'gaomingyuan'],

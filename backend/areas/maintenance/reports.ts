@@ -91,13 +91,13 @@ export const stateOf = (statusFlag: string) => byId(states, statusFlag, 'statusF
 
 /** The task that each desk gets. */
 export const tasksOf: Record<Desk, [businessCode: string, title: string]> = {
-  executor: ['MAINTAIN-WORKORDER', say('工单报告待填写', 'Work-order report to be filled in')],
-  confirmer: ['MAINTAIN-WORKORDER-CONFIRM', say('工单报告待确认', 'Work-order report to be confirmed')],
+  executor: ['MAINTAIN-WORKORDER', say('工单报告待填写', 'Work order report to be filled in')],
+  confirmer: ['MAINTAIN-WORKORDER-CONFIRM', say('工单报告待确认', 'Work order report to be confirmed')],
   submitter: [
     'MAINTAIN-WORKORDER-SUBMIT',
-    say('工单报告待提交岸基', 'Work-order report to be submitted ashore'),
+    say('工单报告待提交岸基', 'Work order report to be submitted ashore'),
   ],
-  office: ['MAINTAIN-WORKORDER-REPLY', say('工单报告待批复', 'Work-order report awaits a reply')],
+  office: ['MAINTAIN-WORKORDER-REPLY', say('工单报告待批复', 'Work order report awaits a reply')],
 }
 
 /** Those that people have tasks for, with what each stands at. The job of the same place is theirs. */

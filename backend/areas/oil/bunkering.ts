@@ -83,7 +83,7 @@ const arrangement = (index: number) => ({
 export const bunkering: Area = (endpoints, fleet) => {
   const applications = newDocuments(fleet, {
     businessCode: 'OIL-APPLY-APPROVE',
-    title: say('加油申请', 'Bunkering application'),
+    title: say('加油申请', 'Bunker requisition'),
     count: 24,
     hoursApart: 12 * 24,
     write: ({ index, by, date }) => ({

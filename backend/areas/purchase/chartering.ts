@@ -58,7 +58,7 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
               'About 50,000 dwt with grabs; hatches no smaller than 18 m × 17 m.\nThe latest port state control report is needed.',
             ),
     }
-    histories.note(id, by, '发布询价', 'Enquiry published', { hoursAgo: 240 - hoursLeft })
+    histories.note(id, by, '发布询价', 'Inquiry published', { hoursAgo: 240 - hoursLeft })
     const children = owners
       .slice(0, index === 2 ? 0 : 2)
       .map(([supplierName, vesselName, freight], place) => {

@@ -114,7 +114,7 @@ export function addEnquiries(
   order: (taken: Taken) => void,
 ) {
   const groups = goods.groupsIn(fleet)
-  const files = fleet.files.samples(say('询价说明.pdf', 'Notes on the enquiry.pdf'))
+  const files = fleet.files.samples(say('询价说明.pdf', 'Notes on the inquiry.pdf'))
   const [, quoted, left] = purchaseStates.quotes
   const [, asking, closed] = purchaseStates.enquiry
   const stateOf = ({ status, statusName, statusNameEn }: typeof quoted) => ({
@@ -127,7 +127,7 @@ export function addEnquiries(
     const isOpen = daysLeft >= 0
     const enquiry = {
       enquiryNo: `XJ-2026-${String(402 - 7 * index).padStart(4, '0')}`,
-      title: `${occasions[index % occasions.length]}${goods.word}${say('询价', ' enquiry')}`,
+      title: `${occasions[index % occasions.length]}${goods.word}${say('询价', ' inquiry')}`,
       makeUserName: fleet.person('wanglei').staffName,
       makeDate: day(daysLeft - 10),
       deviceName: goods.contents[index % goods.contents.length],
@@ -163,7 +163,7 @@ export function addEnquiries(
         deviceList,
       }
     })
-    fleet.histories.note(id, fleet.person('wanglei'), '发布询价', 'Enquiry published', {
+    fleet.histories.note(id, fleet.person('wanglei'), '发布询价', 'Inquiry published', {
       hoursAgo: 24 * (10 - daysLeft),
     })
     return { ...enquiry, quotesList }

@@ -134,7 +134,7 @@ export const kindsOfGoods = [
   {
     code: 'MA',
     path: 'Ma',
-    word: say('物料', 'Materials'),
+    word: say('物料', 'Material'),
     groupsIn: materials,
     contents: [say('缆索、劳保用品', 'Ropes, protective equipment')],
     vendorName: say('东屿船舶用品', 'Dongyu Ship Supplies'),

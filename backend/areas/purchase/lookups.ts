@@ -14,7 +14,7 @@ const state = (status: string, statusName: string, statusNameEn: string, handlin
 export const purchaseStates = {
   enquiry: [
     state('1', '待询价', 'To be sent', '1'),
-    state('2', '询价中', 'Enquiring', '2'),
+    state('2', '询价中', 'Open', '2'),
     state('3', '已截止', 'Closed', '2'),
   ],
   quotes: [

@@ -125,11 +125,16 @@ export const oilPurchases: Area = (endpoints, fleet) => {
     })
   const filters = { vesselId: same('vesselId'), statusFlag: same('statusFlag') }
 
-  const orders = documents('purchas', 'OIL-PURCHASE-MATERIALS-PURCHASE', say('采购单', ' order'), 'CG')
+  const orders = documents(
+    'purchas',
+    'OIL-PURCHASE-MATERIALS-PURCHASE',
+    say('采购单', ' purchase order'),
+    'CG',
+  )
   endpoints.get('/purchaseOilPurchasInfo/query/getPageBy', orders.list('statusFlagArr', filters))
   endpoints.get('/purchaseOilPurchasInfo/query/getOneById', orders.parts())
 
-  const statements = documents('bill', 'OIL-PURCHASE-SETTLE-CODE', say('结算单', ' statement'), 'JS')
+  const statements = documents('bill', 'OIL-PURCHASE-SETTLE-CODE', say('结算单', ' settlement'), 'JS')
   endpoints.get('/purchaseOilSettleInfo/query/getPageBy', statements.list('statusFlagArr', filters))
   endpoints.get('/purchaseOilSettleInfo/query/getOneById', (asked, account, context) => ({
     ...Object(statements.parts()(asked, account, context)),

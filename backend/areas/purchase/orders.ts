@@ -9,8 +9,8 @@ import { standingOf } from './lookups.ts'
 
 /** An order or the statement that settles one, by the word that the server has for it. */
 const documentKinds = {
-  purchas: { key: 'purchaseId', path: 'PurchasInfo', word: say('采购单', ' order'), number: 'CG' },
-  bill: { key: 'billId', path: 'BillInfo', word: say('结算单', ' statement'), number: 'JS' },
+  purchas: { key: 'purchaseId', path: 'PurchasInfo', word: say('采购单', ' purchase order'), number: 'CG' },
+  bill: { key: 'billId', path: 'BillInfo', word: say('结算单', ' settlement'), number: 'JS' },
 }
 
 /** In dollars, in the company's own currency, or with nothing said about it. */

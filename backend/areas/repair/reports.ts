@@ -10,7 +10,7 @@ export const finalReports: Area = (endpoints, fleet) => {
   const [{ shipyardName }] = yardsOf(fleet)
   const reports = newDocuments(fleet, {
     businessCode: 'REPAIR-FINAL-REPORT',
-    title: say('修理总结', 'Final repair report'),
+    title: say('修理总结', 'Repair report'),
     count: 7,
     write: ({ index, ship, by, date }) => ({
       repairType: index % 2 ? say('年度坞修', 'Yearly docking') : say('特别检验', 'Special survey'),

@@ -6,7 +6,7 @@ import type { Account } from '../../fleet/company.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { type Spare, spareOf, units } from '../../fleet/stores.ts'
 import { state, word } from '../../states.ts'
-import { comma, say } from '../../words.ts'
+import { say, series } from '../../words.ts'
 import { byDevice, idIn, sentInfo } from './groups.ts'
 import { newShipWay, stateOf } from './shipWay.ts'
 
@@ -165,7 +165,7 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
     code: 'APPL',
     officeCode: 'SPAREPART-SP-APPL',
     key: 'applId',
-    title: say('备件申请', 'Spare parts application'),
+    title: say('备件申请', 'Spare parts requisition'),
     states,
     moved({ info }, standing, turn) {
       // The first approver may still write on its lines.
@@ -189,7 +189,7 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
   all = samples
 
   /** What an application is about is told by the devices that it names. */
-  const content = ({ details }: Application) => details.map((group) => group.deviceName).join(comma)
+  const content = ({ details }: Application) => series(details.map((group) => group.deviceName))
   const find = (applId: unknown) => {
     const application = all.find(({ info }) => info.applId === text(applId))
     if (!application) throw new Refusal('404', '记录不存在')

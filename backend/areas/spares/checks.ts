@@ -3,7 +3,7 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { comma, say } from '../../words.ts'
+import { say, series } from '../../words.ts'
 import { byDevice, byType, idIn } from './groups.ts'
 import { countStates } from './lookups.ts'
 import { newShipWay, stateOf } from './shipWay.ts'
@@ -55,7 +55,7 @@ function newCheck(fleet: Fleet, index: number) {
     title,
     checkDate: day(-4 * index),
     checkUserName: `${by.role.roleName} ${by.staffName}`,
-    checkContent: lines.map((line) => line.spName).join(comma),
+    checkContent: series(lines.map((line) => line.spName)),
     remark: '',
     appendixId: index % 2 ? '' : fleet.files.samples(say('盘点照片.png', 'Count.png')),
     workFlowId: '',
@@ -74,7 +74,7 @@ export const checks: Area = (endpoints, fleet) => {
     code: 'CHECK',
     officeCode: 'SPAREPART-SP-CHECK',
     key: 'checkId',
-    title: say('备件盘点', 'Spare parts stock-taking'),
+    title: say('备件盘点', 'Spare parts stock check'),
     states,
     moved({ info }, standing) {
       const check = all?.find((one) => one.info === info)
@@ -132,7 +132,7 @@ export const checks: Area = (endpoints, fleet) => {
 
   const materials = newDocuments(fleet, {
     businessCode: 'MATERIEL-MAT-CHECK',
-    title: say('物料盘点', 'Materials stock-taking'),
+    title: say('物料盘点', 'Material stock check'),
     count: 11,
     key: 'checkId',
     workflowKey: 'workFlowId',
@@ -152,7 +152,7 @@ export const checks: Area = (endpoints, fleet) => {
         deptName: by.dept.deptName,
         checkDate: date,
         checkUserName: `${by.role.roleName} ${by.staffName}`,
-        checkContent: lines.map((line) => line.materialName).join(comma),
+        checkContent: series(lines.map((line) => line.materialName)),
         remark: '',
         appendixId: '',
         details: byType(lines),

@@ -4,7 +4,7 @@ import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { materials as catalogue } from '../../fleet/stores.ts'
 import { approvalStates } from '../../states.ts'
-import { comma, say } from '../../words.ts'
+import { say, series } from '../../words.ts'
 import { byType } from './groups.ts'
 import { receiptStates } from './lookups.ts'
 import { stateOf } from './shipWay.ts'
@@ -13,7 +13,7 @@ import { stateOf } from './shipWay.ts'
 export const materials: Area = (endpoints, fleet) => {
   const applications = newDocuments(fleet, {
     businessCode: 'MATERIEL-MAT-APPL',
-    title: say('物料申请', 'Materials application'),
+    title: say('物料申请', 'Material requisition'),
     count: 16,
     key: 'applId',
     workflowKey: 'workFlowId',
@@ -52,7 +52,7 @@ export const materials: Area = (endpoints, fleet) => {
         demandPlace: say('上海港外高桥港区', 'Waigaoqiao, Shanghai'),
         remark: '',
         appendixId: fleet.files.samples(say('清单.xls', 'List.xls')),
-        deviceName: lines.map((line) => line.materialName).join(comma),
+        deviceName: series(lines.map((line) => line.materialName)),
         details: byType(lines),
       }
     },
@@ -101,7 +101,7 @@ export const materials: Area = (endpoints, fleet) => {
       vesselName: ship.vesselName,
       deptId: by.dept.deptId,
       deptName: by.dept.deptName,
-      deviceName: lines.map((line) => line.materialName).join(comma),
+      deviceName: series(lines.map((line) => line.materialName)),
       applUserName: `${by.role.roleName} ${by.staffName}`,
       vendorName: fleet.providers[2].servicerName,
       supplyPlace: say('上海港外高桥港区', 'Waigaoqiao, Shanghai'),

@@ -3,7 +3,7 @@ import type { Endpoints } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { deviceOf, placeOf, type Spare, spareOf } from '../../fleet/stores.ts'
-import { colon, comma, say } from '../../words.ts'
+import { colon, say, series } from '../../words.ts'
 import type { Deliver } from './applications.ts'
 import { byDevice, idIn, sentInfo } from './groups.ts'
 import { receiptStates } from './lookups.ts'
@@ -122,7 +122,7 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
     return receipt
   }
   const content = ({ details }: Receipt) =>
-    details.flatMap((group) => group.details.map((line) => line.spName)).join(comma)
+    series(details.flatMap((group) => group.details.map((line) => line.spName)))
   const shown = (receipt: Receipt) => {
     const state = receiptStates.find(({ statusFlag }) => statusFlag === receipt.info.status)
     return { ...receipt.info, ...(state && stateOf(state)), deviceName: content(receipt) }

@@ -82,7 +82,7 @@ interface Inspection {
   [field: string]: unknown
 }
 
-const saved = { statusFlag: '01', status: say('待提交', 'To submit'), statusEn: 'To submit' }
+const saved = { statusFlag: '01', status: say('待提交', 'To be submitted'), statusEn: 'To be submitted' }
 const submitted = { statusFlag: '02', status: say('已提交', 'Submitted'), statusEn: 'Submitted' }
 
 /** The checklists that the crew works through on watch and each quarter. */

@@ -3,11 +3,11 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { state, word } from '../../states.ts'
-import { comma, say } from '../../words.ts'
+import { comma, say, series } from '../../words.ts'
 import { newItems } from './items.ts'
 
 const enquiryStates = [
-  state('1', '询价中', 'Enquiring'),
+  state('1', '询价中', 'Open'),
   state('2', '已截止', 'Closed'),
   state('3', '待询价', 'To be sent'),
 ]
@@ -41,7 +41,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
       vesselIds: ships.map((ship) => ship.vesselId),
       vesselName: ships.map((ship) => ship.vesselName).join(comma),
       enquiryNo: `FJ-XJ-2026-${String(40 - index).padStart(3, '0')}`,
-      content: items.map((item) => item.materialsName).join(comma),
+      content: series(items.map((item) => item.materialsName)),
       makeUser: buyer.staffName,
       makeDate: day(-3 - 4 * index),
       inquiryStartDate: day(-3 - 4 * index),
@@ -161,7 +161,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
 
   const comparisons = newDocuments(fleet, {
     businessCode: 'WASTE-MATERIALS-PARITY',
-    title: say('废旧物资比价单', 'Waste comparison'),
+    title: say('废旧物资比价单', 'Waste materials price comparison'),
     count,
     by: 'wanglei',
     write: ({ index, by, date }) => ({
@@ -194,7 +194,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
         })),
       })),
     }),
-    about: ({ vesselNames }) => vesselNames,
+    about: ({ inquiryNo }) => inquiryNo,
     stand: (standing) => comparisonStates[standing],
   })
   endpoints.get('/wasteMaterialsParityInfo/query/getStatusByCompId', () =>

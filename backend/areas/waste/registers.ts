@@ -2,7 +2,7 @@ import { from, same, until } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { newDocuments } from '../../documents.ts'
 import { approvalStates } from '../../states.ts'
-import { comma, say } from '../../words.ts'
+import { say, series } from '../../words.ts'
 import { newItems } from './items.ts'
 
 const filters = {
@@ -15,7 +15,7 @@ const filters = {
 /** What the ships register as waste, and apply to sell. */
 export const wasteRegisters: Area = (endpoints, fleet) => {
   const namesOf = ({ details }: { details: { materialsName: string }[] }) =>
-    details.map((item) => item.materialsName).join(comma)
+    series(details.map((item) => item.materialsName))
   const remarks = say(
     '请在本航次靠泊舟山期间安排回收。',
     'To be collected while the ship berths at Zhoushan on this voyage.',
@@ -23,7 +23,7 @@ export const wasteRegisters: Area = (endpoints, fleet) => {
 
   const registers = newDocuments(fleet, {
     businessCode: 'WASTE-MATERIALS-REGISTER',
-    title: say('废旧物资登记', 'Waste register'),
+    title: say('废旧物资登记', 'Waste materials register'),
     count: 23,
     write({ index, by, date }) {
       const details = newItems(fleet, index)
@@ -52,7 +52,7 @@ export const wasteRegisters: Area = (endpoints, fleet) => {
 
   const applications = newDocuments(fleet, {
     businessCode: 'WASTE-MATERIALS-APPLY',
-    title: say('废旧物资申请', 'Waste application'),
+    title: say('废旧物资申请', 'Waste materials application'),
     count: 14,
     write({ index, by, date }) {
       // The first who decides sets the prices; without them nobody else has seen it.

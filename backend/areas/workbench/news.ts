@@ -107,7 +107,7 @@ const contentOf = ({ title }: Article) => `
 <tr><td>03:10</td><td>${say('进入雾区', 'Entered the fog')}</td><td>215°</td><td>11.5 ${say('节', 'kn')}</td><td>0.8 ${say('海里', 'nm')}</td><td>${say('二副、值班水手', 'Second officer, lookout')}</td><td>${say('无', 'None')}</td></tr>
 <tr><td>03:42</td><td>${say('雷达发现回波', 'Echo on the radar')}</td><td>215°</td><td>11.5 ${say('节', 'kn')}</td><td>0.5 ${say('海里', 'nm')}</td><td>${say('二副', 'Second officer')}</td><td>${say('小幅转向', 'Small alteration')}</td></tr>
 </table>
-<p>${say('详见', 'See the ')}<a href="http://example.com/report">${say('事故调查报告', 'investigation report')}</a>${say('，或', ' or ')}<a href="javascript:document.body.dataset.hacked = 'link'">${say('点此查看', 'read it here')}</a>。</p>
+<p>${say('详见', 'See the ')}<a href="http://example.com/report">${say('事故调查报告', 'investigation report')}</a>${say('，或', ' or ')}<a href="javascript:document.body.dataset.hacked = 'link'">${say('点此查看', 'read it here')}</a>${say('。', '.')}</p>
 <iframe src="http://example.com/"></iframe>`
 
 /** Articles for the safety education of the crews. */

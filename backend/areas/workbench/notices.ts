@@ -36,7 +36,7 @@ const categories = [
 ]
 
 const statuses = {
-  waiting: ['1', say('待接收', 'To be received')],
+  waiting: ['1', say('待接收', 'Not received')],
   received: ['2', say('已接收', 'Received')],
   returned: ['0', say('已退回', 'Returned')],
 }

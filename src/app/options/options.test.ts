@@ -132,7 +132,7 @@ describe('kinds of lists', () => {
     [3, [all, ['To be quoted', 1], ['Quoted', 3]]],
     [4, [all, ['In approval', '审批中']]],
     [31, [all, ['Quoted', '20']]],
-    [41, [all, ['审批中', '审批中']]],
+    [41, [all, ['In approval', '审批中']]],
     [99, [all]],
   ])('repairs of kind %i', async (kind, expected) => {
     const { getRepairStatusOptions, answered } = await start('en')

@@ -46,6 +46,8 @@ type Ask<Row> = (of: OfCompany) => Promise<Envelope<Row[]>>
 const allStatuses = () => all('crewManage.option.allStatus')
 
 const statusEntry = (row: StatusEntry) => option(byLanguage(row.status, row.statusEn), row.statusFlag)
+/** Price comparisons are filtered by the Chinese word. */
+const wordEntry = (row: StatusEntry) => option(byLanguage(row.status, row.statusEn), row.status)
 const namedEntry = (row: NamedStatus) => option(byLanguage(row.statusName, row.statusNameEn), row.statusFlag)
 
 /** The states of any kind of document. */
@@ -137,10 +139,7 @@ const repairLists: Partial<Record<number, (of: OfCompany) => OptionItem[]>> = {
   1: repairStatuses(repairVoyageRepairApplyInfo.getApplyStatusList, statusEntry),
   2: repairStatuses(repairVoyageRepairProjectInfo.getProjectStatusList, statusEntry),
   3: () => [allStatuses(), ...choices({ 待报价: 1, 已报价: 3 })],
-  // Price comparisons are filtered by the Chinese word.
-  4: repairStatuses(repairVoyageParityInfo.getStatusList, (row) =>
-    option(byLanguage(row.status, row.statusEn), row.status),
-  ),
+  4: repairStatuses(repairVoyageParityInfo.getStatusList, wordEntry),
   5: repairStatuses(repairVoyageRepairBudgetInfo.getStatusList, statusEntry),
   6: repairStatuses(repairVoyageSettlementInfo.getSettlementStatusList, statusEntry),
   7: repairStatuses(repairVoyageAcceptanceInfo.getStatusList, statusEntry),
@@ -149,7 +148,7 @@ const repairLists: Partial<Record<number, (of: OfCompany) => OptionItem[]>> = {
   21: repairStatuses(repairYardProjectInfo.getStatusList, statusEntry),
   22: repairStatuses(repairFinalReportInfo.getStatus, statusEntry),
   31: repairStatuses(repairYardOfferInfo.getStatusList, namedEntry),
-  41: repairStatuses(repairYardParityInfo.getStatusList, (row) => option(row.status, row.status)),
+  41: repairStatuses(repairYardParityInfo.getStatusList, wordEntry),
   51: repairStatuses(repairYardBudgetInfo.getStatusList, statusEntry),
   61: repairStatuses(repairYardSettlementInfo.getStatusList, statusEntry),
   71: repairStatuses(repairYardAcceptanceInfo.getStatusList, statusEntry),

@@ -23,7 +23,7 @@ import {
   getUserVesselOptions,
 } from '../../app/options'
 import { replace } from '../../app/visits'
-import { t } from '../../i18n'
+import { byLanguage, t } from '../../i18n'
 import { all, choices, filledBy, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
 import type { Panel } from '../common/lists/FilterPanel.vue'
@@ -395,7 +395,7 @@ export const DisembarkeList = listOf({
     vesselIds: getUserVesselOptions(),
     downBoardReasonKey: filledBy(
       () => disembarkReason.getDisembarkReasonParameter(),
-      (reason) => option(reason.constValue, reason.constKey),
+      (reason) => option(byLanguage(reason.constValue, reason.constValueEn), reason.constKey),
       all('crewManage.allocate.downReason'),
     ),
   }),

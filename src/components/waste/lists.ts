@@ -13,12 +13,10 @@ import { listOf } from '../common/lists/listOf'
 import { fact, halves, stateRow } from '../common/rows/fields'
 
 /** What the lists of registers and of applications have in common: ship and dates are sent once they are chosen. */
-const registered = {
+const dated = (title: string) => ({
   query: () => ({ ...ownCompany(), statusFlagArr: '1', statusFlag: '' }),
-  panel: () => ({
-    ranges: [{ title: 'waste.wasteRegister.registrationDate', from: 'startDate', to: 'endDate' }],
-  }),
-}
+  panel: () => ({ ranges: [{ title, from: 'startDate', to: 'endDate' }] }),
+})
 const registeredBy = (ask: Parameters<typeof getStatusOptions>[0]) => () => ({
   statusFlagArr: GLOBAL.handleOptions,
   vesselId: getUserVesselOptions(),
@@ -26,7 +24,7 @@ const registeredBy = (ask: Parameters<typeof getStatusOptions>[0]) => () => ({
 })
 
 export const RegisterList = listOf({
-  ...registered,
+  ...dated('waste.wasteRegister.registrationDate'),
   title: 'waste.title.wasteRegister',
   ask: wasteMaterialsRegisterInfo.getPageByCondition,
   filters: registeredBy(wasteMaterialsRegisterInfo.getStatusList),
@@ -45,7 +43,7 @@ export const RegisterList = listOf({
 })
 
 export const ApplyList = listOf({
-  ...registered,
+  ...dated('waste.wasteApply.applyDate'),
   title: 'waste.title.wasteApply',
   ask: getWasteApplyPage,
   filters: registeredBy(getWasteApplyStatusList),
