@@ -25,6 +25,8 @@ test('what is typed stays in sight over the keyboard, and the only ship is chose
   await openAt(page, '#/spares/SparesApplyEdit?id=sparepart-appl-confirm')
   await page.getByRole('button', { name: '添加设备' }).click()
   const quantities = page.locator('.nv-sheet .nv-card').getByLabel('申请数量')
+  // Until it has risen nothing in it is where it will be.
+  await quantities.first().click({ trial: true })
   for (const place of [1, 2, 3]) {
     await quantities.nth(place).focus()
     expect(await quantities.nth(place).evaluate(isInSight)).toBe(true)

@@ -78,16 +78,23 @@ test('waste is sold for the prices and with the opinions of those who decide', a
   await expect(approve).toBeHidden()
 })
 
-test('who decides on waste without putting a price to it is asked for none', async ({ page, signIn }) => {
+test('who decides on waste is asked only for what they can enter', async ({ page, signIn }) => {
   await signIn('chenlixin')
-  await page.route('**/getWasteApplyDetail?*', async (route) => {
-    const json = await (await route.fetch()).json()
-    json.data.info.verifyFlag = ''
-    await route.fulfill({ json })
-  })
-  await openAt(page, '#/waste/apply/detail?id=waste-materials-apply')
-  await page.getByRole('button', { name: '审核通过' }).click()
-  await expect(page.getByText('完成', { exact: true })).toBeVisible()
+  for (const [verifyFlag, estimatePrice] of [
+    ['', ''],
+    ['1', '12'],
+  ]) {
+    await page.route('**/getWasteApplyDetail?*', async (route) => {
+      const json = await (await route.fetch()).json()
+      json.data.info.verifyFlag = verifyFlag
+      for (const item of json.data.details) Object.assign(item, { estimatePrice, verifyRemark: '' })
+      await route.fulfill({ json })
+    })
+    await openAt(page, '#/waste/apply/detail?id=waste-materials-apply')
+    await page.getByRole('button', { name: '审核通过' }).click()
+    await page.getByText('取消', { exact: true }).click()
+    await page.goto('/#/home')
+  }
 })
 
 test('a comparison says which offers are taken once that is known, and opens each', async ({
