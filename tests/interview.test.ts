@@ -133,7 +133,7 @@ test('who does something is kept in Chinese, whatever they read', async ({ page,
   await expect(page.locator('.van-picker-column__item').first()).toHaveText('技术经理 陈立新')
   await openAt(page, '#/systemSecurity/beOnDutySecurity/list')
   await page.locator('.nv-card').first().click()
-  const inspector = page.getByLabel('Inspection personnel').first()
+  const inspector = page.getByLabel('Inspector').first()
   await inspector.fill('')
   await page.getByRole('button', { name: 'Unsatisfactory' }).first().click()
   await expect(inspector).toHaveValue('技术经理 陈立新')
