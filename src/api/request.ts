@@ -132,9 +132,8 @@ async function report(failure: Partial<AxiosError>) {
  * Sends one request and gives what came back, whoever sent it. Without an answer the user is told and it fails. What
  * was only asked for is asked again once the same user has logged in anew.
  */
-async function exchange<Body>(what: AxiosRequestConfig): Promise<Body> {
+async function exchange<Body>(what: AxiosRequestConfig, isWrite = what.method === 'post'): Promise<Body> {
   const sentBy = login
-  const isWrite = what.method === 'post'
   let expired: Awaited<ReturnType<typeof report>>
   count(1)
   try {
@@ -153,7 +152,7 @@ async function exchange<Body>(what: AxiosRequestConfig): Promise<Body> {
   } finally {
     count(-1)
   }
-  return exchange(what)
+  return exchange(what, isWrite)
 }
 
 function unreachable(isWrite = false): never {
@@ -166,10 +165,13 @@ function unreachable(isWrite = false): never {
  * after telling the user, when there was none. Whatever has no code was sent by somebody else, such as the page with
  * which a harbour's wifi asks for a login.
  */
-export async function request<Body>(what: AxiosRequestConfig): Promise<Body> {
-  const answer = await exchange<Body>(what)
+export async function request<Body>(
+  what: AxiosRequestConfig,
+  isWrite = what.method === 'post',
+): Promise<Body> {
+  const answer = await exchange<Body>(what, isWrite)
   const code = codeIn(answer)
-  if (code === undefined) unreachable(what.method === 'post')
+  if (code === undefined) unreachable(isWrite)
   if (code !== '200') throw answer
   mendLists(answer)
   return answer
@@ -216,6 +218,13 @@ export const read =
   <Data = unknown, Query extends object = object>(url: string) =>
   (query?: Query) =>
     request<Envelope<Data>>({ url, params: query })
+
+/** As `read`, where the server does something when it is asked. */
+// @__NO_SIDE_EFFECTS__
+export const readToAct =
+  <Query extends object>(url: string) =>
+  (query: Query) =>
+    request<Envelope<unknown>>({ url, params: query }, true)
 
 /** A function that writes: its argument becomes the JSON body. */
 // @__NO_SIDE_EFFECTS__

@@ -1,5 +1,5 @@
 import type { OperationHistoryEntry } from './approval'
-import { type PageResult, read, type Sent, write, writeForm } from './request'
+import { type PageResult, read, readToAct, type Sent, write, writeForm } from './request'
 import type { Company, Vessel } from './shared'
 
 // System documents, self-inspections and photo records.
@@ -214,7 +214,7 @@ export const txFileOperationInfo = {
     { code: string }
   >('/txFileOperationInfo/query/getFileOperationStatusList'),
   getMyReportByPage: read<PageResult<MyReportRecord>>('/txFileOperationInfo/query/getMyReportByPage'),
-  promptFillOperation: read<unknown, { id: string }>('/txFileOperationInfo/query/promptFillOperation'),
+  promptFillOperation: readToAct<{ id: string }>('/txFileOperationInfo/query/promptFillOperation'),
   receive: writeForm<{ id: string }>('/txFileOperationInfo/api/receive'),
   selectFileOperationChangeInfoByPage: read<PageResult<FileOperationRecord>>(
     '/txFileOperationInfo/query/selectFileOperationChangeInfoByPage',

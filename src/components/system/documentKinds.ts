@@ -271,6 +271,7 @@ export const warnings = () =>
         send: () => txFileOperationInfo.promptFillOperation({ id: id ?? '' }),
         done: 'systemModular.systemFunction.success',
         refused: 'systemModular.systemFunction.faile',
+        repeats: true,
       },
     ],
     isOverdue,
