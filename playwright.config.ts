@@ -1,6 +1,9 @@
 import { execSync } from 'node:child_process'
 import { defineConfig } from '@playwright/test'
 
+// The stand-in server has the same day as the phone, after midnight there too.
+process.env.TZ = 'Asia/Shanghai'
+
 /** A phone-sized window in the system's own Chromium. */
 export default defineConfig({
   testDir: 'tests',
@@ -16,7 +19,7 @@ export default defineConfig({
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId: process.env.TZ,
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM || execSync('command -v chromium').toString().trim(),
