@@ -131,6 +131,58 @@ test('a watch is in order until somebody says otherwise, and its submission can 
   expect(writes[1].fields).toEqual(writes[3].fields)
 })
 
+test('what is typed around a save stands, and the checklist keeps its id whatever the answer holds', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  await page.goto('/#/systemSecurity/shipSelfSecurity/list')
+  await page.locator('.nv-card', { hasText: '待提交' }).first().click()
+  const check = page.locator('.van-collapse-item').first()
+  await check.getByRole('button', { name: '部分合格', exact: true }).click()
+  const remark = check.getByLabel('备注')
+  await remark.fill('压力偏低')
+
+  await page.route('**/saveEdit', async (route) => {
+    await route.fetch()
+    await route.fulfill({ json: { code: '200', data: true } })
+  })
+  let answer = () => {}
+  const held = new Promise<void>((go) => {
+    answer = go
+  })
+  await page.route(
+    '**/getInfoById*',
+    async (route) => {
+      await held
+      await route.continue()
+    },
+    { times: 1 },
+  )
+  const again = page.waitForRequest('**/getInfoById*')
+  await button(page, '保存').click()
+  await again
+  // A form that took this would lose it to the answer.
+  await remark.focus()
+  await page.keyboard.type('，已更换')
+  const shown = await remark.inputValue()
+  answer()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await expect(remark).toHaveValue(shown)
+  await remark.fill('压力偏低，已更换')
+  await page.waitForLoadState('networkidle')
+  await expect(remark).toHaveValue('压力偏低，已更换')
+
+  const sent = record(page)
+  for (const item of await page.locator('.van-collapse-item').all())
+    await item.getByRole('button', { name: '合格', exact: true }).click()
+  await button(page, '提交').click()
+  await confirm(page)
+  await expect(page.getByText('提交成功')).toBeVisible()
+  const [saved, submitted] = sent.filter(({ name }) => /^(saveEdit|submit)$/.test(name))
+  expect(submitted.fields).toEqual({ id: saved.fields.id })
+})
+
 test('a photo record gets other photos and another place', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/systemPhotoUpload/list')

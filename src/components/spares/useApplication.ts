@@ -10,6 +10,7 @@ import {
 } from '../../api/spares'
 import { operator, ownCompany } from '../../app/account'
 import { today } from '../../utils/dates'
+import { savedId } from '../../utils/savedId'
 import { useRecord } from '../common/documents/useRecord'
 import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'
@@ -68,8 +69,9 @@ export function useApplication(given?: string) {
   async function add(spares: CatalogueSpare[]) {
     if (!id.value) {
       const { data } = await sparepartApplInfo.saveAdd({ ...body(), details: spares })
-      if (!data) throw new Error('an application without an id')
-      id.value = data
+      const made = savedId(data)
+      if (!made) throw new Error('an application without an id')
+      id.value = made
     } else {
       const details = withSpares(record.data?.details ?? [], spares, given ? {} : { isNewAdd: true })
       await sparepartApplInfo.updatePur({ ...body(), details })

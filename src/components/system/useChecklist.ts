@@ -1,8 +1,9 @@
 import { showSuccessToast, showToast } from 'vant'
 import { dataOf } from '../../api/request'
 import { crewSelfInspectionInfo, type SelfInspectionRecord } from '../../api/system'
-import { replace, whenSettled } from '../../app/visits'
+import { back, replace, whenSettled } from '../../app/visits'
 import { phrase, t } from '../../i18n'
+import { savedId } from '../../utils/savedId'
 import { must, useForm } from '../common/forms/useForm'
 import { notice, sure } from '../common/steps/sure'
 import { takeStep } from '../common/steps/takeStep'
@@ -54,21 +55,21 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
     const outcome = await form.send(
       async () => {
         const { save, saveEdit } = crewSelfInspectionInfo
-        const { code, data } = await (isNew ? save : saveEdit)(record)
-        if (code !== '200' || !data) throw new Error('the checklist was not saved')
+        const { data } = await (isNew ? save : saveEdit)(record)
         if (!submits) await again?.()
-        return String(data)
+        return { id: isNew ? savedId(data) : record.id, twin: /^NG,(.+)/.exec(String(data))?.[1] }
       },
       { done: () => {}, screens: 0 },
     )
     if (!outcome) return
-    if (outcome.startsWith('NG,')) return offer(outcome.slice(3), record)
-    const id = outcome
+    const { id, twin } = outcome
+    if (twin) return offer(twin, record)
     if (!submits) showSuccessToast(t('showMessage.saveSuccessfully'))
-    else if (await submit(id)) return
+    else if (id && (await submit(id))) return
     if (!isNew) return
     // What has been saved is no new one any more, also when it wasn't submitted. That is told where it stands then.
-    replace(kind.opens.edit, { id })
+    if (id) replace(kind.opens.edit, { id })
+    else back()
     if (submits) whenSettled(() => notice('showMessage.submitFail'))
   }
 

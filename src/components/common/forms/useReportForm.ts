@@ -1,6 +1,7 @@
 import { toValue } from 'vue'
 import type { Envelope } from '../../../api/request'
 import { byLanguage } from '../../../i18n'
+import { savedId } from '../../../utils/savedId'
 import type { Action } from '../steps/ActionBar.vue'
 import { sure } from '../steps/sure'
 import { useForm } from './useForm'
@@ -11,12 +12,6 @@ interface Report {
   appendixIds?: string | null
   appendixFileUrls?: string | null
   wetherSubmit?: true | null
-}
-
-/** The id that the answer to a save names, by itself or in the record. Some servers only say that it went well. */
-function idIn(saved: unknown) {
-  const id = typeof saved === 'object' && saved && 'id' in saved ? saved.id : saved
-  return /^(?=.*\d)[\w-]{2,}$/.test(String(id)) ? String(id) : undefined
 }
 
 /** The steps of a form for a report: it is kept and worked on, or handed in. */
@@ -56,7 +51,7 @@ export function useReportForm<Data extends Report>(
     if (!answer) return
     known = undefined
     isSaved = true
-    report.id ||= idIn(answer.data) ?? report.id
+    report.id ||= savedId(answer.data) ?? report.id
   }
   return [
     { text: 'button.save', run: () => send(null) },
