@@ -5,6 +5,7 @@ import { awaited } from './app/visits'
 import { areas } from './areas'
 import Login from './components/user/Login.vue'
 import { allTexts } from './i18n'
+import { keepAnswer } from './keepAnswer'
 import { type Area, type RouteName, routes } from './routes'
 import { idle } from './utils/idle'
 
@@ -12,11 +13,16 @@ import { idle } from './utils/idle'
 const onDemand: Area[] = ['agreements', 'cloudDisk', 'oil', 'summary', 'waste']
 const patience = 120_000
 
+/** The areas, each fetched once: to ask the browser again for one that is there costs a tap a frame. */
+const pieces = Object.fromEntries(
+  Object.entries(areas).map(([area, fetchPiece]) => [area, keepAnswer<object>(fetchPiece)]),
+)
+
 async function fetchScreen(name: RouteName, area: Area) {
   const tooLong = new Promise<never>((_, refuse) =>
     setTimeout(() => refuse(new Error(`${area} is late`)), patience),
   )
-  const [screens] = await Promise.race([Promise.all([areas[area](), allTexts()]), tooLong])
+  const [screens] = await Promise.race([Promise.all([pieces[area](), allTexts()]), tooLong])
   return screens[name as keyof typeof screens]
 }
 
@@ -47,7 +53,7 @@ async function quiet() {
  * needs, then one area after the other whenever nothing else is under way.
  */
 export async function fetchAreas() {
-  const fetched = (name: Area) => areas[name]().catch(() => {})
+  const fetched = (name: Area) => pieces[name]().catch(() => {})
   await idle()
   await Promise.all([allTexts().catch(() => {}), fetched('home')])
   const others = new Set(Object.values(routes).map(([, area]) => area))

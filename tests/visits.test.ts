@@ -175,7 +175,7 @@ test('while a piece of the client is being fetched the screen can be used, and t
   await page.route('**/assets/*.js', () => {})
   await page.getByText('资料管理').click()
   await expect(page.locator('.progress')).toBeVisible()
-  await expect(page.locator('.holder.moving')).toHaveCount(0)
+  await expect(page.locator('.shield')).toHaveCount(0)
   await page.getByText('通知通函').click()
   await expect(page.locator('.nv-card').first()).toBeVisible()
 })
