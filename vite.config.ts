@@ -24,13 +24,6 @@ export default defineConfig({
     pdfParts(),
     standInServer(),
   ],
-  resolve: { alias: { 'vue-i18n': 'vue-i18n/dist/vue-i18n.runtime.esm-bundler.js' } },
-  define: {
-    __VUE_I18N_LEGACY_API__: false,
-    __VUE_I18N_FULL_INSTALL__: false,
-    __INTLIFY_PROD_DEVTOOLS__: false,
-    __INTLIFY_DROP_MESSAGE_COMPILER__: true,
-  },
   // The development server would find these only while it compiles templates, and load the page anew each time.
   optimizeDeps: { include: ['vant/es', ...styles] },
   build: { chunkSizeWarningLimit: 1500 },

@@ -1,4 +1,3 @@
-import { createPinia } from 'pinia'
 import { showToast } from 'vant'
 import { createApp } from 'vue'
 import 'vant/es/dialog/style'
@@ -42,11 +41,6 @@ onLoss(() => sure('填写的内容尚未提交，离开后将会丢失。确定�
 onBackKey(pressBack)
 window.marlyxSDK = shipChartMap
 
-createApp(App)
-  .use(createPinia())
-  .use(i18n)
-  .use(router)
-  .directive('hasPermission', hasPermission)
-  .mount('#app')
+createApp(App).use(i18n).use(router).directive('hasPermission', hasPermission).mount('#app')
 // Not before the first screen has been drawn.
 router.isReady().then(() => requestAnimationFrame(() => setTimeout(fetchAreas)))

@@ -1,4 +1,4 @@
-import { defineStore } from 'pinia'
+import { reactive } from 'vue'
 import { rowsOf } from '../api/request'
 import { store, stored } from '../utils/storage'
 
@@ -8,19 +8,14 @@ interface Counted {
   count: number
 }
 
-export const useApp = defineStore('app', {
-  state: () => ({
-    /** The functions that the user opens most, most tapped first. */
-    funClickCount: rowsOf(stored<Counted[]>('store')),
-  }),
-  actions: {
-    clickFun(name: string) {
-      const known = this.funClickCount.find((one) => one.name === name)
-      if (known) known.count++
-      else this.funClickCount.push({ name, count: 1 })
-      this.funClickCount.sort((one, other) => other.count - one.count)
-      // At once: a phone ends an app in the background without a word.
-      store('store', this.funClickCount)
-    },
-  },
-})
+/** The functions that the user opens most, most tapped first. */
+export const funClickCount = reactive(rowsOf(stored<Counted[]>('store')))
+
+export function clickFun(name: string) {
+  const known = funClickCount.find((one) => one.name === name)
+  if (known) known.count++
+  else funClickCount.push({ name, count: 1 })
+  funClickCount.sort((one, other) => other.count - one.count)
+  // At once: a phone ends an app in the background without a word.
+  store('store', funClickCount)
+}

@@ -1,33 +1,38 @@
 import firstTexts from 'virtual:first-texts'
 import { Locale } from 'vant/es/locale'
-import { createI18n } from 'vue-i18n'
+import { type App, shallowRef } from 'vue'
 import { keepAnswer } from '../keepAnswer'
 import { language } from './language'
 
 export { byLanguage, language } from './language'
 
-interface Messages {
-  [key: string]: string | Messages
+interface Texts {
+  [key: string]: string | Texts
+}
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $t: typeof t
+  }
 }
 
-export const i18n = createI18n<false>({
-  legacy: false,
-  locale: language,
-  missingWarn: false,
-  fallbackWarn: false,
-  // The catalogues hold plain texts, in which nothing is filled in.
-  messageCompiler: (text) => () => String(text),
-  // Texts that have no key of their own stand in the English catalogue under their Chinese.
-  messageResolver: (texts, key) => {
-    const text = Object(texts)[key] ?? key.split('.').reduce((group, name) => Object(group)[name], texts)
-    return typeof text === 'string' ? text : null
-  },
-  // What the login screen shows is there at once.
-  messages: firstTexts,
-})
+/** The texts of the language in use. What the login screen shows is there at once. */
+const texts = shallowRef<Texts>(firstTexts[language])
+export function addTexts(more: Texts) {
+  texts.value = { ...texts.value, ...more }
+}
 
 /** The text of a key in the language of this run: a dotted one, or a Chinese text that is its own key. */
-export const t = (key: string) => i18n.global.t(key)
+export function t(key: string) {
+  const text =
+    texts.value[key] ?? key.split('.').reduce<unknown>((group, name) => Object(group)[name], texts.value)
+  return typeof text === 'string' ? text : key
+}
+/** Gives every template its `$t`. */
+export const i18n = {
+  install(app: App) {
+    app.config.globalProperties.$t = t
+  },
+}
 /** A word that the server sends in Chinese only, as the user reads it. */
 export const spoken = (word?: string | null) => word && t(word)
 
@@ -42,9 +47,9 @@ export const unitOf = (figure: unknown, unit: string) =>
 
 /** The whole catalogue of the language in use. */
 export const allTexts = keepAnswer(async () => {
-  const [{ default: texts }, kit] = await (language === 'en'
+  const [{ default: all }, kit] = await (language === 'en'
     ? Promise.all([import('./en.json'), import('vant/es/locale/lang/en-US')])
     : Promise.all([import('./zh.json')]))
-  i18n.global.setLocaleMessage<Messages>(language, texts)
+  addTexts(all)
   if (kit) Locale.use('en-US', kit.default)
 })

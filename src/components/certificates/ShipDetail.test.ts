@@ -1,10 +1,10 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
-import { i18n } from '../../i18n'
+import { addTexts, i18n } from '../../i18n'
 import texts from '../../i18n/en.json'
 import ShipDetail from './ShipDetail.vue'
 
-i18n.global.setLocaleMessage('en', texts)
+addTexts(texts)
 // The kit measures its bars for a while, and would find no page any more.
 vi.useFakeTimers()
 

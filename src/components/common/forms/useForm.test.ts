@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { defineComponent, h, reactive, ref } from 'vue'
-import { i18n } from '../../../i18n'
+import { addTexts, i18n } from '../../../i18n'
 import NumberBox from './NumberBox.vue'
 import TextBox from './TextBox.vue'
 import { faultOf, must, useForm } from './useForm'
@@ -9,7 +9,7 @@ import { faultOf, must, useForm } from './useForm'
 // A message of the kit would close only when the test's window has gone.
 vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
 
-i18n.global.mergeLocaleMessage(i18n.global.locale.value, {
+addTexts({
   common: { required: ' is missing', geZero: ' must be whole' },
   必须为大于等于0的数字: ' must be a figure',
 })
