@@ -9,6 +9,12 @@ interface Order {
   currencyId?: string
 }
 
+/** Names are asked for once the record has been drawn. */
+async function drawn() {
+  await flushPromises()
+  await new Promise((next) => requestAnimationFrame(() => setTimeout(next)))
+}
+
 /** Gives or refuses what was asked for. */
 interface Answering<Data> {
   give: (data: Data) => Promise<void>
@@ -19,11 +25,11 @@ const answered = <Data>(asked: Answering<Data>[]) =>
     asked.push({
       async give(data) {
         done(data)
-        await flushPromises()
+        await drawn()
       },
       async refuse() {
         refuse({})
-        await flushPromises()
+        await drawn()
       },
     }),
   )

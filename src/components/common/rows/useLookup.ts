@@ -3,6 +3,8 @@ import { shallowRef, watch } from 'vue'
 /** Stands in place of a name that is still on its way: nobody is told that there is none. */
 export const onItsWay = '…'
 
+const nextFrame = () => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)))
+
 /**
  * What is looked up for a record, such as the name behind one of its keys. The document doesn't wait for it, and what
  * it can't be without it reads itself. Nothing stands for what was refused, and `meanwhile` for what may still come;
@@ -17,6 +19,9 @@ export function useLookup<Source extends object, Found>(
   async function look(now?: Source) {
     found.value = now && (found.value ?? meanwhile)
     if (!now) return
+    // The record is drawn before anything is asked for it.
+    await nextFrame()
+    if (now !== source()) return
     const answer = await find(now).catch(() => undefined)
     if (now === source()) found.value = answer ?? undefined
   }
