@@ -26,19 +26,30 @@ async function fetchScreen(name: RouteName, area: Area) {
   return screens[name as keyof typeof screens]
 }
 
+/** What a start without an address leads to. */
+const first: RouteName[] = ['Login', 'Home']
+
+/** Adds all screens. Where the start needs none but the first, the others follow once it has been drawn. */
 export function addScreens(router: Router) {
-  // Straight to the login: the router's way of refusing a screen would cost the start a tenth of its time.
-  router.addRoute({ path: '/', redirect: () => ({ name: loggedIn() ? 'Home' : 'Login' }) })
-  router.addRoute({ path: '/:nowhere(.*)', redirect: '/' })
-  for (const [name, [path, area]] of Object.entries(routes)) {
+  function add(name: RouteName) {
+    const [path, area] = routes[name]
     router.addRoute({
       path,
       name,
       // Without it the path with two slashes is never found.
       strict: path.includes('//'),
-      component: name === 'Login' ? Login : () => fetchScreen(name as RouteName, area),
+      component: name === 'Login' ? Login : () => fetchScreen(name, area),
     })
   }
+  const others = (Object.keys(routes) as RouteName[]).filter((name) => !first.includes(name))
+  const addOthers = () => others.forEach(add)
+
+  // Straight to the login: the router's way of refusing a screen would cost the start a tenth of its time.
+  router.addRoute({ path: '/', redirect: () => ({ name: loggedIn() ? 'Home' : 'Login' }) })
+  router.addRoute({ path: '/:nowhere(.*)', redirect: '/' })
+  first.forEach(add)
+  if (/^(#\/?)?$/.test(location.hash)) requestAnimationFrame(() => setTimeout(addOthers))
+  else addOthers()
 }
 
 /** Resolves when the user has waited for nothing for a moment. */

@@ -19,9 +19,6 @@ export function useLookup<Source extends object, Found>(
   async function look(now?: Source) {
     found.value = now && (found.value ?? meanwhile)
     if (!now) return
-    // The record is drawn before anything is asked for it.
-    await nextFrame()
-    if (now !== source()) return
     const answer = await find(now).catch(() => undefined)
     if (now === source()) found.value = answer ?? undefined
   }
@@ -30,8 +27,8 @@ export function useLookup<Source extends object, Found>(
   return found
 }
 
-/** The same for a name. */
+/** The same for a name. The record is drawn before it is asked for. */
 export const useName = <Source extends object>(
   source: () => Source | undefined,
   find: (source: Source) => Promise<string | null | undefined>,
-) => useLookup(source, find, onItsWay)
+) => useLookup(source, (one) => nextFrame().then(() => find(one)), onItsWay)
