@@ -1,4 +1,5 @@
 /** Measures how fast the client is and prints a table. What it builds lies in `.bench/`. */
+import './bench/production.ts'
 import type { Browser, Page } from '@playwright/test'
 import { measureDocument } from './bench/document.ts'
 import { measureList } from './bench/list.ts'
