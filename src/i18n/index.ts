@@ -21,11 +21,17 @@ export function addTexts(more: Texts) {
   texts.value = { ...texts.value, ...more }
 }
 
-/** The text of a key in the language of this run: a dotted one, or a Chinese text that is its own key. */
+/**
+ * The text of a key in the language of this run: a dotted one, or a Chinese text that is its own key. A word of the
+ * server has none if it turns out to be a figure.
+ */
 export function t(key: string) {
   const text =
-    texts.value[key] ?? key.split('.').reduce<unknown>((group, name) => Object(group)[name], texts.value)
-  return typeof text === 'string' ? text : key
+    texts.value[key] ??
+    String(key)
+      .split('.')
+      .reduce<unknown>((group, name) => Object(group)[name], texts.value)
+  return typeof text === 'string' ? text : String(key)
 }
 /** Gives every template its `$t`. */
 export const i18n = {
