@@ -17,6 +17,7 @@ import { onBackKey } from './platform/backKey'
 import { shipChartMap } from './platform/chartMap'
 import { type Area, type RouteName, routes } from './routes'
 import { addScreens, fetchAreas } from './screens'
+import { drawn } from './utils/idle'
 import { stored } from './utils/storage'
 
 /** The screens that stand behind the login. */
@@ -43,4 +44,4 @@ window.marlyxSDK = shipChartMap
 
 createApp(App).use(i18n).use(router).directive('hasPermission', hasPermission).mount('#app')
 // Not before the first screen has been drawn.
-router.isReady().then(() => requestAnimationFrame(() => setTimeout(fetchAreas)))
+router.isReady().then(drawn).then(fetchAreas)

@@ -7,7 +7,7 @@ import Login from './components/user/Login.vue'
 import { allTexts } from './i18n'
 import { keepAnswer } from './keepAnswer'
 import { type Area, type RouteName, routes } from './routes'
-import { idle } from './utils/idle'
+import { drawn, idle } from './utils/idle'
 
 /** These are fetched when they are first used; the others as soon as there is time. */
 const onDemand: Area[] = ['agreements', 'cloudDisk', 'oil', 'summary', 'waste']
@@ -48,7 +48,7 @@ export function addScreens(router: Router) {
   router.addRoute({ path: '/', redirect: () => ({ name: loggedIn() ? 'Home' : 'Login' }) })
   router.addRoute({ path: '/:nowhere(.*)', redirect: '/' })
   first.forEach(add)
-  if (/^(#\/?)?$/.test(location.hash)) requestAnimationFrame(() => setTimeout(addOthers))
+  if (/^(#\/?)?$/.test(location.hash)) drawn().then(addOthers)
   else addOthers()
 }
 

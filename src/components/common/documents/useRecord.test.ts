@@ -1,6 +1,7 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { effectScope } from 'vue'
+import { drawn } from '../../../utils/idle'
 import { onItsWay, useName } from '../rows/useLookup'
 import { useRecord } from './useRecord'
 
@@ -10,10 +11,7 @@ interface Order {
 }
 
 /** Names are asked for once the record has been drawn. */
-async function drawn() {
-  await flushPromises()
-  await new Promise((next) => requestAnimationFrame(() => setTimeout(next)))
-}
+const settled = () => flushPromises().then(drawn)
 
 /** Gives or refuses what was asked for. */
 interface Answering<Data> {
@@ -25,11 +23,11 @@ const answered = <Data>(asked: Answering<Data>[]) =>
     asked.push({
       async give(data) {
         done(data)
-        await drawn()
+        await settled()
       },
       async refuse() {
         refuse({})
-        await drawn()
+        await settled()
       },
     }),
   )
