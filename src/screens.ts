@@ -5,13 +5,12 @@ import { awaited } from './app/visits'
 import { areas } from './areas'
 import Login from './components/user/Login.vue'
 import { allTexts } from './i18n'
-import { keepAnswer } from './keepAnswer'
+import { inTime, keepAnswer } from './keepAnswer'
 import { type Area, type RouteName, routes } from './routes'
 import { drawn, idle } from './utils/idle'
 
 /** These are fetched when they are first used; the others as soon as there is time. */
 const onDemand: Area[] = ['agreements', 'cloudDisk', 'oil', 'summary', 'waste']
-const patience = 120_000
 
 /** The areas, each fetched once: to ask the browser again for one that is there costs a tap a frame. */
 const pieces = Object.fromEntries(
@@ -19,10 +18,7 @@ const pieces = Object.fromEntries(
 )
 
 async function fetchScreen(name: RouteName, area: Area) {
-  const tooLong = new Promise<never>((_, refuse) =>
-    setTimeout(() => refuse(new Error(`${area} is late`)), patience),
-  )
-  const [screens] = await Promise.race([Promise.all([pieces[area](), allTexts()]), tooLong])
+  const [screens] = await inTime(Promise.all([pieces[area](), allTexts()]))
   return screens[name as keyof typeof screens]
 }
 

@@ -46,3 +46,15 @@ test("the keyboard doesn't lead into a tab that isn't on show", async ({ page, s
     expect(await page.evaluate(isBeside)).toBe(false)
   }
 })
+
+test('a choice that is still on its way can be left', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.route('**/deptListByCompId*', () => {})
+  await openAt(page, '#/spares/SparesApplyAdd')
+  const picker = page.locator('.van-picker:visible')
+  for (const way of ['取消', '确认']) {
+    await page.getByLabel('部门', { exact: true }).click()
+    await picker.getByText(way).click()
+    await expect(picker).toHaveCount(0)
+  }
+})

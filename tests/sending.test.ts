@@ -223,26 +223,27 @@ test('what was entered and picked stands after a refused save, also when its fil
   await expect(page.getByLabel('执行内容')).toHaveValue('更换油封')
 })
 
-test('a store that stands still holds the client up for a minute, and no longer', async ({
-  page,
-  signIn,
-}) => {
-  await signIn('chenlixin')
-  await openTask(page, '船舶证书即将到期')
-  for (const field of ['签发日期', '到期日期']) {
-    await page.getByLabel(field, { exact: true }).click()
-    await page.locator('.van-picker__confirm:visible').click()
-  }
-  const original = { name: '正本.pdf', mimeType: 'application/pdf', buffer: Buffer.from('x') }
-  await page.locator('input[type=file]').setInputFiles(original)
-  await page.clock.install()
-  const stalled = page.waitForRequest('**/saas/**')
-  await page.route('**/saas/**', () => {})
-  await button(page, '保存').click()
-  await stalled
-  await page.clock.runFor(50_000)
-  await expect(page.getByText('提交中')).toBeVisible()
-  await page.clock.runFor(11_000)
-  await expect(page.locator('.nv-files li', { hasText: '正本.pdf' })).toContainText('上传失败')
-  await expect(page.getByText('提交中')).toBeHidden()
-})
+for (const [what, address, seconds] of [
+  ['a store', '**/saas/**', 60],
+  ['a piece of the client', '**/assets/aliyun-oss-sdk*', 120],
+] as const)
+  test(`${what} that stands still doesn't hold the client up for good`, async ({ page, signIn }) => {
+    const stalled = page.waitForRequest(address)
+    await page.route(address, () => {})
+    await signIn('chenlixin')
+    await openTask(page, '船舶证书即将到期')
+    for (const field of ['签发日期', '到期日期']) {
+      await page.getByLabel(field, { exact: true }).click()
+      await page.locator('.van-picker__confirm:visible').click()
+    }
+    const original = { name: '正本.pdf', mimeType: 'application/pdf', buffer: Buffer.from('x') }
+    await page.locator('input[type=file]').setInputFiles(original)
+    await page.clock.install()
+    await button(page, '保存').click()
+    await stalled
+    await page.clock.runFor((seconds - 10) * 1000)
+    await expect(page.getByText('提交中')).toBeVisible()
+    await page.clock.runFor(11_000)
+    await expect(page.locator('.nv-files li', { hasText: '正本.pdf' })).toContainText('上传失败')
+    await expect(page.getByText('提交中')).toBeHidden()
+  })

@@ -1,7 +1,7 @@
 import type { AxiosError, AxiosInstance, AxiosRequestConfig } from 'axios'
 import { ref } from 'vue'
 import { t } from '../i18n'
-import { keepAnswer } from '../keepAnswer'
+import { inTime, keepAnswer } from '../keepAnswer'
 import { inContainer, writtenOut } from '../platform/container'
 import { settings } from '../settings'
 import { type ListField, mendLists } from './lists'
@@ -55,7 +55,7 @@ export const mayHaveArrived = (failure: unknown) =>
 let client: AxiosInstance | undefined
 /** The HTTP library. It is fetched while the first screen is drawn, which asks for nothing yet. */
 const library = keepAnswer(async () => {
-  const { default: axios } = await import('axios')
+  const { default: axios } = await inTime(import('axios'))
   client = axios.create({
     baseURL: settings.server,
     withCredentials: true,

@@ -7,7 +7,7 @@ import {
 } from '../api/files'
 import { whileItMoves } from '../api/whileItMoves'
 import { cookie } from '../i18n/language'
-import { keepAnswer } from '../keepAnswer'
+import { inTime, keepAnswer } from '../keepAnswer'
 import { settings } from '../settings'
 import { Format } from './dates'
 import { extensionOf } from './files'
@@ -100,7 +100,7 @@ const transport = (onUploadProgress?: Progress) => ({
 /** The way to the store is encrypted, unless it stands on this very machine. */
 const safe = (endpoint: string) => endpoint.replace(/^http:(?!\/\/localhost\b)/i, 'https:')
 
-const library = keepAnswer(() => import('ali-oss'))
+const library = keepAnswer(() => inTime(import('ali-oss')))
 
 /** A client of the object store; nothing when what the server handed out doesn't suffice for one. */
 export async function createOssClient(

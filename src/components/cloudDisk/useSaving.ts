@@ -1,6 +1,7 @@
 import { showSuccessToast } from 'vant'
 import { appendix } from '../../api/files'
 import { isForeignPage } from '../../api/request'
+import { whileItMoves } from '../../api/whileItMoves'
 import { t } from '../../i18n'
 import { unlessTold } from '../../utils/download'
 import { nameInAddress } from '../../utils/files'
@@ -9,9 +10,11 @@ import { nameInAddress } from '../../utils/files'
 async function bytesOf(appendixId: string | undefined, url: string) {
   const name = nameInAddress(url)
   if (appendixId) return appendix.singleDownLoadFile(appendixId, name)
-  const answer = await fetch(url)
-  const file = await answer.blob()
-  if (!answer.ok || isForeignPage(file, name)) throw new Error(`${url} can't be read`)
+  const { default: axios } = await import('axios')
+  const { data: file } = await whileItMoves({ url, responseType: 'blob' }, (what) =>
+    axios.request<Blob>(what),
+  )
+  if (isForeignPage(file, name)) throw new Error(`${url} can't be read`)
   return file
 }
 

@@ -1,7 +1,6 @@
 export { default as ChangePassword } from './ChangePassword.vue'
 export { default as Correlation } from './Correlation.vue'
 export { default as Login } from './Login.vue'
-export { default as Relogin } from './Relogin.vue'
 export { default as RetrievePassword } from './RetrievePassword.vue'
 export { default as User } from './User.vue'
 export { default as UserInfo } from './UserInfo.vue'

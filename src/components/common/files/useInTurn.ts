@@ -4,6 +4,9 @@ import { lanes } from '../../../utils/lanes'
 /** A browser keeps six connections to one server: pictures that come slowly leave most of them to everything else. */
 const inTurn = lanes(2)
 
+/** One that doesn't come holds up the others no longer than this. */
+const patience = 60_000
+
 /** The address of a picture as soon as it is its turn. The next one follows when this one has `settled`, or is gone. */
 export function useInTurn(wanted: () => string) {
   const address = ref('')
@@ -25,6 +28,7 @@ export function useInTurn(wanted: () => string) {
         address.value = mine
         await new Promise<void>((go) => {
           settled = go
+          setTimeout(go, patience)
         })
       })
     },
