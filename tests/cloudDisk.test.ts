@@ -109,6 +109,39 @@ test('a file is moved two folders down, not where it is already nor into the roo
   await expect(row(page, '设备说明书')).toBeVisible()
 })
 
+test('the folder shows what was done although nobody answered, and holds up nothing else', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openAt(page, '#/clouddisk')
+  const loseAnswer = async () => {
+    await page.route(
+      '**/cloudDiskFolder/api/**',
+      async (route) => {
+        await route.fetch()
+        await route.abort()
+      },
+      { times: 1 },
+    )
+  }
+  const lost = async () => {
+    await confirm(page)
+    await expect(page.getByRole('dialog').getByText('服务器失去连接')).toBeVisible()
+    await confirm(page)
+  }
+  await loseAnswer()
+  await button(page, '新建文件夹').click()
+  await page.getByPlaceholder('请输入文件夹名称').fill('航次资料')
+  await lost()
+  await expect(row(page, '航次资料')).toBeVisible()
+  await loseAnswer()
+  await row(page, '空文件夹').getByRole('checkbox').click()
+  await button(page, '删除').click()
+  await lost()
+  await expect(row(page, '空文件夹')).toHaveCount(0)
+})
+
 test('a deletion takes the picture on show, whatever has arrived meanwhile', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openFolder(page)

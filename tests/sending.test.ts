@@ -57,24 +57,28 @@ test('a step on a row of a list is found out likewise, and no other row is taken
   expect(sent.filter(({ name }) => name === 'sendShip')).toHaveLength(2)
 })
 
-test('a reminder whose answer was lost goes out again only when the user wants it', async ({
+test('a reminder whose answer was lost goes out again only when the user wants it, and holds up no other', async ({
   page,
   signIn,
 }) => {
   await signIn('chenlixin')
   await page.goto('/#/systemFunction/warn')
-  const remind = async () => {
-    await button(page, '催办').first().click()
+  const remind = async (row: number) => {
+    await button(page, '催办').nth(row).click()
     await confirm(page)
   }
   const sent = record(page)
   await page.route('**/promptFillOperation*', loseAnswer, { times: 1 })
-  await remind()
+  await remind(0)
   await expect(told(page, '服务器失去连接')).toBeVisible()
   await confirm(page)
-  await remind()
+  await remind(1)
+  await expect(page.getByText('催办成功')).toBeVisible()
+  await openAt(page, '#/home')
+  await openAt(page, '#/systemFunction/warn')
+  await remind(0)
   await expect(told(page, '可能已经送达')).toBeVisible()
-  expect(sent.filter(({ name }) => name === 'promptFillOperation')).toHaveLength(1)
+  expect(sent.filter(({ name }) => name === 'promptFillOperation')).toHaveLength(2)
 })
 
 test('an approval that never arrived can be sent again as it was written', async ({ page, signIn }) => {

@@ -6,6 +6,7 @@ import {
   newLogin,
   onExpired,
   onTrouble,
+  quietly,
   refusal,
   request,
   requestFile,
@@ -161,6 +162,25 @@ it('tells what it could not even send, once the login has taken the place of the
   circle.itself = circle
   await expect(request({ method: 'post', data: circle })).rejects.toThrow()
   expect(order).toEqual(['login', t('请求出错')])
+})
+
+it('is quiet about what is only looked at once more, however late that fails, and about nothing else', async () => {
+  let breakOff: undefined | (() => void)
+  wire.answer = () =>
+    new Promise((answer) => {
+      breakOff = () => answer({})
+    })
+  let look = Promise.resolve()
+  await quietly(async () => {
+    look = request<never>({}).catch(() => {})
+  })
+  await vi.waitFor(() => expect(breakOff).toBeDefined())
+  wire.answer = () => ({})
+  await request({}).catch(() => {})
+  expect(told()).toEqual([t('服务器失去连接')])
+  breakOff?.()
+  await look
+  expect(told()).toHaveLength(1)
 })
 
 it('does not throw out a new user for the late answer to the former one', async () => {

@@ -91,7 +91,9 @@ export function onTrouble(tellUser: typeof show) {
   show = tellUser
 }
 let isToldAlready = false
-const tell = (trouble: string) => isToldAlready || show(trouble)
+type Tell = (trouble: string) => unknown
+/** How the trouble of a request is told that begins now, however late it comes. */
+const teller = (): Tell => (isToldAlready ? () => {} : (trouble) => show(trouble))
 
 /** Asks for something once more whose trouble the user has been told: they needn't hear of it again. */
 export async function quietly<Answer>(ask: () => Promise<Answer>) {
@@ -111,7 +113,7 @@ const wordsIn = (body: unknown) =>
   body instanceof Blob && body.type.includes('json') ? new Response(body).json().catch(() => body) : body
 
 /** Tells the user why there was no usable answer, and has them log in again where the login has expired. */
-async function report(failure: Partial<AxiosError>) {
+async function report(failure: Partial<AxiosError>, tell: Tell) {
   // The client itself has given it up.
   if (failure.code === 'ERR_CANCELED') return
   if (failure.response) {
@@ -132,30 +134,34 @@ async function report(failure: Partial<AxiosError>) {
  * Sends one request and gives what came back, whoever sent it. Without an answer the user is told and it fails. What
  * was only asked for is asked again once the same user has logged in anew.
  */
-async function exchange<Body>(what: AxiosRequestConfig, isWrite = what.method === 'post'): Promise<Body> {
+async function exchange<Body>(
+  what: AxiosRequestConfig,
+  tell: Tell,
+  isWrite = what.method === 'post',
+): Promise<Body> {
   const sentBy = login
   let expired: Awaited<ReturnType<typeof report>>
   count(1)
   try {
     // Without a wait, where there is none: the screen that asks is drawn while the request is on its way.
-    const sender = client ?? (await library().catch(() => unreachable()))
+    const sender = client ?? (await library().catch(() => unreachable(tell)))
     const sent = inContainer && what.data instanceof FormData ? await writtenOut(what.data) : {}
     return (await whileItMoves({ ...what, ...sent }, (config) => sender.request<Body>(config))).data
   } catch (failure) {
     if (failure instanceof TransportFailure) throw failure
     const { message, response } = failure as AxiosError
     // A late answer to the former user is no trouble of the new one.
-    if (sentBy === login || !response) expired = await report(failure as AxiosError)
+    if (sentBy === login || !response) expired = await report(failure as AxiosError, tell)
     const gone = new TransportFailure(message, response?.status, response?.data, isWrite)
     if (isWrite || !expired?.isBack) throw gone
     if (!(await expired.isBack)) throw gone
   } finally {
     count(-1)
   }
-  return exchange(what, isWrite)
+  return exchange(what, tell, isWrite)
 }
 
-function unreachable(isWrite = false): never {
+function unreachable(tell: Tell, isWrite = false): never {
   tell(t('服务器失去连接'))
   throw new TransportFailure('the server was not reached', undefined, undefined, isWrite)
 }
@@ -169,9 +175,10 @@ export async function request<Body>(
   what: AxiosRequestConfig,
   isWrite = what.method === 'post',
 ): Promise<Body> {
-  const answer = await exchange<Body>(what, isWrite)
+  const tell = teller()
+  const answer = await exchange<Body>(what, tell, isWrite)
   const code = codeIn(answer)
-  if (code === undefined) unreachable(isWrite)
+  if (code === undefined) unreachable(tell, isWrite)
   if (code !== '200') throw answer
   mendLists(answer)
   return answer
@@ -185,20 +192,18 @@ const ownFields = ['code', 'data', 'message']
 
 /** As `request`, for the bytes of a file. Its name tells whether words or a page may be what was asked for. */
 export async function requestFile(what: AxiosRequestConfig, name = '') {
+  const tell = teller()
   let announced = 0
-  const file = await exchange<Blob>({
-    ...what,
-    responseType: 'blob',
-    onDownloadProgress(progress) {
-      announced = progress.total ?? 0
-      what.onDownloadProgress?.(progress)
-    },
-  })
+  const onDownloadProgress: typeof what.onDownloadProgress = (progress) => {
+    announced = progress.total ?? 0
+    what.onDownloadProgress?.(progress)
+  }
+  const file = await exchange<Blob>({ ...what, responseType: 'blob', onDownloadProgress }, tell)
   const words = await wordsIn(file)
   const isOwn =
     !/\.json$/i.test(name) || Object.keys(Object(words)).every((field) => ownFields.includes(field))
   if (codeIn(words) !== undefined && isOwn) throw words
-  if (isForeignPage(file, name) || (announced && announced !== file.size)) unreachable()
+  if (isForeignPage(file, name) || (announced && announced !== file.size)) unreachable(tell)
   return file
 }
 

@@ -14,6 +14,8 @@ export interface StepOptions {
   done?: string | (() => unknown)
   /** How many are left: 2 from a page that lies over the document's, 0 when the user goes on here. */
   screens?: number
+  /** What it is about, where that isn't all that the screen holds: a step about something else is no second one. */
+  about?: string
   /** Looks whether the step has been taken, where that isn't seen from the screen's document. */
   look?: Look
   /** What is done before, such as saving files: when that fails nothing has been sent yet. */
@@ -30,17 +32,17 @@ export function lookForSteps(look: Look) {
   if (here.value) documents.set(here.value, look)
 }
 
-/** The screens from which something was sent that may have arrived, though nobody answered. */
-const unanswered = new WeakSet<object>()
+/** What something was sent about that may have arrived, though nobody answered: a whole screen, or what it names. */
+const unanswered = new Set<object | string>()
 const nowhere = {}
 
 const patience = 10_000
 /** Looks after a failure: who has been told that there is no connection isn't kept waiting for another minute. */
-export const lookFor = (look?: Look) =>
-  Promise.race([
-    look && quietly(look).catch(() => undefined),
-    new Promise<undefined>((giveUp) => setTimeout(giveUp, patience)),
-  ])
+export const lookFor = async (look?: Look) => {
+  if (!look) return
+  const givenUp = new Promise<undefined>((giveUp) => setTimeout(giveUp, patience))
+  return quietly(() => Promise.race([look(), givenUp])).catch(() => undefined)
+}
 
 /** How many documents have gone on to somebody else, so that the lists that they were opened from know it. */
 let settled = 0
@@ -63,11 +65,12 @@ async function leaveSettled(screens: number) {
  */
 export async function takeStep<Answer>(
   work: () => Promise<Answer>,
-  { refused = failed, done = 'showMessage.dragTheSuccess', screens = 1, look, before }: StepOptions = {},
+  { refused = failed, done = 'showMessage.dragTheSuccess', screens = 1, ...step }: StepOptions = {},
 ) {
   const screen = (screens > 1 ? under.value : here.value) ?? nowhere
-  const isTaken = () => lookFor(look ?? (screens ? documents.get(screen) : undefined))
-  if (unanswered.has(screen)) {
+  const { about = screen, look = screens ? documents.get(screen) : undefined } = step
+  const isTaken = () => lookFor(look)
+  if (unanswered.has(about)) {
     const looked = await sendOnce(isTaken)
     if (!looked?.done) return
     if (looked.answer) return leaveSettled(screens)
@@ -77,7 +80,7 @@ export async function takeStep<Answer>(
 
   let wasTaken: boolean | undefined = false
   const sent = await sendOnce(async () => {
-    await before?.()
+    await step.before?.()
     try {
       return await work()
     } catch (failure) {
@@ -87,7 +90,7 @@ export async function takeStep<Answer>(
   })
   if (!sent) return
   if (sent.done) {
-    unanswered.delete(screen)
+    unanswered.delete(about)
     if (screens) settled++
     const isOn = here.value
     if (typeof done === 'string') showSuccessToast(t(done))
@@ -96,7 +99,7 @@ export async function takeStep<Answer>(
     return sent.answer
   }
   if (wasTaken) return leaveSettled(screens)
-  if (wasTaken === undefined && mayHaveArrived(sent.failure)) unanswered.add(screen)
+  if (wasTaken === undefined && mayHaveArrived(sent.failure)) unanswered.add(about)
   // The user has been told already why there was no answer.
   if (sent.failure instanceof TransportFailure) return
   if (typeof refused === 'string') notice(refused)
