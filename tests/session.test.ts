@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, openAt, openTask, test } from './app'
 
 const login = (page: Page) => page.getByRole('button', { name: '登 录' })
@@ -64,4 +64,19 @@ test('who logs out after their login has expired needs no other one for it', asy
   await expect(page).toHaveURL(/#\/login$/)
   await expect(login(page)).toHaveCount(1)
   expect(await page.evaluate(() => localStorage.getItem('userInfo'))).toBeNull()
+})
+
+test('what is refused only while its user logs in again is asked for once more', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await expire(page)
+  const late = async (route: Route) => {
+    const response = await route.fetch()
+    await page.waitForRequest('**/loginEnhanced')
+    await route.fulfill({ response })
+  }
+  await page.route('**/queryCircularManagementReceiveList*', late, { times: 1 })
+  await page.route('**/getListByUserId', (route) => setTimeout(() => route.continue(), 500))
+  await openAt(page, '#/notice/list')
+  await logIn(page, 'chenlixin')
+  await expect(page.locator('.nv-card').first()).toBeVisible()
 })

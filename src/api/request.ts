@@ -78,11 +78,14 @@ const count = (change: 1 | -1) => {
 
 /** Counts the logins of this run, so that a late answer to the former user doesn't throw out the new one. */
 let login = 0
-export function newLogin() {
+/** The first of them since somebody else was here. */
+let ownSince = 0
+export function newLogin(isBack = false) {
   login++
+  if (!isBack) ownSince = login
 }
-/** Has the user log in again, and tells whether it is the same one who is back. */
-let askForLogin = (): Promise<boolean> | undefined => undefined
+/** Has the user log in again, unless they have since, and tells whether it is the same one who is back. */
+let askForLogin = (_isLate = false): Promise<boolean> | undefined => undefined
 export function onExpired(ask: typeof askForLogin) {
   askForLogin = ask
 }
@@ -113,12 +116,12 @@ const wordsIn = (body: unknown) =>
   body instanceof Blob && body.type.includes('json') ? new Response(body).json().catch(() => body) : body
 
 /** Tells the user why there was no usable answer, and has them log in again where the login has expired. */
-async function report(failure: Partial<AxiosError>, tell: Tell) {
+async function report(failure: Partial<AxiosError>, tell: Tell, isLate: boolean) {
   // The client itself has given it up.
   if (failure.code === 'ERR_CANCELED') return
   if (failure.response) {
     const code = codeIn(await wordsIn(failure.response.data))
-    if (code === 401 || code === 403) return { isBack: askForLogin() }
+    if (code === 401 || code === 403) return { isBack: askForLogin(isLate) }
     const key = `network.${failure.response.status}`
     const text = t(key)
     tell(text && text !== key ? text : t('network.timeout'))
@@ -151,7 +154,7 @@ async function exchange<Body>(
     if (failure instanceof TransportFailure) throw failure
     const { message, response } = failure as AxiosError
     // A late answer to the former user is no trouble of the new one.
-    if (sentBy === login || !response) expired = await report(failure as AxiosError, tell)
+    if (sentBy >= ownSince || !response) expired = await report(failure as AxiosError, tell, sentBy < login)
     const gone = new TransportFailure(message, response?.status, response?.data, isWrite)
     if (isWrite || !expired?.isBack) throw gone
     if (!(await expired.isBack)) throw gone

@@ -64,10 +64,13 @@ export function forgetFormer({ userId }: UserInfoRecord) {
   for (const kept of ['user', 'systemFileUrl']) localStorage.removeItem(kept)
 }
 
+/** Tells whether it is the user who was here before. */
 export function enter(user: UserInfoRecord, rules: MenuRuleNode[]) {
+  const isBack = user.userId === userInfo().userId
   store('userInfo', user)
   store('rules', rules)
-  newLogin()
+  newLogin(isBack)
+  return isBack
 }
 
 export function leave() {

@@ -10,14 +10,18 @@ import { startOver, whenSettled } from './visits'
 export const expired = ref(false)
 const waiting: ((isBack: boolean) => void)[] = []
 
-/** Has the user log in again, and tells whether it is the same one who is back. What is being sent can't wait for it. */
-export function askForLogin() {
+/**
+ * Has the user log in again, and tells whether it is the same one who is back. What is being sent can't wait for it. What
+ * was asked before a login that is on its way, or done, is told late that it was needed.
+ */
+export function askForLogin(isLate = false) {
   if (!loggedIn()) {
     startOver('Login')
     return
   }
+  if (isLate && !expired.value) return Promise.resolve(true)
   expired.value = true
-  if (!sending.value) return new Promise<boolean>((tell) => waiting.push(tell))
+  if (isLate || !sending.value) return new Promise<boolean>((tell) => waiting.push(tell))
 }
 
 /** Goes on after a login: where its user was interrupted, else at the beginning. */
