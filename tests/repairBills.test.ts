@@ -143,6 +143,21 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   expect(asked('complete')).toEqual([[{ id: expect.stringMatching(/./) }]])
 })
 
+test('a new bill is found in its list when the answer to its save names none', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  await page.goto(list('sq', 'zx'))
+  await button(page, '新增申请单').click()
+  await page.getByLabel('报修日期').click()
+  await page.locator('.van-picker__confirm').click()
+  await page.route('**/saveAdd', async (route) => {
+    await route.fetch()
+    await route.fulfill({ json: { code: '200', data: true } })
+  })
+  await button(page, '保存').click()
+  await isDone(page, list('sq', 'zx'))
+  await expect(cards(page).filter({ hasText: 'ZX-SQ-2026-101' })).toBeVisible()
+})
+
 test('another ship or device leaves behind what belonged to the former one', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/repair/applyForm?parentsType=zx')

@@ -78,6 +78,10 @@ test("a ship's checklist is filled in from its template, saved, submitted, and n
   await button(page, '保存').click()
   await expect(page.getByText('该检查项目已生成')).toBeVisible()
   await page.locator('.van-dialog').getByText('取消').click()
+  // Nothing of it has been saved.
+  await page.goBack()
+  await expect(page.getByText('尚未提交')).toBeVisible()
+  await page.locator('.van-dialog').getByText('取消').click()
   await button(page, '保存').click()
   await expect(page.getByText('请选择检查季度')).toBeVisible()
   await page.getByLabel('检查季度').click()

@@ -167,6 +167,75 @@ test('a picked date and a figure in a line are not lost without a question eithe
   await isAsked()
 })
 
+test('what was only looked at is nothing to lose, a line that has gone is', async ({ page, signIn }) => {
+  const arrow = page.locator('.van-nav-bar__left').first()
+  const asked = told(page, '尚未提交')
+  await signIn('chenlixin')
+  await openAt(page, '#/waste/apply/detail?id=waste-materials-apply')
+  await page.getByRole('tab', { name: '申请明细' }).click()
+  const price = page.getByRole('textbox', { name: '预估金额' }).nth(1)
+  await price.click()
+  await price.blur()
+  await expect(price).toHaveValue('0.00')
+  await arrow.click()
+  await expect(page.locator('.nv-home')).toBeVisible()
+
+  await signIn('zhouhaitao')
+  const application = '#/spares/SparesApplyEdit?id=sparepart-appl-confirm'
+  await openAt(page, application)
+  await page.getByRole('button', { name: '添加设备' }).click()
+  const sheet = page.locator('.nv-sheet:visible')
+  await sheet.getByRole('checkbox').first().click()
+  await sheet.getByRole('button', { name: '取消' }).click()
+  await expect(sheet).toBeHidden()
+  await arrow.click()
+  await expect(page.locator('.nv-home')).toBeVisible()
+
+  await openAt(page, application)
+  await button(page, '删除').nth(1).click()
+  await arrow.click()
+  await expect(asked).toBeVisible()
+})
+
+for (const [form, account, address, again] of [
+  [
+    'a repair bill',
+    'linguodong',
+    '#/repair/acceptanceCheckForm?parentsType=zx&id=repair-self-acceptance-4',
+    'getInfoById',
+  ],
+  ['an application', 'zhouhaitao', '#/spares/SparesApplyEdit?id=sparepart-appl-confirm', 'getOneById'],
+])
+  test(`what is typed stands while ${form} is read again`, async ({ page, signIn }) => {
+    await signIn(account)
+    await openAt(page, address)
+    const remark = page.getByLabel('备注').first()
+    await remark.fill('先到先用')
+    const adds = form === 'an application'
+    if (adds) {
+      await page.getByRole('button', { name: '添加设备' }).click()
+      await page.locator('.nv-sheet:visible').getByRole('checkbox').first().click()
+    }
+    let answer = () => {}
+    const held = new Promise<void>((go) => {
+      answer = go
+    })
+    await page.route(`**/${again}*`, async (route) => {
+      await held
+      await route.continue()
+    })
+    const reading = page.waitForRequest(`**/${again}*`)
+    await button(page, adds ? '确定' : '保存').click()
+    await reading
+    await remark.focus()
+    await page.keyboard.type('，其余退回')
+    const shown = await remark.inputValue()
+    answer()
+    await expect(page.locator('.nv-sheet:visible, .van-toast--loading:visible')).toHaveCount(0)
+    await page.waitForLoadState('networkidle')
+    await expect(remark).toHaveValue(shown)
+  })
+
 test('a new document that may have arrived is neither sent again nor thrown away without a question', async ({
   page,
   signIn,

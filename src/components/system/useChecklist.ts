@@ -6,7 +6,7 @@ import { phrase, t } from '../../i18n'
 import { savedId } from '../../utils/savedId'
 import { must, useForm } from '../common/forms/useForm'
 import { notice, sure } from '../common/steps/sure'
-import { takeStep } from '../common/steps/takeStep'
+import { failed, takeStep } from '../common/steps/takeStep'
 import { itemsOf } from './checks'
 import { type InspectionKind, inspectionScreen } from './inspectionKinds'
 
@@ -52,18 +52,20 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
   async function hand(record: SelfInspectionRecord, submits: boolean) {
     if (!(await form.check(checks(record, submits), showToast))) return
     if (submits && !(await sure('cw.annualBudget.message02', 'showMessage.hint'))) return
-    const outcome = await form.send(
+    let twin: string | undefined
+    const saved = await form.send(
       async () => {
         const { save, saveEdit } = crewSelfInspectionInfo
         const { data } = await (isNew ? save : saveEdit)(record)
+        twin = /^NG,(.+)/.exec(String(data))?.[1]
+        if (twin) throw new Error('nothing was saved: there is one already')
         if (!submits) await again?.()
-        return { id: isNew ? savedId(data) : record.id, twin: /^NG,(.+)/.exec(String(data))?.[1] }
+        return { id: isNew ? savedId(data) : record.id }
       },
-      { done: () => {}, screens: 0 },
+      { done: () => {}, refused: () => (twin ? offer(twin, record) : failed()), screens: 0 },
     )
-    if (!outcome) return
-    const { id, twin } = outcome
-    if (twin) return offer(twin, record)
+    if (!saved) return
+    const { id } = saved
     if (!submits) showSuccessToast(t('showMessage.saveSuccessfully'))
     else if (id && (await submit(id))) return
     if (!isNew) return

@@ -119,7 +119,9 @@ export function useForm(lacking?: string) {
     document.addEventListener(event, touch, true)
     onScopeDispose(() => document.removeEventListener(event, touch, true))
   }
-  askBeforeLoss(() => form.changed || [...form.fields].some((field) => isChanged(form, field)))
+  // One on a sheet goes with it, sent or not: to the form below it is a field that never changes.
+  if (inject(formKey, undefined)) useField(() => ({ label: '', value: '' }))
+  else askBeforeLoss(() => form.changed || [...form.fields].some((field) => isChanged(form, field)))
 
   /** What a field lacks, or what is wrong with it. */
   function wrongWith({ read }: AskedField, broken: Wrong[]): Wrong | undefined {
@@ -239,13 +241,19 @@ export function useLines<Line>(
   return (line: Line) => (mark.value && lackOf(line) ? mark.value : '')
 }
 
+/** Gives what tells the form of a change that none of its fields shows, such as a line that has gone. */
+export function useChange() {
+  const form = inject(formKey, undefined)
+  return () => {
+    if (form) form.changed = true
+  }
+}
+
 /** Has files saved before the form is sent. Gives what tells it that the user has picked or deleted some. */
 export function saveWithForm(save: () => Promise<void>) {
   const form = inject(formKey)
   if (!form) throw new Error('files can only be picked in a form: its screen lacks useForm()')
   form.files.add(save)
   onScopeDispose(() => form.files.delete(save))
-  return () => {
-    form.changed = true
-  }
+  return useChange()
 }

@@ -5,7 +5,7 @@ import { back, here, under } from '../../../app/visits'
 import { t } from '../../../i18n'
 import { notice, sure } from './sure'
 
-const failed = () => showToast(t('showMessage.dragAndDropFailure'))
+export const failed = () => showToast(t('showMessage.dragAndDropFailure'))
 
 export interface StepOptions {
   /** What to say when the server refuses: a text for an alert, or something else to do. */
