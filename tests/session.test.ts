@@ -49,6 +49,12 @@ test('somebody else starts over, and never sees what the former user had before 
   await logIn(page, 'zhouhaitao')
   await expect(page.locator('.nv-home')).toBeVisible()
   await expect(page.locator('.nv-home')).toContainText('周海涛')
+  // Nor does their home screen stay.
+  await expire(page)
+  await page.reload()
+  await logIn(page, 'chenlixin')
+  await expect(page.locator('.nv-home')).toContainText('陈立新')
+  await expect(page.locator('.nv-task').first()).toBeVisible()
   await page.goBack().catch(() => {})
   await expect(notices).toHaveCount(0)
 })

@@ -144,6 +144,7 @@ async function exchange<Body>(
 ): Promise<Body> {
   const sentBy = login
   let expired: Awaited<ReturnType<typeof report>>
+  let gone: TransportFailure
   count(1)
   try {
     // Without a wait, where there is none: the screen that asks is drawn while the request is on its way.
@@ -155,12 +156,12 @@ async function exchange<Body>(
     const { message, response } = failure as AxiosError
     // A late answer to the former user is no trouble of the new one.
     if (sentBy >= ownSince || !response) expired = await report(failure as AxiosError, tell, sentBy < login)
-    const gone = new TransportFailure(message, response?.status, response?.data, isWrite)
-    if (isWrite || !expired?.isBack) throw gone
-    if (!(await expired.isBack)) throw gone
+    gone = new TransportFailure(message, response?.status, response?.data, isWrite)
+    if (isWrite) throw gone
   } finally {
     count(-1)
   }
+  if (!(await expired?.isBack)) throw gone
   return exchange(what, tell, isWrite)
 }
 

@@ -263,7 +263,8 @@ let first: RouteName | undefined
 /** Leaves everything behind: the screen becomes the first one, and nothing that was shown before can come back. */
 export function startOver(name: RouteName) {
   whenSettled(() => {
-    if (here.value?.name === name && !depthHere()) return
+    // Nobody's words are lost there, while any other screen still shows what the former user had.
+    if (name === 'Login' && here.value?.name === name && !depthHere()) return
     handed.length = 0
     trail.value = trail.value.slice(-1)
     if (!depthHere()) return replace(name)
