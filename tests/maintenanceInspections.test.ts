@@ -123,6 +123,58 @@ test('a checklist is filled in from its template, comes back from ashore, and is
   await expect(cards(page).first()).toContainText('已完成')
 })
 
+test('checks that are answered while others are on their way go only when the user wants it', async ({
+  page,
+  signIn,
+}) => {
+  const templates = [
+    { id: 'safety-month', templateName: '机舱月度安全检查' },
+    { id: 'safety-boats', templateName: '救生设备周检' },
+  ]
+  await page.route('**/getTemplateDatas*', (route) =>
+    route.fulfill({ json: { code: '200', data: templates } }),
+  )
+  await signIn('linguodong')
+  await page.goto('/#/maintain/check')
+  await button(page, '新增').click()
+  await pick(page, '部门', '轮机部')
+  await pick(page, '检查类型', '安全检查')
+  await pick(page, '检查模板', '机舱月度安全检查')
+  const remark = page.getByLabel('备注').first()
+  await expect(remark).toBeVisible()
+
+  let answer = () => {}
+  const held = new Promise<void>((go) => {
+    answer = go
+  })
+  await page.route('**/getTemplateById*', async (route) => {
+    await held
+    await route.continue()
+  })
+  await pick(page, '检查模板', '救生设备周检')
+  await remark.fill('2 号灭火器压力偏低')
+  answer()
+  await page.locator('.van-dialog').getByText('取消', { exact: true }).click()
+  await expect(remark).toHaveValue('2 号灭火器压力偏低')
+  await expect(page.getByLabel('检查模板')).toHaveValue('机舱月度安全检查')
+})
+
+test('a kind of device that is typed stands while another one is kept', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  await page.goto('/#/maintain/checkEdit?id=maintain-checkreport-edit')
+  await page.getByRole('button', { name: '添加设备' }).click()
+  await page.getByRole('button', { name: '请选择' }).last().click()
+  const sheet = page.locator('.nv-sheet:visible')
+  const names = sheet.locator('input')
+  for (const name of ['焚烧炉', '造水机']) {
+    await sheet.getByRole('button', { name: '新增分类' }).click()
+    await names.last().fill(name)
+  }
+  await sheet.getByRole('button', { name: '保存' }).first().click()
+  await expect(sheet.getByRole('button', { name: '保存' })).toHaveCount(1)
+  await expect(names.last()).toHaveValue('造水机')
+})
+
 test('the status and the rights at their place decide what can be done with a report', async ({
   page,
   signIn,
