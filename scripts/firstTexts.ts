@@ -12,6 +12,7 @@ const first = [
   '需同意用户隐私协议，才能登陆。',
   '服务器失去连接',
   '请求出错',
+  '提交中',
 ]
 
 /** Gives the client the texts of the login screen by themselves, so that it doesn't wait for a whole catalogue. */

@@ -98,3 +98,36 @@ test('a login on a bad link is sent once, and keeps what was typed until the ser
   await expect(page.locator('.nv-home')).toBeVisible()
   expect(sent.filter(({ name }) => name === 'loginEnhanced')).toHaveLength(1)
 })
+
+test.describe('in English', () => {
+  test.use({ locale: 'en-US' })
+
+  test('the login tells what went wrong before the catalogue is there', async ({ page }) => {
+    await page.addInitScript(() => localStorage.setItem('xieyi', 'ok'))
+    await page.route(/assets\/en-/, (route) => route.abort())
+    await page.goto('/')
+    const login = page.getByRole('button', { name: 'Log in' })
+    await login.click()
+    await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click()
+    await page.getByPlaceholder('Your account name').fill('chenlixin')
+    await page.getByPlaceholder('Your password').fill('navora2026')
+    await page.getByRole('checkbox', { name: 'I have read' }).locator('.van-icon').click()
+
+    const failed = page.getByText('Operation failed')
+    const refusal = { json: { code: 'SYS_001' } }
+    let answer = () => {}
+    await page.route('**/loginEnhanced', (route) => {
+      answer = () => route.fulfill(refusal)
+    })
+    await login.click()
+    await expect(page.getByText('Submitting')).toBeVisible()
+    answer()
+    await expect(failed).toBeVisible()
+    await expect(failed).toBeHidden()
+    // The account is in order, but nobody says what it may do.
+    await page.unroute('**/loginEnhanced')
+    await page.route('**/getListByUserId', (route) => route.fulfill(refusal))
+    await login.click()
+    await expect(failed).toBeVisible()
+  })
+})

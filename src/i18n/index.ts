@@ -1,5 +1,6 @@
 import firstTexts from 'virtual:first-texts'
 import { Locale } from 'vant/es/locale'
+import english from 'vant/es/locale/lang/en-US'
 import { type App, shallowRef } from 'vue'
 import { keepAnswer } from '../keepAnswer'
 import { language } from './language'
@@ -51,11 +52,11 @@ export const phrase = (first: string, ...others: string[]) =>
 export const unitOf = (figure: unknown, unit: string) =>
   String(figure) === '1' ? unit.replace(/(day|voyage)s$/, '$1') : unit
 
+// The kit has words of its own on its buttons.
+if (language === 'en') Locale.use('en-US', english)
+
 /** The whole catalogue of the language in use. */
 export const allTexts = keepAnswer(async () => {
-  const [{ default: all }, kit] = await (language === 'en'
-    ? Promise.all([import('./en.json'), import('vant/es/locale/lang/en-US')])
-    : Promise.all([import('./zh.json')]))
+  const { default: all } = await (language === 'en' ? import('./en.json') : import('./zh.json'))
   addTexts(all)
-  if (kit) Locale.use('en-US', kit.default)
 })

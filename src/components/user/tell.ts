@@ -9,5 +9,5 @@ export function tell(failure: unknown, ...reasons: string[]) {
   if (code === undefined) return
   const reason = `message.${code}`
   if (reasons.includes(reason)) notice(reason)
-  else showToast(t('showMessage.dragAndDropFailure'))
+  else showToast(t('message.message2'))
 }
