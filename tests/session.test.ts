@@ -49,8 +49,9 @@ test('somebody else starts over, and never sees what the former user had before 
   await logIn(page, 'zhouhaitao')
   await expect(page.locator('.nv-home')).toBeVisible()
   await expect(page.locator('.nv-home')).toContainText('周海涛')
-  // Nor does their home screen stay.
+  // Nor does their home screen stay, or anybody wait for who they were.
   await expire(page)
+  await page.route('**/getCurrentUserInfo*', () => {}, { times: 1 })
   await page.reload()
   await logIn(page, 'chenlixin')
   await expect(page.locator('.nv-home')).toContainText('陈立新')

@@ -23,13 +23,16 @@ export function operator() {
   return `${majorRole?.roleName ?? ''} ${staffName ?? ''}`.trim()
 }
 
-let reading: Promise<void> | undefined
+/** What is being asked about the user. Nobody waits for an answer about the former one. */
+let asked: { user?: Promise<void>; fileServer?: Promise<void> } = {}
+
 /** Reads who the user is and keeps it. */
 export function readUser() {
-  reading ??= read().finally(() => {
-    reading = undefined
+  const mine = asked
+  mine.user ??= read().finally(() => {
+    mine.user = undefined
   })
-  return reading
+  return mine.user
 }
 async function read() {
   const { userId } = userInfo()
@@ -42,25 +45,26 @@ async function read() {
   store('user', { ...user, company: firm ?? currentUser().company })
 }
 
-let asking: Promise<void> | undefined
 /** Finds out where the files are, unless the login has done so. Until it is known none can be opened. */
 export async function findFileServer() {
   if (localStorage.getItem('systemFileUrl')) return
-  asking ??= system
+  const mine = asked
+  mine.fileServer ??= system
     .getComanyMgrUrl()
     .then(({ data }) => {
       if (!data?.pcUrl) throw new Error('nobody knows where the files are')
-      localStorage.setItem('systemFileUrl', `${data.pcUrl}/`)
+      if (mine === asked) localStorage.setItem('systemFileUrl', `${data.pcUrl}/`)
     })
     .finally(() => {
-      asking = undefined
+      mine.fileServer = undefined
     })
-  await asking
+  await mine.fileServer
 }
 
 /** Forgets what was kept of the former user, unless it is the same one who logs in. */
 export function forgetFormer({ userId }: UserInfoRecord) {
   if (userId === userInfo().userId) return
+  asked = {}
   for (const kept of ['user', 'systemFileUrl']) localStorage.removeItem(kept)
 }
 
