@@ -195,6 +195,18 @@ test('what was only looked at is nothing to lose, a line that has gone is', asyn
   await button(page, '删除').nth(1).click()
   await arrow.click()
   await expect(asked).toBeVisible()
+  await confirm(page)
+
+  // Leaving discards a new application, also when nothing but its parts had to be chosen.
+  const own = [{ deptId: 'engine', deptName: '轮机部' }]
+  await page.route('**/deptListByCompId*', (route) => route.fulfill({ json: { code: '200', data: own } }))
+  await openAt(page, '#/spares/SparesApplyAdd')
+  await page.getByRole('button', { name: '添加设备' }).click()
+  await sheet.getByRole('checkbox').first().click()
+  await sheet.getByRole('button', { name: '确定' }).click()
+  await expect(sheet).toBeHidden()
+  await arrow.click()
+  await expect(asked).toBeVisible()
 })
 
 for (const [form, account, address, again] of [
