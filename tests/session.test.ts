@@ -87,3 +87,26 @@ test('what is refused only while its user logs in again is asked for once more',
   await logIn(page, 'chenlixin')
   await expect(page.locator('.nv-card').first()).toBeVisible()
 })
+
+test('nobody is asked whether to send something again before they have logged in', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openTask(page, '空压机阀片')
+  await page.getByRole('button', { name: '审核通过' }).click()
+  await page.route(/workflow\/api\/handle|getOneById/, (route) => route.abort())
+  const done = page.getByText('完成')
+  await done.click()
+  const dialog = page.getByRole('dialog').filter({ hasText: /服务器失去连接|可能已经送达/ })
+  await dialog.getByRole('button').click()
+  await expect(dialog).toBeHidden()
+  await page.unrouteAll()
+  await expire(page)
+  await done.click()
+  await expect(login(page)).toBeVisible()
+  await expect(dialog).toBeHidden()
+  await logIn(page, 'chenlixin')
+  await done.click()
+  await expect(page).toHaveURL(/#\/Task/)
+})

@@ -1,6 +1,7 @@
 import { showSuccessToast, showToast } from 'vant'
 import { mayHaveArrived, quietly, TransportFailure } from '../../../api/request'
 import { sendOnce } from '../../../app/sending'
+import { expired } from '../../../app/session'
 import { back, here, under } from '../../../app/visits'
 import { t } from '../../../i18n'
 import { notice, sure } from './sure'
@@ -72,7 +73,8 @@ export async function takeStep<Answer>(
   const isTaken = () => lookFor(look)
   if (unanswered.has(about)) {
     const looked = await sendOnce(isTaken)
-    if (!looked?.done) return
+    // Over a login that has expired nobody is asked: they tap again once they are back.
+    if (!looked?.done || expired.value) return
     if (looked.answer) return leaveSettled(screens)
     if (looked.answer === undefined && !(await sure('上次提交没有收到答复，可能已经送达。仍要再次提交吗？')))
       return
