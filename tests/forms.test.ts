@@ -58,3 +58,18 @@ test('a choice that is still on its way can be left', async ({ page, signIn }) =
     await expect(picker).toHaveCount(0)
   }
 })
+
+test('a choice that no connection brings is told once, and nothing lies over the words', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.route('**/getUserVesselListByStatus*', (route) => route.abort())
+  await openAt(page, '#/maintain/checkAdd')
+  const lost = page.getByRole('dialog').filter({ hasText: '服务器失去连接' })
+  await lost.getByRole('button').click()
+  await page.getByLabel('船舶名称').click()
+  await lost.getByRole('button').click()
+  await expect(lost).toBeHidden()
+  await expect(page.getByText('加载失败')).toHaveCount(0)
+})

@@ -1,8 +1,8 @@
 import { showSuccessToast, showToast } from 'vant'
-import { dataOf } from '../../api/request'
 import { crewSelfInspectionInfo, type SelfInspectionRecord } from '../../api/system'
 import { back, replace, whenSettled } from '../../app/visits'
 import { phrase, t } from '../../i18n'
+import { unlessTold } from '../../utils/download'
 import { savedId } from '../../utils/savedId'
 import { must, useForm } from '../common/forms/useForm'
 import { notice, sure } from '../common/steps/sure'
@@ -28,9 +28,13 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
   async function offer(id: string, record: SelfInspectionRecord) {
     record.inspectionDate = ''
     if (!(await sure('showMessage.repeat'))) return
-    const stored = await dataOf(crewSelfInspectionInfo.getInfoById({ id }))
-    if (stored) replace(inspectionScreen(kind, stored), { id })
-    else showToast(t('common.loadFailed'))
+    try {
+      const { data } = await crewSelfInspectionInfo.getInfoById({ id })
+      if (!data) throw new Error(`the checklist ${id} is gone`)
+      replace(inspectionScreen(kind, data), { id })
+    } catch (failure) {
+      unlessTold(failure, 'common.loadFailed')
+    }
   }
 
   /** Tells whether the checklist is out of the user's hands. */
