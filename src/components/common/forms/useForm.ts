@@ -81,7 +81,7 @@ interface FormState {
 const isChanged = ({ touched }: FormState, field: AskedField) =>
   touched.has(field) && touched.get(field) !== textOf(field.read().value)
 /** What is answered with a tap, rather than in a field. */
-const choices = '[aria-pressed], [role=radio], [role=checkbox]'
+const choices = '[aria-pressed], [role=radio]:not([aria-checked=true]), [role=checkbox]'
 
 const formKey: InjectionKey<FormState> = Symbol('form')
 
