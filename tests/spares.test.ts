@@ -503,3 +503,21 @@ test('the figures of the stock are those of this month, until the panel is reset
   await expect.poll(figures).toHaveLength(4)
   expect(figures()[3]).toMatchObject({ startDate: '', endDate: '', bDate: '', status: '', queryStatus: '' })
 })
+
+test('locations that were refused are asked for again where the stock is filtered', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.route('**/supplyLocationInfo/**', (route) => route.fulfill({ json: { code: 'SYS_001' } }))
+  await page.goto('/#/spares/Stock')
+  const bar = page.locator('.van-dropdown-menu__item')
+  await bar.first().click()
+  await page.locator('.van-dropdown-item__option', { hasText: '澜沧 7' }).click()
+  await bar.last().click()
+  const list = page.locator('.van-dropdown-item').last()
+  await expect(list).toContainText('加载失败')
+  await page.unrouteAll()
+  await list.getByRole('button', { name: '重试' }).click()
+  await expect(list).toContainText('机舱备件库')
+})
