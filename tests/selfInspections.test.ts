@@ -135,6 +135,34 @@ test('a watch is in order until somebody says otherwise, and its submission can 
   expect(writes[1].fields).toEqual(writes[3].fields)
 })
 
+test('a submission that the link swallowed is found out before anything is sent again', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  await page.goto('/#/systemSecurity/shipSelfSecurity/list')
+  await page.locator('.nv-card', { hasText: '待提交' }).first().click()
+  const checks = page.locator('.van-collapse-item')
+  await expect(checks.first()).toBeVisible()
+  const [, ...open] = await checks.all()
+  for (const check of open) await check.getByRole('button', { name: '合格', exact: true }).click()
+  const sent = record(page)
+  await page.route('**/api/submit', async (route) => {
+    await route.fetch()
+    await page.route('**/getInfoById?*', (look) => look.abort(), { times: 1 })
+    await route.abort()
+  })
+  for (const outcome of ['服务器失去连接', '该单据已处理']) {
+    await button(page, '提交').click()
+    await confirm(page)
+    await expect(page.getByRole('dialog').getByText(outcome)).toBeVisible()
+    await confirm(page)
+  }
+  await expect(page.locator('.nv-card').first()).toBeVisible()
+  const writes = sent.filter((one) => /^(saveEdit|submit)$/.test(one.name))
+  expect(writes.map((one) => one.name)).toEqual(['saveEdit', 'submit'])
+})
+
 test('what is typed around a save stands, and the checklist keeps its id whatever the answer holds', async ({
   page,
   signIn,

@@ -37,25 +37,29 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
     }
   }
 
-  /** Tells whether the checklist is out of the user's hands. */
-  async function submit(id: string) {
-    let isGone: boolean | undefined
-    const answer = await takeStep(() => crewSelfInspectionInfo.submit({ id }), {
+  /** Whether the checklist is out of the user's hands, where that had to be looked at. */
+  let isGone: boolean | undefined
+  const stepOn = (id: string) => ({
+    about: id,
+    async look() {
+      const { data } = await crewSelfInspectionInfo.getInfoById({ id })
+      isGone = data ? inspectionScreen(kind, data) !== kind.opens.edit : undefined
+      return isGone
+    },
+  })
+
+  const submit = (id: string) =>
+    takeStep(() => crewSelfInspectionInfo.submit({ id }), {
       done: 'showMessage.submitSuccess',
       // A new one tells it on its next screen.
       refused: isNew ? () => {} : undefined,
-      async look() {
-        const { data } = await crewSelfInspectionInfo.getInfoById({ id })
-        isGone = data ? inspectionScreen(kind, data) !== kind.opens.edit : undefined
-        return isGone
-      },
+      ...stepOn(id),
     })
-    return Boolean(answer || isGone)
-  }
 
   async function hand(record: SelfInspectionRecord, submits: boolean) {
     if (!(await form.check(checks(record, submits), showToast))) return
     if (submits && !(await sure('cw.annualBudget.message02', 'showMessage.hint'))) return
+    isGone = undefined
     let twin: string | undefined
     const saved = await form.send(
       async () => {
@@ -66,17 +70,23 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
         if (!submits) await again?.()
         return { id: isNew ? savedId(data) : record.id }
       },
-      { done: () => {}, refused: () => (twin ? offer(twin, record) : failed()), screens: 0 },
+      {
+        done: () => {},
+        refused: () => (twin ? offer(twin, record) : failed()),
+        screens: 0,
+        ...(record.id && stepOn(record.id)),
+      },
     )
+    if (isGone) back()
     if (!saved) return
     const { id } = saved
     if (!submits) showSuccessToast(t('showMessage.saveSuccessfully'))
-    else if (id && (await submit(id))) return
+    else if (id && ((await submit(id)) || isGone)) return
     if (!isNew) return
     // What has been saved is no new one any more, also when it wasn't submitted. That is told where it stands then.
     if (id) replace(kind.opens.edit, { id })
     else back()
-    if (submits) whenSettled(() => notice('showMessage.submitFail'))
+    if (submits) whenSettled(() => notice(isGone === false ? 'showMessage.submitFail' : '服务器失去连接'))
   }
 
   return {
