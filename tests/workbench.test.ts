@@ -126,13 +126,12 @@ test('a message opens its document at once and is read when the user comes back'
   const unread = page.locator('.nv-task:not(.is-read)')
   await expect(unread).toHaveCount(before)
 
-  // Marking it takes its time, and may fail: the document opens all the same.
+  // Marking it takes its time, and may fail: the document opens all the same, and the back key finds no alert.
   await page.route('**/noticeNew?*', (route) => route.abort(), { times: 1 })
   const sent = record(page)
   await unread.first().click()
   await expect(page.locator('.nv-task')).toHaveCount(0)
   expect(sent.map((one) => one.name)).toContain('noticeNew')
-  await page.getByRole('button', { name: '确认' }).click()
   await page.goBack()
   await expect(unread).toHaveCount(before)
   await unread.first().click()

@@ -108,6 +108,15 @@ export async function quietly<Answer>(ask: () => Promise<Answer>) {
   }
 }
 
+/** Sends what the user knows nothing of: a message that it failed would seem to be about what they are doing. */
+export function unnoticed<Answer>(send: () => Promise<Answer>) {
+  const before = isToldAlready
+  isToldAlready = true
+  const answer = send()
+  isToldAlready = before
+  return answer
+}
+
 const codeIn = (body: unknown) =>
   typeof body === 'object' && body !== null && 'code' in body ? body.code : undefined
 
