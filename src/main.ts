@@ -10,7 +10,7 @@ import { loggedIn, readUser } from './app/account'
 import { hasPermission } from './app/permission'
 import { onLoss, pressBack } from './app/popups'
 import { askForLogin } from './app/session'
-import { router, whenSettled } from './app/visits'
+import { router, standing, whenSettled } from './app/visits'
 import { notice, sure } from './components/common/steps/sure'
 import { i18n, language, t } from './i18n'
 import { onBackKey } from './platform/backKey'
@@ -36,7 +36,7 @@ router.beforeResolve(async (to) => {
 })
 router.onError(() => showToast(t('network.timeout')))
 // Leaving a screen closes what it says: what leads to another one is told there.
-onTrouble((trouble) => whenSettled(() => notice(trouble)))
+onTrouble((trouble) => whenSettled(() => notice(trouble)), standing)
 onExpired(askForLogin)
 onLoss(() => sure('填写的内容尚未提交，离开后将会丢失。确定离开吗？'))
 onBackKey(pressBack)

@@ -332,3 +332,19 @@ for (const [what, address, seconds] of [
     await expect(page.locator('.nv-files li', { hasText: '正本.pdf' })).toContainText('上传失败')
     await expect(page.getByText('提交中')).toBeHidden()
   })
+
+test('of what stands still only the screen that waits for it tells', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.clock.install()
+  const lost = told(page, '服务器失去连接')
+  for (const stays of [false, true]) {
+    const asked = page.waitForRequest('**/queryCircularManagementReceiveList*')
+    await page.route('**/queryCircularManagementReceiveList*', () => {}, { times: 1 })
+    await openAt(page, '#/notice/list')
+    await asked
+    if (!stays) await page.locator('.van-nav-bar__left').click()
+    await expect(page.locator('.nv-home')).toHaveCount(stays ? 0 : 1)
+    await page.clock.runFor(61_000)
+    await expect(lost).toHaveCount(stays ? 1 : 0)
+  }
+})

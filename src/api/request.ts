@@ -90,13 +90,21 @@ export function onExpired(ask: typeof askForLogin) {
   askForLogin = ask
 }
 let show = (_trouble: string): unknown => undefined
-export function onTrouble(tellUser: typeof show) {
+/** Gives what tells whether the screen that asks still stands. */
+let asker = () => () => true
+export function onTrouble(tellUser: typeof show, whoAsks = asker) {
   show = tellUser
+  asker = whoAsks
 }
 let isToldAlready = false
 type Tell = (trouble: string) => unknown
 /** How the trouble of a request is told that begins now, however late it comes. */
-const teller = (): Tell => (isToldAlready ? () => {} : (trouble) => show(trouble))
+function teller(isWrite = true): Tell {
+  if (isToldAlready) return () => {}
+  const stillStands = asker()
+  // What was only to be read on a screen that has been left is no trouble any more.
+  return (trouble) => (isWrite || stillStands()) && show(trouble)
+}
 
 /** Asks for something once more whose trouble the user has been told: they needn't hear of it again. */
 export async function quietly<Answer>(ask: () => Promise<Answer>) {
@@ -188,7 +196,7 @@ export async function request<Body>(
   what: AxiosRequestConfig,
   isWrite = what.method === 'post',
 ): Promise<Body> {
-  const tell = teller()
+  const tell = teller(isWrite)
   const answer = await exchange<Body>(what, tell, isWrite)
   const code = codeIn(answer)
   if (code === undefined) unreachable(tell, isWrite)

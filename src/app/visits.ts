@@ -113,6 +113,9 @@ function entryHere() {
   return { id, depth }
 }
 
+/** The visit on show, for those who must not depend on it. */
+let latest: Visit | undefined
+
 router.afterEach((to, _from, failure) => {
   if (failure) return
   const { id, depth } = entryHere()
@@ -136,7 +139,13 @@ router.afterEach((to, _from, failure) => {
         frame: frameOf(screen, args, isForgotten),
       }
   trail.value = [...trail.value.filter((one) => one.depth < depth), arrived]
+  latest = arrived
 })
+/** Gives what tells whether the screen on show still stands, be it under another one. */
+export function standing() {
+  const visit = latest
+  return () => !visit || alive.value.includes(String(visit.frame.name))
+}
 
 /**
  * True from a tap that leaves the screen until the next one has stood for a moment: the holder takes no taps then,
