@@ -1,4 +1,4 @@
-import { showToast } from 'vant'
+import { showFailToast, showToast } from 'vant'
 import { appendix } from '../api/files'
 import { rowsOf, TransportFailure } from '../api/request'
 import { t } from '../i18n'
@@ -17,6 +17,13 @@ export function addressAtServer(path: string) {
 export const unlessTold = (failure: unknown, words: string) => {
   if (!(failure instanceof TransportFailure)) showToast(t(words))
 }
+
+/** Waits for what there is to choose. Gives what says why there is nothing: it was refused, or `none` are there. */
+export const reasonFor = (asked: Promise<unknown> | undefined, none: string): Promise<() => unknown> =>
+  Promise.resolve(asked).then(
+    () => () => showFailToast(t(none)),
+    (failure) => () => unlessTold(failure, 'common.loadFailed'),
+  )
 
 /** Downloads the first of a record's attachments, or says that it is gone; the file at the address when it has none. */
 export async function downloadFile(appendixIds?: string | null, url?: string | null) {
