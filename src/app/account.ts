@@ -61,16 +61,16 @@ export async function findFileServer() {
   await mine.fileServer
 }
 
-/** Forgets what was kept of the former user, unless it is the same one who logs in. */
-export function forgetFormer({ userId }: UserInfoRecord) {
-  if (userId === userInfo().userId) return
+/** Where the files are is found out at every login: until it is done, the next one may be somebody else's. */
+export function forgetFormer() {
   asked = {}
-  for (const kept of ['user', 'systemFileUrl']) localStorage.removeItem(kept)
+  localStorage.removeItem('systemFileUrl')
 }
 
 /** Tells whether it is the user who was here before. */
 export function enter(user: UserInfoRecord, rules: MenuRuleNode[]) {
   const isBack = user.userId === userInfo().userId
+  if (!isBack) localStorage.removeItem('user')
   store('userInfo', user)
   store('rules', rules)
   newLogin(isBack)
