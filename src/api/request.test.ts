@@ -170,10 +170,7 @@ it('is quiet about what is only looked at once more, however late that fails, an
     new Promise((answer) => {
       breakOff = () => answer({})
     })
-  let look = Promise.resolve()
-  await quietly(async () => {
-    look = request<never>({}).catch(() => {})
-  })
+  const look = quietly(() => request<never>({})).catch(() => {})
   await vi.waitFor(() => expect(breakOff).toBeDefined())
   wire.answer = () => ({})
   await request({}).catch(() => {})

@@ -106,23 +106,18 @@ function teller(isWrite = true): Tell {
   return (trouble) => (isWrite || stillStands()) && show(trouble)
 }
 
-/** Asks for something once more whose trouble the user has been told: they needn't hear of it again. */
-export async function quietly<Answer>(ask: () => Promise<Answer>) {
-  isToldAlready = true
-  try {
-    return await ask()
-  } finally {
-    isToldAlready = false
-  }
-}
-
-/** Sends what the user knows nothing of: a message that it failed would seem to be about what they are doing. */
-export function unnoticed<Answer>(send: () => Promise<Answer>) {
+/**
+ * Asks for something whose trouble is none of the user's: they know it already, or nothing of the request. It counts for
+ * what is sent at once, not for what others send meanwhile.
+ */
+export function quietly<Answer>(ask: () => Promise<Answer>) {
   const before = isToldAlready
   isToldAlready = true
-  const answer = send()
-  isToldAlready = before
-  return answer
+  try {
+    return ask()
+  } finally {
+    isToldAlready = before
+  }
 }
 
 const codeIn = (body: unknown) =>

@@ -1,5 +1,5 @@
 import { type CertificateRecord, funcClickInfo } from '../../api/certificates'
-import { type Envelope, unnoticed } from '../../api/request'
+import { type Envelope, quietly } from '../../api/request'
 import { ownCompany, userInfo } from '../../app/account'
 import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
@@ -10,7 +10,7 @@ const counted = { newCertificate: 1, renewal: 2, survey: 3 }
 
 export function countUse(form: keyof typeof counted) {
   const use = { ...ownCompany(), userId: userInfo().userId ?? '', funcType: counted[form], clickCount: 1 }
-  unnoticed(() => funcClickInfo.saveFuncClickInfo(use)).catch(() => {})
+  quietly(() => funcClickInfo.saveFuncClickInfo(use)).catch(() => {})
 }
 
 /** How a certificate is saved, be it new or renewed. */
