@@ -164,6 +164,24 @@ test('a year without data shows none of the figures of another one', async ({ pa
   await expect(page.getByText('船员统计', { exact: true })).toBeVisible()
 })
 
+test('where a list was asked for, an answer without data says that there is none', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.route('**/query/*', (route) => route.fulfill({ json: { code: '200', data: null } }))
+  for (const [address, shown] of [
+    ['home', '暂无任务'],
+    ['crew/statistics/return/detail?quarters=2&vesselIds=&compId=1&years=2026', '0人'],
+    ['crew/statistics/allocation/statistics', '配员系数'],
+  ]) {
+    await page.goto(`/#/${address}`)
+    await expect(page.getByText(shown)).toBeVisible()
+    await expect(page.locator('.progress')).toHaveCount(0)
+    await expect(page.getByText('重试')).toBeHidden()
+  }
+})
+
 test('the statistics menu shows what its own place in the rights tree grants', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.evaluate(() => {

@@ -233,6 +233,11 @@ export const dataOf = <Data>(asked: Promise<Envelope<Data>>): Promise<Data | und
     () => undefined,
   )
 
+/** What was asked for may not be there, as the rows of a list: then an answer without data says that there is none. */
+export const orNone = async <Data>(asked: Promise<Envelope<Data>>, none: Data): Promise<Envelope<Data>> => ({
+  data: (await asked).data || none,
+})
+
 /** A function that reads: its argument becomes the query. */
 // @__NO_SIDE_EFFECTS__
 export const read =
