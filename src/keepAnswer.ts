@@ -10,13 +10,23 @@ export function keepAnswer<Answer>(work: () => Promise<Answer>) {
   }
 }
 
-const patience = 120_000
+/**
+ * Gives up what hasn't come after so long, unless the function that it gives is called before. A phone that wakes, or
+ * was busy, hears its clock first and only then what has come meanwhile: the last of the wait begins when it does.
+ */
+export function whenOverdue(patience: number, giveUp: () => void) {
+  const last = patience / 6
+  let timer = setTimeout(() => {
+    timer = setTimeout(giveUp, last)
+  }, patience - last)
+  return () => clearTimeout(timer)
+}
 
-/** Waits for a piece of the client that is being fetched. One that doesn't come would hold the user up for good. */
-export async function inTime<Piece>(fetched: Promise<Piece>) {
-  let timer: ReturnType<typeof setTimeout> | undefined
+/** Waits for a piece of the client, or what else would hold the user up for good if it didn't come. */
+export async function inTime<Piece>(awaited: Promise<Piece>, patience = 120_000) {
+  let came = () => {}
   const tooLong = new Promise<never>((_, refuse) => {
-    timer = setTimeout(() => refuse(new Error('a piece of the client is late')), patience)
+    came = whenOverdue(patience, () => refuse(new Error('it is overdue')))
   })
-  return Promise.race([fetched, tooLong]).finally(() => clearTimeout(timer))
+  return Promise.race([awaited, tooLong]).finally(() => came())
 }

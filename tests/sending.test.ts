@@ -81,6 +81,29 @@ test('a reminder whose answer was lost goes out again only when the user wants i
   expect(sent.filter(({ name }) => name === 'promptFillOperation')).toHaveLength(2)
 })
 
+test('an approval that was answered while the phone slept is no failure', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openTask(page, '空压机阀片')
+  let answer = () => {}
+  await page.route('**/workflow/api/handle', async (route) => {
+    const response = await route.fetch()
+    await new Promise<void>((go) => {
+      answer = go
+    })
+    await route.fulfill({ response })
+  })
+  await page.clock.install()
+  const sent = page.waitForRequest('**/workflow/api/handle')
+  await approve(page)
+  await sent
+  // It wakes, and hears its clock first.
+  await page.clock.fastForward(70_000)
+  answer()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await expect(page).toHaveURL(/#\/Task/)
+  await expect(page.locator('.van-dialog:visible')).toHaveCount(0)
+})
+
 test('an approval that never arrived can be sent again as it was written', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')

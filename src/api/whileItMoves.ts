@@ -1,4 +1,5 @@
 import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios'
+import { whenOverdue } from '../keepAnswer'
 import { inContainer } from '../platform/container'
 
 const patience = 60_000
@@ -16,13 +17,13 @@ export async function whileItMoves<Answer>(
   const stop = new AbortController()
   what.signal?.addEventListener?.('abort', () => stop.abort())
   let isStuck = false
-  let timer: ReturnType<typeof setTimeout> | undefined
+  let moved = () => {}
   function wait() {
-    clearTimeout(timer)
-    timer = setTimeout(() => {
+    moved()
+    moved = whenOverdue(patience + unheard(what.data), () => {
       isStuck = true
       stop.abort()
-    }, patience + unheard(what.data))
+    })
   }
   let sofar = 0
   const hear = (tell?: (progress: AxiosProgressEvent) => void) => (progress: AxiosProgressEvent) => {
@@ -43,6 +44,6 @@ export async function whileItMoves<Answer>(
   } catch (failure) {
     throw isStuck ? Object.assign(new Error('nothing has moved for a minute'), { request: true }) : failure
   } finally {
-    clearTimeout(timer)
+    moved()
   }
 }

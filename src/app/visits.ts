@@ -17,6 +17,7 @@ import {
   NavigationFailureType,
 } from 'vue-router'
 import type { ArgsOf } from '../areas'
+import { whenOverdue } from '../keepAnswer'
 import type { RouteName } from '../routes'
 
 /** What a screen is handed when it is opened: its props. */
@@ -240,16 +241,12 @@ function down(steps: number, otherwise: () => unknown) {
     const { committed, finished } = ownHistory.traverseTo(entry.key)
     return Promise.all([committed, finished])
   }
-  const came = () => clearTimeout(late)
   const giveUp = () => {
     removeEventListener('popstate', came)
     underWay = false
     once(otherwise)
   }
-  // On a busy phone the clock may run before the step that has come: it gets another moment.
-  let late = setTimeout(() => {
-    late = setTimeout(giveUp, 200)
-  }, 1000)
+  const came = whenOverdue(1200, giveUp)
   addEventListener('popstate', came, { once: true })
   router.go(-steps)
 }

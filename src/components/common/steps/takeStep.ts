@@ -4,6 +4,7 @@ import { sendOnce } from '../../../app/sending'
 import { expired } from '../../../app/session'
 import { back, here, under } from '../../../app/visits'
 import { t } from '../../../i18n'
+import { inTime } from '../../../keepAnswer'
 import { notice, sure } from './sure'
 
 export const failed = () => showToast(t('showMessage.dragAndDropFailure'))
@@ -37,13 +38,9 @@ export function lookForSteps(look: Look) {
 const unanswered = new Set<object | string>()
 const nowhere = {}
 
-const patience = 10_000
 /** Looks after a failure: who has been told that there is no connection isn't kept waiting for another minute. */
-export const lookFor = async (look?: Look) => {
-  if (!look) return
-  const givenUp = new Promise<undefined>((giveUp) => setTimeout(giveUp, patience))
-  return quietly(() => Promise.race([look(), givenUp])).catch(() => undefined)
-}
+export const lookFor = async (look?: Look) =>
+  look && quietly(() => inTime(look(), 10_000)).catch(() => undefined)
 
 /** How many documents have gone on to somebody else, so that the lists that they were opened from know it. */
 let settled = 0
