@@ -82,15 +82,19 @@ export const alive = computed(() =>
   trail.value.filter((one, at) => isKeptFor(one, trail.value[at + 1])).map((one) => String(one.frame.name)),
 )
 
-function frameOf(screen: Screen, args: Args, isForgotten: boolean) {
-  const missing = isForgotten || screen.needs?.some((name) => args[name] == null)
+function frameOf(name: RouteName, screen: Screen, args: Args, isForgotten: boolean) {
+  const missing = screen.needs?.find((one) => args[one] == null) ?? (isForgotten && 'what it was handed')
   const props = Object.fromEntries(
-    Object.keys(screen.props ?? {}).map((name) => [name, args[name] ?? undefined]),
+    Object.keys(screen.props ?? {}).map((prop) => [prop, args[prop] ?? undefined]),
   )
   return markRaw(
     defineComponent({
       name: `visit-${++last}`,
-      mounted: () => missing && whenSettled(() => back()),
+      mounted() {
+        if (!missing) return
+        console.warn(`${name} goes back: it lacks ${missing}`)
+        whenSettled(() => back())
+      },
       render: () => (missing ? undefined : h(screen as Component, props)),
     }),
   )
@@ -137,7 +141,7 @@ router.afterEach((to, _from, failure) => {
         name: to.name as RouteName,
         keptFor: [...asides, ...(screen.keptFor ?? [])],
         args,
-        frame: frameOf(screen, args, isForgotten),
+        frame: frameOf(to.name as RouteName, screen, args, isForgotten),
       }
   trail.value = [...trail.value.filter((one) => one.depth < depth), arrived]
   latest = arrived
