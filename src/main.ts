@@ -5,7 +5,7 @@ import 'vant/es/toast/style'
 import './theme.css'
 import './components.css'
 import App from './App.vue'
-import { onExpired, onTrouble } from './api/request'
+import { onExpired, onTrouble, quietly } from './api/request'
 import { loggedIn, readUser } from './app/account'
 import { hasPermission } from './app/permission'
 import { onLoss, pressBack } from './app/popups'
@@ -28,11 +28,11 @@ addScreens(router)
 router.beforeEach((to) => {
   if (guarded.includes(String(to.name)) && !loggedIn()) return { name: 'Login', replace: true }
 })
-// Nearly every screen names the user, or their ships: it doesn't open before they are known.
+// Nearly every screen names the user, or their ships: it waits until they are known, or can't be.
 const knowsNobody: string[] = ['home', 'agreements'] satisfies Area[]
 router.beforeResolve(async (to) => {
   const area = routes[to.name as RouteName]?.[1]
-  if (loggedIn() && !stored('user') && !knowsNobody.includes(area)) await readUser()
+  if (loggedIn() && !stored('user') && !knowsNobody.includes(area)) await quietly(readUser).catch(() => {})
 })
 router.onError(() => showToast(t('network.timeout')))
 // Leaving a screen closes what it says: what leads to another one is told there.

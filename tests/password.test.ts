@@ -1,5 +1,9 @@
-import type { Route } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, test } from './app'
+
+/** Whether the server still takes the phone for somebody. */
+const isKnown = (page: Page) =>
+  page.evaluate(async () => (await fetch('/pb/staff/query/getCurrentUserInfo')).ok)
 
 test('a forgotten password is replaced with a code, which can be asked for again after a minute', async ({
   page,
@@ -65,6 +69,7 @@ test('who changes the password logs in with the new one', async ({ page, signIn 
   await done.click()
   await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
   expect(await page.evaluate(() => localStorage.getItem('userInfo'))).toBeNull()
+  expect(await isKnown(page)).toBe(false)
 })
 
 test('a new password holds although its answer was lost', async ({ page, signIn }) => {
@@ -90,4 +95,5 @@ test('a new password holds although its answer was lost', async ({ page, signIn 
   await done.click()
   await expect(page.getByText('修改成功')).toBeVisible()
   await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
+  expect(await isKnown(page)).toBe(false)
 })

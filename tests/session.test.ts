@@ -10,6 +10,7 @@ async function expire(page: Page) {
 async function logIn(page: Page, account: string) {
   await page.getByPlaceholder('请输入您的账号').fill(account)
   await page.getByPlaceholder('请输入登录密码').fill('navora2026')
+  await page.getByRole('checkbox', { name: '我已阅读' }).locator('.van-icon').click()
   await login(page).click()
 }
 

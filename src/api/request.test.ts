@@ -14,11 +14,11 @@ import {
 } from './request'
 
 /** Answers in the server's place; the rest of the HTTP library is the real one. */
-const wire = vi.hoisted(() => ({ answer: (): unknown => undefined }))
+const wire = vi.hoisted(() => ({ answer: (_url?: string): unknown => undefined }))
 vi.mock('axios', async (original) => {
   const real = await original<typeof import('axios')>()
   const settle = async (config: AxiosRequestConfig) => {
-    const answer = Object(await wire.answer())
+    const answer = Object(await wire.answer(config.url))
     if (answer.status === 200) return { ...answer, config }
     const status = answer.status
     throw new real.AxiosError('failed', '', config as never, {}, status ? { ...answer, config } : undefined)
@@ -39,10 +39,13 @@ beforeEach(async () => {
 
 const told = () => tell.mock.calls.flat()
 
-it('gives what the server says', async () => {
-  wire.answer = () => ({ status: 200, data: { code: '200', data: 1 } })
-  expect(await request({})).toEqual({ code: '200', data: 1 })
-})
+it.each([{ code: '200', data: 1 }, { code: '' }, { code: 0 }, { code: null, data: 1 }, { data: null }])(
+  'gives %j, which the server says',
+  async (data) => {
+    wire.answer = () => ({ status: 200, data })
+    expect(await request({})).toEqual(data)
+  },
+)
 
 it('has no holes among lines and nothing else in place of a list, while figures keep their places', async () => {
   const parts = [null, { name: 'ring', children: '' }]
@@ -152,6 +155,36 @@ it('asks again for what was refused since the login had expired, and sends nothi
   answers()
   await expect(request({})).rejects.toMatchObject({ status: 401 })
   expect(told()).toEqual([])
+})
+
+it('asks for one login only where a request is refused whoever is logged in', async () => {
+  toLogin.mockImplementation(async () => {
+    newLogin(true)
+    return true
+  })
+  const refused = { status: 403, data: { code: 403 } }
+  const answers: Record<string, object> = { '/allowed': { status: 200, data: { code: '200' } } }
+  wire.answer = (url) => answers[url ?? ''] ?? refused
+  const ask = (url: string, method = 'get') => request({ url, method }).catch(() => {})
+  const logins = async (...asked: Parameters<typeof ask>) => {
+    toLogin.mockClear()
+    await ask(...asked)
+    return toLogin.mock.calls.length
+  }
+  expect([await logins('/read'), told()]).toEqual([1, [t('network.403')]])
+  expect([await logins('/write', 'post'), await logins('/write', 'post')]).toEqual([1, 0])
+  expect(told()).toEqual([t('network.403'), t('network.403')])
+  // A login that expires is asked for each time.
+  for (const _time of [1, 2]) {
+    delete answers['/allowed']
+    toLogin.mockImplementationOnce(async () => {
+      answers['/allowed'] = { status: 200, data: { code: '200' } }
+      newLogin(true)
+      return true
+    })
+    expect(await logins('/allowed')).toBe(1)
+  }
+  expect(told()).toHaveLength(2)
 })
 
 it('tells what it could not even send, once the login has taken the place of the screen', async () => {

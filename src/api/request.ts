@@ -28,7 +28,7 @@ export type PageResult<Row> = Sent<{ records: Row[]; total: number }>
 export const rowsOf = <Row>(sent?: readonly Row[] | null) =>
   Array.isArray(sent) ? (sent as Row[]).filter((row): row is NonNullable<Row> => row != null) : []
 
-/** What the server answers. Only the text "200" is a success. */
+/** What the server answers. A code other than the text "200" names a failure; an empty one, or none, doesn't. */
 export interface Envelope<Data> {
   code?: string
   data?: Data | null
@@ -37,6 +37,8 @@ export interface Envelope<Data> {
 
 /** A request that brought no usable answer. The user has been told already. */
 export class TransportFailure extends Error {
+  /** Where it only lacked a login: whether its user has come back, once somebody has logged in. */
+  isBack?: Promise<boolean>
   constructor(
     message: string,
     readonly status?: number,
@@ -82,10 +84,15 @@ let login = 0
 let ownSince = 0
 export function newLogin(isBack = false) {
   login++
-  if (!isBack) ownSince = login
+  if (isBack) return
+  ownSince = login
+  refusedSince.clear()
 }
+/** What was refused for want of a login, and in which one. Refused in a later one too, it lacks something else. */
+const refusedSince = new Map<string, number>()
+
 /** Has the user log in again, unless they have since, and tells whether it is the same one who is back. */
-let askForLogin = (_isLate = false): Promise<boolean> | undefined => undefined
+let askForLogin = (_isLate = false, _isWrite = false): Promise<boolean> | undefined => undefined
 export function onExpired(ask: typeof askForLogin) {
   askForLogin = ask
 }
@@ -127,17 +134,16 @@ const codeIn = (body: unknown) =>
 const wordsIn = (body: unknown) =>
   body instanceof Blob && body.type.includes('json') ? new Response(body).json().catch(() => body) : body
 
-/** Tells the user why there was no usable answer, and has them log in again where the login has expired. */
-async function report(failure: Partial<AxiosError>, tell: Tell, isLate: boolean) {
-  // The client itself has given it up.
-  if (failure.code === 'ERR_CANCELED') return
-  if (failure.response) {
-    const code = codeIn(await wordsIn(failure.response.data))
-    if (code === 401 || code === 403) return { isBack: askForLogin(isLate) }
-    const key = `network.${failure.response.status}`
+/** Whether an answer says that the server knows nobody who asks. */
+const wantsLogin = (code: unknown) => code === 401 || code === 403
+
+/** Tells the user why there was no usable answer. */
+function report({ request: sent, response }: Partial<AxiosError>, tell: Tell) {
+  if (response) {
+    const key = `network.${response.status}`
     const text = t(key)
     tell(text && text !== key ? text : t('network.timeout'))
-  } else if (failure.request) {
+  } else if (sent) {
     tell(t('服务器失去连接'))
   } else {
     askForLogin()
@@ -146,8 +152,8 @@ async function report(failure: Partial<AxiosError>, tell: Tell, isLate: boolean)
 }
 
 /**
- * Sends one request and gives what came back, whoever sent it. Without an answer the user is told and it fails. What
- * was only asked for is asked again once the same user has logged in anew.
+ * Sends one request and gives what came back, whoever sent it. Without an answer the user is told and it fails. Where
+ * the login has expired they log in again; what was only asked for is then asked again.
  */
 async function exchange<Body>(
   what: AxiosRequestConfig,
@@ -155,25 +161,31 @@ async function exchange<Body>(
   isWrite = what.method === 'post',
 ): Promise<Body> {
   const sentBy = login
-  let expired: Awaited<ReturnType<typeof report>>
+  const asked = JSON.stringify([what.url, what.params])
   let gone: TransportFailure
   count(1)
   try {
     // Without a wait, where there is none: the screen that asks is drawn while the request is on its way.
     const sender = client ?? (await library().catch(() => unreachable(tell)))
     const sent = inContainer && what.data instanceof FormData ? await writtenOut(what.data) : {}
-    return (await whileItMoves({ ...what, ...sent }, (config) => sender.request<Body>(config))).data
+    const { data } = await whileItMoves({ ...what, ...sent }, (config) => sender.request<Body>(config))
+    refusedSince.delete(asked)
+    return data
   } catch (failure) {
     if (failure instanceof TransportFailure) throw failure
-    const { message, response } = failure as AxiosError
-    // A late answer to the former user is no trouble of the new one.
-    if (sentBy >= ownSince || !response) expired = await report(failure as AxiosError, tell, sentBy < login)
+    const { code, message, response } = failure as AxiosError
     gone = new TransportFailure(message, response?.status, response?.data, isWrite)
-    if (isWrite) throw gone
+    const lacksLogin = wantsLogin(codeIn(await wordsIn(response?.data)))
+    // A late answer to the former user is no trouble of the new one, nor is what the client itself has given up.
+    if ((response && sentBy < ownSince) || code === 'ERR_CANCELED') throw gone
+    const since = refusedSince.get(asked) ?? sentBy
+    if (lacksLogin) refusedSince.set(asked, since)
+    if (lacksLogin && since >= sentBy) gone.isBack = askForLogin(sentBy < login, isWrite)
+    else report(failure as AxiosError, tell)
   } finally {
     count(-1)
   }
-  if (!(await expired?.isBack)) throw gone
+  if (isWrite || !(await gone.isBack)) throw gone
   return exchange(what, tell, isWrite)
 }
 
@@ -182,10 +194,13 @@ function unreachable(tell: Tell, isWrite = false): never {
   throw new TransportFailure('the server was not reached', undefined, undefined, isWrite)
 }
 
+/** Whatever has neither a code nor data was sent by somebody else, such as the page of a harbour's wifi. */
+const isAnswer = (body: unknown) =>
+  typeof body === 'object' && body !== null && ('code' in body || 'data' in body)
+
 /**
  * Gives the server's answer on success; is refused with it when its code names a failure, and with a TransportFailure,
- * after telling the user, when there was none. Whatever has no code was sent by somebody else, such as the page with
- * which a harbour's wifi asks for a login.
+ * after telling the user, when there was none.
  */
 export async function request<Body>(
   what: AxiosRequestConfig,
@@ -193,9 +208,9 @@ export async function request<Body>(
 ): Promise<Body> {
   const tell = teller(isWrite)
   const answer = await exchange<Body>(what, tell, isWrite)
+  if (!isAnswer(answer)) unreachable(tell, isWrite)
   const code = codeIn(answer)
-  if (code === undefined) unreachable(tell, isWrite)
-  if (code !== '200') throw answer
+  if (code && code !== '200') throw answer
   mendLists(answer)
   return answer
 }
@@ -222,6 +237,10 @@ export async function requestFile(what: AxiosRequestConfig, name = '') {
   if (isForeignPage(file, name) || (announced && announced !== file.size)) unreachable(tell)
   return file
 }
+
+/** Whether a request failed because the server knows nobody who asks, under whatever status it said so. */
+export const isStranger = (failure: unknown) =>
+  wantsLogin(Number(codeIn(failure instanceof TransportFailure ? failure.body : failure)))
 
 /** The code with which the server refused, such as "AUTH_001"; none for a failure of the network. */
 export const refusal = (failure: unknown) => (failure instanceof Error ? undefined : codeIn(failure))

@@ -1,5 +1,5 @@
 import type { MenuRuleNode, UserInfoRecord } from '../api/account'
-import { system } from '../api/files'
+import { file, system } from '../api/files'
 import { dataOf, newLogin } from '../api/request'
 import { type Company, company, type StaffRecord, staff } from '../api/shared'
 import { store, stored } from '../utils/storage'
@@ -61,16 +61,38 @@ export async function findFileServer() {
   await mine.fileServer
 }
 
-/** Where the files are is found out at every login: until it is done, the next one may be somebody else's. */
-export function forgetFormer() {
+/** Keeps what leads to the object store of the user's company. */
+export async function findStore() {
+  const mine = asked
+  const access = await dataOf(file.accessConfig())
+  if (access && mine === asked) keepAccess(encodeURIComponent(JSON.stringify(access)))
+}
+const keepAccess = (access: string, until = '') => {
+  document.cookie = `ossAccessConfig=${access}; path=/${until}`
+}
+
+/** From now on no late answer about the former user counts. */
+export function changeUser() {
+  asked = {}
+  newLogin()
+}
+
+/**
+ * The server has let somebody in. Where the files are is found out at every login, and of another user nothing is left,
+ * whatever becomes of the rest of this login.
+ */
+export function forgetFormer({ userId }: UserInfoRecord) {
   asked = {}
   localStorage.removeItem('systemFileUrl')
+  keepAccess('', '; max-age=0')
+  if (userId === userInfo().userId) return
+  for (const key of ['userInfo', 'rules', 'user']) localStorage.removeItem(key)
+  changeUser()
 }
 
 /** Tells whether it is the user who was here before. */
 export function enter(user: UserInfoRecord, rules: MenuRuleNode[]) {
   const isBack = user.userId === userInfo().userId
-  if (!isBack) localStorage.removeItem('user')
   store('userInfo', user)
   store('rules', rules)
   newLogin(isBack)
@@ -79,5 +101,5 @@ export function enter(user: UserInfoRecord, rules: MenuRuleNode[]) {
 
 export function leave() {
   localStorage.removeItem('userInfo')
-  newLogin()
+  changeUser()
 }

@@ -1,5 +1,7 @@
 import { ref } from 'vue'
-import { leave, loggedIn } from './account'
+import { auth } from '../api/account'
+import { isStranger } from '../api/request'
+import { changeUser, leave, loggedIn, userInfo } from './account'
 import { sending } from './sending'
 import { startOver, whenSettled } from './visits'
 
@@ -9,37 +11,69 @@ import { startOver, whenSettled } from './visits'
  */
 export const expired = ref(false)
 const waiting: ((isBack: boolean) => void)[] = []
+const tellWaiting = (isBack: boolean) => {
+  for (const tell of waiting.splice(0)) tell(isBack)
+}
+
+/** Whose screens these are. */
+let shownTo = userInfo().userId
+
+/** Who is on their way out needs no login for it. */
+let isLeaving = false
 
 /**
- * Has the user log in again, and tells whether it is the same one who is back. What is being sent can't wait for it. What
- * was asked before a login that is on its way, or done, is told late that it was needed.
+ * Has the user log in again, and tells whether it is the same one who is back. A read may be part of what is being sent,
+ * which can't wait for it. What was asked before a login that is on its way, or done, is told late that it was needed.
  */
-export function askForLogin(isLate = false) {
+export function askForLogin(isLate = false, isWrite = false) {
+  if (isLeaving) return
   if (!loggedIn()) {
     startOver('Login')
     return
   }
   if (isLate && !expired.value) return Promise.resolve(true)
   expired.value = true
-  if (isLate || !sending.value) return new Promise<boolean>((tell) => waiting.push(tell))
+  if (isLate || isWrite || !sending.value) return new Promise<boolean>((tell) => waiting.push(tell))
 }
 
-/** Goes on after a login: where its user was interrupted, else at the beginning. */
-export function goOn(isBack: boolean) {
-  for (const tell of waiting.splice(0)) tell(isBack)
-  const uncover = () => {
-    expired.value = false
-  }
-  if (expired.value && isBack) return uncover()
-  startOver('Home')
-  whenSettled(uncover)
-}
-
-/** Ends the login of the user who wants it: they have nothing to come back to. */
-export function logOut() {
-  leave()
-  startOver('Login')
+/** Leaves everything behind that the former user had before them. */
+function begin(name: 'Home' | 'Login') {
+  shownTo = userInfo().userId
+  tellWaiting(false)
+  startOver(name)
   whenSettled(() => {
     expired.value = false
   })
 }
+
+/** Goes on after a login: where its user was interrupted, else at the beginning. */
+export function goOn(isBack: boolean) {
+  if (!expired.value || !isBack) return begin('Home')
+  tellWaiting(true)
+  expired.value = false
+}
+
+/** Ends the login at the server. Whom it doesn't know any more is out already. */
+export async function endLogin() {
+  isLeaving = true
+  try {
+    await auth.logout()
+  } catch (failure) {
+    if (!isStranger(failure)) throw failure
+  } finally {
+    isLeaving = false
+  }
+}
+
+/** Ends the login on the phone: its user has nothing to come back to. */
+export function logOut() {
+  leave()
+  begin('Login')
+}
+
+// The tabs of a browser share one login: who comes or goes in another one does so here.
+addEventListener('storage', ({ key }) => {
+  if (key !== 'userInfo' || userInfo().userId === shownTo) return
+  changeUser()
+  begin(loggedIn() ? 'Home' : 'Login')
+})

@@ -1,12 +1,15 @@
 import { auth } from '../../api/account'
-import { mayHaveArrived, refusal } from '../../api/request'
+import { mayHaveArrived, quietly, refusal } from '../../api/request'
 import { sendOnce } from '../../app/sending'
+import { endLogin } from '../../app/session'
 import { isAllDigits } from '../../utils/validators'
 import { notice } from '../common/steps/sure'
 import { lookFor } from '../common/steps/takeStep'
 import { tell } from './tell'
 
-/** Whether somebody can log in with a password. */
+const logOutQuietly = () => quietly(endLogin).catch(() => {})
+
+/** Whether somebody can log in with a password. Nobody stays logged in by that. */
 const letsIn = (account: string, password: string) => () =>
   (isAllDigits(account) ? auth.phoneLogin : auth.loginEnhanced)({
     domainName: 'xt',
@@ -14,13 +17,14 @@ const letsIn = (account: string, password: string) => () =>
     mobilePhone: account,
     password,
   }).then(
-    () => true,
+    () => logOutQuietly().then(() => true),
     (failure) => (refusal(failure) ? false : undefined),
   )
 
 /**
- * Gives what sends a new password and tells whether it holds. Where the answer was lost that is tried: the old one would
- * be refused from then on. Of the server's reasons these are told.
+ * Gives what sends a new password and tells whether it holds: then the server knows nobody until they log in with it.
+ * Where the answer was lost that is tried: the old one would be refused from then on. Of the server's reasons these are
+ * told.
  */
 export function newPassword(...reasons: string[]) {
   let mayHold = false
@@ -29,6 +33,7 @@ export function newPassword(...reasons: string[]) {
     const sent = await sendOnce(async () => {
       try {
         await send()
+        await logOutQuietly()
       } catch (failure) {
         mayHold ||= mayHaveArrived(failure)
         if (mayHold) holds = await lookFor(letsIn(account, password))

@@ -1,0 +1,151 @@
+import type { Page } from '@playwright/test'
+import { expect, openAt, openTask, test } from './app'
+
+const login = (page: Page) => page.getByRole('button', { name: '登 录' })
+const notices = (page: Page) => page.locator('.nv-card')
+const expire = (page: Page) => page.context().clearCookies()
+
+async function logIn(page: Page, account: string) {
+  await page.getByPlaceholder('请输入您的账号').fill(account)
+  await page.getByPlaceholder('请输入登录密码').fill('navora2026')
+  const agreed = page.getByRole('checkbox', { name: '我已阅读', checked: false })
+  if (await agreed.count()) await agreed.locator('.van-icon').click()
+  await login(page).click()
+}
+/** Whom the server takes the phone for. */
+const knownAs = (page: Page) =>
+  page.evaluate(async () => {
+    const answer = await fetch('/pb/staff/query/getCurrentUserInfo')
+    return (await answer.json()).data?.staffName
+  })
+const stored = (page: Page) => page.evaluate(() => Object.keys(localStorage))
+
+test('what is refused whoever logs in asks for one login, and then says that it is refused', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const refused = page.getByRole('dialog').filter({ hasText: '您无此操作权限' })
+  const forbid = (path: RegExp) =>
+    page.route(path, (route) => route.fulfill({ status: 403, json: { code: 403 } }))
+  await forbid(/queryCircularManagementReceiveList/)
+  await openAt(page, '#/notice/list')
+  await logIn(page, 'chenlixin')
+  await expect(refused).toBeVisible()
+  await refused.getByRole('button').click()
+  await expect(refused).toBeHidden()
+  await expect(login(page)).toBeHidden()
+  await expect(page).toHaveURL(/notice\/list/)
+
+  await forbid(/workflow\/api\/handle/)
+  await openTask(page, '空压机阀片')
+  await page.getByRole('button', { name: '审核通过' }).click()
+  const done = page.getByText('完成')
+  await done.click()
+  await logIn(page, 'chenlixin')
+  for (const _tap of [1, 2]) {
+    await done.click()
+    await expect(refused).toBeVisible()
+    await refused.getByRole('button').click()
+    await expect(refused).toBeHidden()
+  }
+  await expect(login(page)).toBeHidden()
+})
+
+test('a login that ends without its rights leaves nobody logged in, and no way to what stood under it', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openAt(page, '#/notice/list')
+  await expect(notices(page).first()).toBeVisible()
+  await expire(page)
+  await notices(page).first().click()
+  await page.route('**/getListByUserId', (route) => route.fulfill({ json: { code: 'SYS_001' } }), {
+    times: 1,
+  })
+  await logIn(page, 'zhouhaitao')
+  await expect(page.getByText('操作失败')).toBeVisible()
+  expect(await knownAs(page)).toBeUndefined()
+  expect(await stored(page)).not.toEqual(expect.arrayContaining([expect.stringMatching(/^(user|rules)/)]))
+  await logIn(page, 'chenlixin')
+  await expect(page.locator('.nv-home')).toContainText('陈立新')
+  await page.goBack().catch(() => {})
+  await expect(notices(page)).toHaveCount(0)
+})
+
+test('whose own record is refused gets to every function, and out', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.route('**/getCurrentUserInfo', (route) => route.fulfill({ json: { code: '200', data: null } }))
+  await page.evaluate(() => localStorage.removeItem('user'))
+  await openAt(page, '#/notice/list')
+  await expect(notices(page).first()).toBeVisible()
+  const asked = page.waitForRequest('**/getCurrentUserInfo')
+  await openAt(page, '#/user')
+  await asked
+  await page.getByText('退出登录').click()
+  await page.locator('.van-action-sheet__item').click()
+  await expect(login(page)).toBeVisible()
+})
+
+test('who is out at the server is out on the phone, whatever else has gone wrong there', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openAt(page, '#/user')
+  const logOut = async () => {
+    await page.getByText('退出登录').click()
+    await page.locator('.van-action-sheet__item').click()
+  }
+  await page.route('**/logout', (route) => route.abort(), { times: 1 })
+  await logOut()
+  await page.getByRole('dialog').filter({ hasText: '服务器失去连接' }).getByRole('button').click()
+  await expect(page.getByText('退出登录')).toBeVisible()
+  await page.route('**/logout', (route) => route.fulfill({ status: 500, json: { code: 401 } }))
+  await logOut()
+  await expect(page).toHaveURL(/#\/login$/)
+  await expect(login(page)).toHaveCount(1)
+})
+
+test('every tab of a browser belongs to who has logged in last', async ({ page, signIn, context }) => {
+  await signIn('chenlixin')
+  const other = await context.newPage()
+  await other.goto('/#/notice/list')
+  await expect(notices(other).first()).toBeVisible()
+  await openAt(page, '#/user')
+  await page.getByText('退出登录').click()
+  await page.locator('.van-action-sheet__item').click()
+  await expect(login(other)).toBeVisible()
+  await logIn(page, 'zhouhaitao')
+  await expect(other.locator('.nv-home')).toContainText('周海涛')
+  await other.goBack().catch(() => {})
+  await expect(notices(other)).toHaveCount(0)
+})
+
+test('nothing of the company that a former user was from stays behind, nor comes late', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const answers: (() => void)[] = []
+  await page.route('**/accessConfig', (route) => {
+    const bucket = `store ${answers.length}`
+    answers.push(() => route.fulfill({ json: { code: '200', data: { bucket } } }))
+  })
+  const access = () => page.evaluate(() => decodeURIComponent(document.cookie))
+  for (const account of ['gaomingyuan', 'zhouhaitao']) {
+    await page.evaluate(() => {
+      document.cookie = 'ossAccessConfig=former; path=/'
+    })
+    await openAt(page, '#/login')
+    await logIn(page, account)
+    await expect(page.locator('.nv-home')).toBeVisible()
+    expect(await access()).not.toContain('ossAccessConfig')
+  }
+  answers[1]()
+  await expect.poll(access).toContain('store 1')
+  answers[0]()
+  await page.waitForTimeout(300)
+  expect(await access()).toContain('store 1')
+})
