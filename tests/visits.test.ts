@@ -106,17 +106,35 @@ test('a screen that leaves after its message goes back once, however the message
   await expect(page.locator('.nv-card').first()).toBeVisible()
 })
 
-test('a frame that has gone on within itself is no way back', async ({ page }) => {
-  await page.evaluate(async () => {
-    const frame = document.querySelector('.nv-page')?.appendChild(document.createElement('iframe'))
-    for (const hash of ['one', 'two']) {
-      frame?.contentWindow?.location.assign(`about:blank#${hash}`)
-      await new Promise((later) => setTimeout(later, 100))
+for (const knowsOwn of [true, false])
+  test(`a frame that has gone on within itself is no way back, ${knowsOwn ? 'with' : 'without'} a history of the page's own`, async ({
+    page,
+  }) => {
+    if (!knowsOwn) {
+      await page.addInitScript(() => Object.defineProperty(window, 'navigation', { value: undefined }))
+      await page.reload()
+      await expect(page.locator('.nv-card').first()).toBeVisible()
     }
+    const gone = await page.evaluate(async () => {
+      const before = history.length
+      const frame = document.createElement('iframe')
+      document.querySelector('.nv-page')?.append(frame)
+      for (const at of ['first', 'second', 'third']) {
+        const loaded = new Promise((done) => frame.addEventListener('load', done, { once: true }))
+        frame.contentWindow?.location.assign(`/nothing?${at}`)
+        await loaded
+        // Whatever comes while a page still loads takes its place.
+        await new Promise((later) => setTimeout(later, 50))
+      }
+      return history.length - before
+    })
+    expect(gone).toBe(2)
+    const position = () => page.evaluate<number>(() => history.state.position)
+    const before = await position()
+    await page.locator('.van-nav-bar__left').click()
+    await expect(menu(page)).toBeVisible()
+    expect(await position()).toBe(before - 1)
   })
-  await page.locator('.van-nav-bar__left').click()
-  await expect(menu(page)).toBeVisible()
-})
 
 test('on the first screen the back key closes what lies open, then leaves the app', async ({ page }) => {
   await page.goto('/nothing')

@@ -121,9 +121,13 @@ function entryHere() {
 /** The visit on show, for those who must not depend on it. */
 let latest: Visit | undefined
 
+/** How long the history was when the screen came. What it has grown since then is the way of a frame on it. */
+let lengthHere = 0
+
 router.afterEach((to, _from, failure) => {
   if (failure) return
   const { id, depth } = entryHere()
+  lengthHere = history.length
   const at = trail.value.findIndex((one) => one.id === id)
   const known = at < 0 ? undefined : trail.value[at]
   const isReturn = known && known !== here.value && isKeptFor(known, trail.value[at + 1])
@@ -252,7 +256,7 @@ function down(steps: number, otherwise: () => unknown) {
   }
   const came = whenOverdue(1200, giveUp)
   addEventListener('popstate', came, { once: true })
-  router.go(-steps)
+  router.go(-steps - Math.max(0, history.length - lengthHere))
 }
 
 /** Goes back; to the home screen when there are not as many screens to go back to. */
