@@ -1,13 +1,12 @@
-import type { CapacitorConfig } from '@capacitor/cli'
-
-const config: CapacitorConfig = {
+export default {
   appId: 'com.harbex.navora',
   appName: 'Navora',
   webDir: 'dist',
-  // From Android 15 on the system's bars would lie over the page.
-  android: { adjustMarginsForEdgeToEdge: 'auto' },
-  // The server's answers come with its login cookie, from another origin than the app's own files.
-  plugins: { CapacitorHttp: { enabled: true }, CapacitorCookies: { enabled: true } },
+  plugins: {
+    // The server's answers come with its login cookie, from another origin than the app's own files.
+    CapacitorHttp: { enabled: true },
+    CapacitorCookies: { enabled: true },
+    // Light signs: behind them lies the client's dark blue. The page reaches under them from the start.
+    SystemBars: { style: 'DARK', initialViewportFitValueHint: 'cover' },
+  },
 }
-
-export default config

@@ -1,6 +1,7 @@
 /**
- * Gives a native project what its configuration can't: the version, the upright screen, the right to save files, and
- * what iOS says when it asks for the camera. Runs by itself whenever a build is brought into the project.
+ * Gives a native project what its configuration can't: the version, the oldest phones that it serves, the upright
+ * screen, the colour behind the phone's signs, the right to save files, and what iOS says when it asks for the camera.
+ * Runs by itself whenever a build is brought into the project.
  */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 
@@ -18,6 +19,7 @@ function change(file, ...changes) {
 }
 
 function android() {
+  change('android/variables.gradle', [/minSdkVersion = .*/, 'minSdkVersion = 26'])
   change(
     'android/app/build.gradle',
     [/versionCode .*/, `versionCode ${code}`],
@@ -34,6 +36,8 @@ function android() {
       /(android:name="\.MainActivity")(\s+android:screenOrientation="\w+")?/,
       '$1 android:screenOrientation="sensorPortrait"',
     ],
+    // Tablets from Android 16 on turn the screen all the same without this.
+    [/(\s*<property .*RESTRICTED_RESIZABILITY.*)?(?=\s*<intent-filter>)/, `\n\n            ${staysUpright}`],
     // The phone's backup, and its transfer to another phone, leave out who is logged in and what they have read.
     // Without the last one Android 10 saves no file among the user's documents.
     [
@@ -42,12 +46,25 @@ function android() {
     ],
     [/( *<uses-permission .*_EXTERNAL_STORAGE.*\n)*(?=<\/manifest>)/, storage.join('')],
   )
+  // It lies behind the phone's signs where the page doesn't reach under them.
+  change('android/app/src/main/res/values/styles.xml', [
+    /(<style name="AppTheme\.NoActionBar" .*>)(\s*<item name="android:windowBackground">.*)?/,
+    '$1\n        <item name="android:windowBackground">@color/sea</item>',
+  ])
+  writeFileSync(
+    'android/app/src/main/res/values/sea.xml',
+    `<resources><color name="sea">${sea}</color></resources>\n`,
+  )
   mkdirSync('android/app/src/main/res/xml', { recursive: true })
   writeFileSync(
     'android/app/src/main/res/xml/nothing_leaves.xml',
     `<data-extraction-rules>${rules}</data-extraction-rules>\n`,
   )
 }
+
+const staysUpright =
+  '<property android:name="android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true" />'
+const sea = /name="theme-color" content="(.*?)"/.exec(readFileSync('index.html', 'utf8'))[1]
 
 /** Nothing of the app's own goes into a backup or to another phone. */
 const places = ['root', 'file', 'database', 'sharedpref', 'external']
@@ -73,6 +90,7 @@ function ios() {
     'ios/App/App.xcodeproj/project.pbxproj',
     [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${code};`],
     [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`],
+    [/IPHONEOS_DEPLOYMENT_TARGET = .*;/g, 'IPHONEOS_DEPLOYMENT_TARGET = 16.4;'],
   )
   const lines = Object.entries(added).map(([key, value]) => `\t<key>${key}</key>\n\t${value}\n`)
   const before = `(\t<key>(${Object.keys(added).join('|')})</key>\n.*\n)*`
