@@ -3,6 +3,7 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
+import { clientFolder } from './backend/client.ts'
 import { standInServer } from './backend/dev.ts'
 import { firstTexts } from './scripts/firstTexts.ts'
 import { kitFont } from './scripts/kitFont.ts'
@@ -13,7 +14,7 @@ const styles = readdirSync(kit)
   .filter((control) => existsSync(`${kit}/${control}/style/index.mjs`))
   .map((control) => `vant/es/${control}/style/index`)
 
-export default defineConfig({
+export default defineConfig(({ mode }) => ({
   base: './',
   plugins: [
     vue(),
@@ -26,7 +27,7 @@ export default defineConfig({
   ],
   // The development server would find these only while it compiles templates, and load the page anew each time.
   optimizeDeps: { include: ['vant/es', ...styles] },
-  build: { chunkSizeWarningLimit: 1500 },
+  build: { outDir: mode === 'standin' ? clientFolder : 'dist', chunkSizeWarningLimit: 1500 },
   test: {
     environment: 'happy-dom',
     // A busy machine may be late.
@@ -35,4 +36,4 @@ export default defineConfig({
     // Only so are its style files understood.
     server: { deps: { inline: ['vant'] } },
   },
-})
+}))

@@ -1,9 +1,9 @@
 import { serve } from '@hono/node-server'
-import { serveStatic } from '@hono/node-server/serve-static'
 import { createApp } from './app.ts'
+import { serveClient } from './client.ts'
 
 const app = createApp()
-app.use('/*', serveStatic({ root: 'dist' }))
+serveClient(app)
 
 // It has a sample fleet whose passwords everybody knows: nobody else on the network gets there.
 const hostname = '127.0.0.1'

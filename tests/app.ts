@@ -1,8 +1,8 @@
 import type { AddressInfo } from 'node:net'
 import { serve } from '@hono/node-server'
-import { serveStatic } from '@hono/node-server/serve-static'
 import { test as base, expect, type Page } from '@playwright/test'
 import { createApp } from '../backend/app.ts'
+import { serveClient } from '../backend/client.ts'
 
 export { expect }
 
@@ -11,7 +11,7 @@ export const test = base.extend<{ signIn: (account: string) => Promise<void> }>(
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads which fixtures are asked for.
   baseURL: async ({}, use) => {
     const app = createApp()
-    app.use('/*', serveStatic({ root: 'dist' }))
+    serveClient(app)
     const server = serve({ fetch: app.fetch, port: 0 })
     await new Promise((listening) => server.once('listening', listening))
     await use(`http://localhost:${(server.address() as AddressInfo).port}`)
@@ -21,6 +21,8 @@ export const test = base.extend<{ signIn: (account: string) => Promise<void> }>(
   /** Logs in without the login screen and stands on the home screen. */
   signIn: async ({ page }, use) => {
     await use(async (username) => {
+      // The former user's screen may still be on its way back, which would take the page away from here.
+      await expect(page.locator('.shield')).toHaveCount(0)
       // A page that runs nothing of the client, so that nothing reads or clears what is stored meanwhile.
       await page.goto('/nothing')
       await page.evaluate(async (account) => {

@@ -116,6 +116,7 @@ test('a checklist is filled in from its template, comes back from ashore, and is
     await page.locator('.van-dialog__confirm').click()
     await expect(page.getByText(outcome)).toBeVisible()
   }
+  await expect(page).toHaveURL(/Task/)
   expect(bodies('replyReport').at(-1)).toEqual({ ...by('技术部经理 陈立新'), replyTime, replyContent: '' })
   await page.goto('/#/maintain/check')
   await page.getByText('待处理', { exact: true }).first().click()

@@ -125,6 +125,7 @@ test('the back key climbs through the folders, and the online setting decides wh
   signIn,
 }) => {
   await signIn('chenlixin')
+  await page.evaluate(() => localStorage.setItem('isOnline', 'false'))
   await page.goto('/#/systemFile/file/list')
   const title = page.locator('.van-nav-bar__title')
   await page.getByText('程序文件').click()
