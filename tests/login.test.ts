@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, record, test } from './app'
 
 test('a user accepts the agreements, logs in and finds everything in its place', async ({ page }) => {
@@ -130,4 +131,62 @@ test.describe('in English', () => {
     await login.click()
     await expect(failed).toBeVisible()
   })
+})
+
+const logIn = async (page: Page, account: string) => {
+  await page.getByPlaceholder('请输入您的账号').fill(account)
+  await page.getByPlaceholder('请输入登录密码').fill('navora2026')
+  const agreed = page.getByRole('checkbox', { name: '我已阅读并同意' })
+  if (!(await agreed.isChecked())) await agreed.locator('.van-icon').click()
+  await page.getByRole('button', { name: '登 录' }).click()
+}
+
+test('a phone whose storage is full lets its users in, to every function, and to nothing of each other', async ({
+  page,
+  signIn,
+}) => {
+  // It has been used up since the last one was here.
+  await signIn('chenlixin')
+  await page.evaluate(() => {
+    const { userId } = JSON.parse(localStorage.userInfo)
+    localStorage.setItem('transfersOf', JSON.stringify(userId))
+    localStorage.setItem('downloadHistorys', JSON.stringify([{ fileName: '船员工资.pdf' }]))
+    localStorage.removeItem('userInfo')
+  })
+  await page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('full', 'QuotaExceededError')
+    }
+  })
+  await page.goto('/nothing')
+  await page.goto('/')
+  await logIn(page, 'linguodong')
+  await page.getByText('功能', { exact: true }).click()
+  await page.getByText('资料管理').click()
+  await expect(page.getByText('设备说明书')).toBeVisible()
+  await page.locator('.van-nav-bar').getByRole('button', { name: '传输列表' }).click()
+  await expect(page.getByText('暂无数据')).toBeVisible()
+})
+
+test('a browser that keeps no cookies, or nothing at all, is told of as what is in the way', async ({
+  page,
+}) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('denied', 'SecurityError')
+      },
+    }),
+  )
+  await page.route('**/loginEnhanced', async (route) => {
+    const response = await route.fetch()
+    await page.context().clearCookies()
+    await route.fulfill({ json: await response.json() })
+  })
+  await page.goto('/')
+  await page.getByRole('button', { name: '同意', exact: true }).click()
+  await logIn(page, 'chenlixin')
+  const told = page.getByRole('dialog').filter({ hasText: '请允许浏览器保存本网站的 Cookie' })
+  await told.getByRole('button').click()
+  await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
 })

@@ -2,7 +2,7 @@ import type { MenuRuleNode, UserInfoRecord } from '../api/account'
 import { file, system } from '../api/files'
 import { dataOf, newLogin } from '../api/request'
 import { type Company, company, type StaffRecord, staff } from '../api/shared'
-import { store, stored } from '../utils/storage'
+import { forget, keep, kept, store, stored } from '../utils/storage'
 
 /** The user as the home screen last read them. */
 export type CurrentUserRecord = StaffRecord & { company?: Company }
@@ -47,13 +47,13 @@ async function read() {
 
 /** Finds out where the files are, unless the login has done so. Until it is known none can be opened. */
 export async function findFileServer() {
-  if (localStorage.getItem('systemFileUrl')) return
+  if (kept('systemFileUrl')) return
   const mine = asked
   mine.fileServer ??= system
     .getComanyMgrUrl()
     .then(({ data }) => {
       if (!data?.pcUrl) throw new Error('nobody knows where the files are')
-      if (mine === asked) localStorage.setItem('systemFileUrl', `${data.pcUrl}/`)
+      if (mine === asked) keep('systemFileUrl', `${data.pcUrl}/`)
     })
     .finally(() => {
       mine.fileServer = undefined
@@ -83,10 +83,10 @@ export function changeUser() {
  */
 export function forgetFormer({ userId }: UserInfoRecord) {
   asked = {}
-  localStorage.removeItem('systemFileUrl')
+  forget('systemFileUrl')
   keepAccess('', '; max-age=0')
   if (userId === userInfo().userId) return
-  for (const key of ['userInfo', 'rules', 'user']) localStorage.removeItem(key)
+  for (const key of ['userInfo', 'rules', 'user']) forget(key)
   changeUser()
 }
 
@@ -100,6 +100,6 @@ export function enter(user: UserInfoRecord, rules: MenuRuleNode[]) {
 }
 
 export function leave() {
-  localStorage.removeItem('userInfo')
+  forget('userInfo')
   changeUser()
 }

@@ -4,6 +4,7 @@ import { isWebAddress } from '../platform/browser'
 import { pathInAddress, uuid } from '../utils/files'
 import { lanes } from '../utils/lanes'
 import { storeCertificateFile } from '../utils/objectStore'
+import { kept } from '../utils/storage'
 import { userInfo } from './account'
 
 /** What the server files uploads under. */
@@ -21,7 +22,7 @@ export function getModelId(key: string) {
 
 /** The address of a stored file: its path on the file server, unless it is an address already. */
 export const fileAddress = (path: string) =>
-  isWebAddress(path) ? path : (localStorage.getItem('systemFileUrl') ?? '') + pathInAddress(path)
+  isWebAddress(path) ? path : (kept('systemFileUrl') ?? '') + pathInAddress(path)
 
 function uploadForm(file: File, modelId: string) {
   const form = new FormData()

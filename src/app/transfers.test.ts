@@ -151,6 +151,16 @@ it('files nothing in the name of the next user, who finds none of it; the former
   expect(userTransfers().uploadHistorys).toMatchObject([{ fileName: 'log.txt' }])
 })
 
+it('keeps the newest thousand for the next start', async () => {
+  store('uploadHistorys', Array(1000).fill({ fileName: 'old.txt' }))
+  addUploadTask(log, 'folder')
+  await moment()
+  expect(userTransfers().uploadHistorys).toHaveLength(1001)
+  const next = kept('uploadHistorys')
+  expect(next).toHaveLength(1000)
+  expect(next).toMatchObject({ 0: { fileName: 'log.txt' } })
+})
+
 it('looks before it files an upload again that nobody answered for', async () => {
   putIntoFolder.mockRejectedValueOnce(new Error('no answer'))
   listFolder.mockResolvedValueOnce({ data: { records: [{ appendixId: 'attachment' }] } })

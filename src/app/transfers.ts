@@ -7,7 +7,7 @@ import { saveData } from '../platform/download'
 import { Format } from '../utils/dates'
 import { isImage, nameInAddress, sizeTextToBytes } from '../utils/files'
 import { lanes } from '../utils/lanes'
-import { store, stored } from '../utils/storage'
+import { forget, store, stored } from '../utils/storage'
 import { findFileServer, userInfo } from './account'
 import {
   appendixRecord,
@@ -38,7 +38,8 @@ export interface TransferTask {
   floatSize: number
 }
 
-type ListName = 'uploadTasks' | 'downloadTasks' | 'uploadHistorys' | 'downloadHistorys'
+const listNames = ['uploadTasks', 'downloadTasks', 'uploadHistorys', 'downloadHistorys'] as const
+type ListName = (typeof listNames)[number]
 /** The newest first. */
 type Lists = Record<ListName, TransferTask[]>
 
@@ -50,6 +51,8 @@ const held: Record<string, Lists> = {}
 let owner: string | undefined
 const keyOf = (name: ListName, userId: string) => (userId === owner ? name : `${name} ${userId}`)
 
+/** So many of each list outlast a restart: a phone's storage is small, and others need it too. */
+const remembered = 1000
 /** Each list is stored whole. Many files at a time would keep the phone busy with that: it waits a moment. */
 const unwritten = new Map<string, [name: ListName, userId: string]>()
 let writing = 0
@@ -60,10 +63,27 @@ function write(name: ListName, userId: string) {
 function writeAll() {
   clearTimeout(writing)
   writing = 0
-  for (const [name, userId] of unwritten.values()) store(keyOf(name, userId), held[userId][name])
+  for (const [name, userId] of unwritten.values())
+    store(keyOf(name, userId), held[userId][name].slice(0, remembered))
   unwritten.clear()
 }
 addEventListener('pagehide', writeAll)
+
+/** Puts the former user's lists aside, and those of this one in their place. */
+function takeOver(userId: string) {
+  const former = stored<string>('transfersOf') ?? userId
+  const lists = listNames.map((name) => [name, stored(name), stored(`${name} ${userId}`)] as const)
+  // There may be no room for a list twice, and none may stand there without its owner.
+  for (const name of listNames) {
+    forget(name)
+    forget(`${name} ${userId}`)
+  }
+  store('transfersOf', userId)
+  for (const [name, theirs, own] of lists) {
+    store(name, own ?? [])
+    store(keyOf(name, former), theirs ?? [])
+  }
+}
 
 /**
  * The transfers of the user, which go on whatever screen is shown. After a restart the downloads and what is done are
@@ -73,19 +93,11 @@ export function userTransfers() {
   const userId = userNow()
   if (userId === owner) return held[userId]
   writeAll()
-  const former = stored<string>('transfersOf') ?? userId
   owner = userId
-  store('transfersOf', userId)
-  const listOf = (name: ListName) => {
-    if (former !== userId) {
-      store(`${name} ${former}`, stored(name) ?? [])
-      store(name, stored(`${name} ${userId}`) ?? [])
-      localStorage.removeItem(`${name} ${userId}`)
-    }
-    return name === 'uploadTasks' ? [] : rowsOf(stored<TransferTask[]>(name))
-  }
+  if (stored('transfersOf') !== userId) takeOver(userId)
+  const listOf = (name: ListName) => rowsOf(stored<TransferTask[]>(name))
   const lists = {
-    uploadTasks: listOf('uploadTasks'),
+    uploadTasks: [],
     // What was on its way when the client stopped isn't any more: it says so, and can be begun again.
     downloadTasks: listOf('downloadTasks').map((task): TransferTask => ({ ...task, status: 3 })),
     uploadHistorys: listOf('uploadHistorys'),

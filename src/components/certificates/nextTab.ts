@@ -1,4 +1,4 @@
-import { store, stored } from '../../utils/storage'
+import { forget, store, stored } from '../../utils/storage'
 
 const key = 'cert-detail-active'
 
@@ -8,6 +8,6 @@ export const showSurveysNext = () => store(key, 1)
 /** The tab to show, as its place among the others; it is told once. */
 export function takeTab() {
   const place = stored<number>(key)
-  localStorage.removeItem(key)
+  forget(key)
   return place
 }
