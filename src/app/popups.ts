@@ -6,15 +6,15 @@ import { back, here, isUnderWay, onStep, router, waitFor } from './visits'
 /** What lies open over the screen, the topmost last. */
 const open: Ref<boolean>[] = []
 
-/** What the user would lose by leaving a screen: each of its forms tells whether something in it wasn't sent. */
-const forms = new WeakMap<object, Set<() => boolean>>()
-export function askBeforeLoss(isUnsent: () => boolean) {
+/** What the user would lose by leaving a screen: its forms tell whether something wasn't sent, and may throw it away. */
+const forms = new WeakMap<object, Map<() => boolean, () => void>>()
+export function askBeforeLoss(isUnsent: () => boolean, throwAway = () => {}) {
   if (!here.value) return
-  const own = forms.get(here.value) ?? new Set()
-  forms.set(here.value, own.add(isUnsent))
+  const own = forms.get(here.value) ?? new Map()
+  forms.set(here.value, own.set(isUnsent, throwAway))
   onScopeDispose(() => own.delete(isUnsent))
 }
-const isAtRisk = () => [...(forms.get(here.value ?? {}) ?? [])].some((isUnsent) => isUnsent())
+const atRisk = () => [...(forms.get(here.value ?? {}) ?? [])].filter(([isUnsent]) => isUnsent())
 let maySurelyGo = async () => true
 export function onLoss(ask: typeof maySurelyGo) {
   maySurelyGo = ask
@@ -23,8 +23,10 @@ export function onLoss(ask: typeof maySurelyGo) {
 /** Leaves the screen because the user wants to: what they haven't sent isn't lost without a question. */
 export async function leave(go: () => unknown = () => back()) {
   const screen = here.value
-  if (isAtRisk() && !(await maySurelyGo())) return
-  if (here.value === screen) go()
+  const lost = atRisk()
+  if ((lost.length && !(await maySurelyGo())) || here.value !== screen) return
+  for (const [, throwAway] of lost) throwAway()
+  go()
 }
 
 /**
@@ -36,7 +38,7 @@ function closeTop() {
   const top = open.at(-1)
   if (top) top.value = false
   else if (expired.value) return true
-  else if (isAtRisk()) leave()
+  else if (atRisk().length) leave()
   else return false
   return true
 }

@@ -1,4 +1,15 @@
-import { type Asked, byId, from, matching, mentions, page, Refusal, same, until } from '../../answers.ts'
+import {
+  type Asked,
+  byId,
+  from,
+  matching,
+  mentions,
+  page,
+  Refusal,
+  rowsIn,
+  same,
+  until,
+} from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
@@ -220,6 +231,18 @@ export const inspections: Area = (endpoints, fleet) => {
     if (!to) fleet.messages.tell(report.filler, { ...matter, businessId: report.id })
   }
 
+  /** A check without an id is one more that somebody has added. From then on it stays, as those of the template do. */
+  let last = 0
+  function number(asked: Asked, former: Report['detailInfoList']) {
+    const groups = rowsIn<Report['detailInfoList'][number]>(asked.detailInfoList)
+    const known = groups.flatMap(({ detailList }) => detailList.map(({ id }) => id))
+    groups.forEach(({ detailList }, place) => {
+      for (const check of detailList)
+        if (!check.id) Object.assign(check, { id: `added-${++last}`, isNewAdd: false })
+      const others = former[place]?.detailList ?? []
+      detailList.push(...others.filter(({ id }) => id.startsWith('added-') && !known.includes(id)))
+    })
+  }
   endpoints.post('/maintainCheckedReport/api/saveOrSubmitReport', (asked, account) => {
     let report = reports.find((one) => one.id === asked.id)
     if (!report) {
@@ -229,6 +252,7 @@ export const inspections: Area = (endpoints, fleet) => {
       reports.unshift(report)
     }
     const { id, reportCode } = report
+    number(asked, asked.templateId === report.templateId ? report.detailInfoList : [])
     Object.assign(report, asked, { id, reportCode, fillerDutyId: account.role.roleId })
     put(report, asked.wetherSubmit === true ? '10' : '05')
     return id

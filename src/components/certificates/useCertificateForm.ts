@@ -3,6 +3,7 @@ import { type Envelope, quietly } from '../../api/request'
 import { ownCompany, userInfo } from '../../app/account'
 import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
+import type { Look } from '../common/steps/takeStep'
 import { neverExpires } from './validity'
 
 /** The forms whose use the server counts. */
@@ -13,10 +14,11 @@ export function countUse(form: keyof typeof counted) {
   quietly(() => funcClickInfo.saveFuncClickInfo(use)).catch(() => {})
 }
 
-/** How a certificate is saved, be it new or renewed. */
+/** How a certificate is saved: a new one, or one that is renewed. `isRenewed` looks whether it has been. */
 export function useCertificateForm(
   save: (certificate: CertificateRecord) => Promise<Envelope<unknown>>,
   certificate: () => CertificateRecord,
+  isRenewed?: Look,
 ): Action[] {
   const form = useForm()
 
@@ -30,6 +32,8 @@ export function useCertificateForm(
       text: 'button.save',
       run: () =>
         form.send(() => save(sent(certificate())), {
+          kind: isRenewed ? 'step' : 'new',
+          look: isRenewed,
           done: 'showMessage.saveSuccessfully',
           refused: 'showMessage.failToSave',
         }),

@@ -47,8 +47,9 @@ export function useSurveyForm(thenToList?: string) {
     levels,
     save: (surveys: Parameters<typeof certificateSurvey.saveCrtSurvey>[0]) =>
       form.send(() => certificateSurvey.saveCrtSurvey(surveys), {
+        kind: surveys?.nextSurvey ? 'step' : 'new',
         refused: 'showMessage.failToSave',
-        ...(thenToList ? { done: saved, screens: 0 } : { done: 'showMessage.saveSuccessfully' }),
+        done: thenToList ? saved : 'showMessage.saveSuccessfully',
       }),
   }
 }

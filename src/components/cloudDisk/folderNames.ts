@@ -3,7 +3,7 @@ import { cloudDiskFolder } from '../../api/cloudDisk'
 import { t } from '../../i18n'
 import { askText } from '../common/steps/askText'
 import { notice } from '../common/steps/sure'
-import { takeStep } from '../common/steps/takeStep'
+import { type Kind, lookFor, takeStep } from '../common/steps/takeStep'
 
 /** What is wrong with the name of a folder. */
 export function nameFault(name: string) {
@@ -15,20 +15,24 @@ export function nameFault(name: string) {
 export const tellReason = (failure: unknown) =>
   notice(Object(failure).message || 'showMessage.dragAndDropFailure')
 
-/** Changes something in the folder on show. Where nobody answers, the list tells what has become of it. */
+/** Changes something in the folder on show, which is read again: where nobody answers, it tells what has become of it. */
 export const change = <What>(
+  kind: Kind,
   write: (what: What) => Promise<unknown>,
   what: What,
   renew: () => Promise<unknown>,
-  done: () => unknown = renew,
+  done = () => {},
 ) =>
-  takeStep(() => write(what), {
-    about: JSON.stringify(what),
-    look: () => renew().then(() => undefined),
-    refused: tellReason,
-    done,
-    screens: 0,
-  })
+  takeStep(
+    async () => {
+      await write(what).catch(async (failure) => {
+        await lookFor(() => renew().then(() => undefined))
+        throw failure
+      })
+      await renew()
+    },
+    { kind, about: JSON.stringify(what), refused: tellReason, done, screens: 0 },
+  )
 
 /** Lets the user add a folder to the one on show. What they typed last is there again the next time. */
 export function useNewFolder(
@@ -41,6 +45,7 @@ export function useNewFolder(
     if (!(await askText(name, { title: 'cloudDisk.newFolder', ...field }))) return
     const fault = nameFault(name.value)
     if (fault) return notice(fault)
-    change(cloudDiskFolder.createDiskFolder, { parentFolderId: parentFolderId(), name: name.value }, renew)
+    const folder = { parentFolderId: parentFolderId(), name: name.value }
+    change('new', cloudDiskFolder.createDiskFolder, folder, renew)
   }
 }

@@ -20,7 +20,7 @@ import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { askText } from '../common/steps/askText'
 import { sure } from '../common/steps/sure'
-import { takeStep } from '../common/steps/takeStep'
+import { deleted, takeStep } from '../common/steps/takeStep'
 import type { BillPart, ChosenField } from './billFields'
 import type { BillForm, ItemForm } from './billForms'
 import { isFirstAudit, type Stage, stageOf } from './bills'
@@ -70,6 +70,10 @@ export const providers = () =>
     (provider) => option(provider.servicerName, provider.servicerId),
   )
 
+/** Whether something was added that the server hasn't given an id yet. */
+const hasNew = (items: RepairItem['children']): boolean =>
+  rowsOf(items).some((item) => (item.addedFlag && !item.id) || hasNew(item.children))
+
 const warn = (message: string) => showNotify({ type: 'danger', message: t(message) })
 
 /** A word that the user writes before a step; nothing when they think better of it or leave out one that is required. */
@@ -89,14 +93,17 @@ export function useBill(
     lists: Lists
   },
 ) {
-  const record = useRecord(own.ask, ({ taskId }) => ({ taskId }))
+  const stageIn = ({ info, taskId }: RepairBillRecord) =>
+    stageOf(form.turns, info ?? {}, taskId, (right) => Boolean(permissionIf(right)))
+  const record = useRecord(
+    own.ask,
+    ({ taskId }) => ({ taskId }),
+    // One that is handed on may be handed on again, by the next.
+    (bill) => [bill.taskId, stageIn(bill), stageIn(bill) === 'handing' && bill.info?.statusFlag],
+  )
   const info = computed(() => record.data?.info ?? {})
   const filled = (): FilledBill => ({ details: record.data?.details, info: record.data?.info })
-  const stage = computed(() =>
-    record.data
-      ? stageOf(form.turns, info.value, record.data.taskId, (right) => Boolean(permissionIf(right)))
-      : undefined,
-  )
+  const stage = computed(() => record.data && stageIn(record.data))
 
   const { check, send } = useForm()
   /** What was added has got its id: without that the next save would add it once more. */
@@ -109,11 +116,12 @@ export function useBill(
       await write(filled())
       if (!own.isNew) await readAgain()
     }
-    await send(work, { tell: warn, screens: 0 })
+    const kind = own.isNew || hasNew(record.data?.details) ? 'new' : 'save'
+    await send(work, { kind, tell: warn, screens: 0 })
   }
   async function submit(write: NonNullable<BillForm['submit']>) {
     if ((await check([], warn)) && (await sure(form.submission, 'showMessage.hint')))
-      await send(() => write(filled()))
+      await send(() => write(filled()), { kind: own.isNew ? 'new' : 'step' })
   }
 
   /** An item whose deletion nobody answered for, or that somebody else has deleted. */
@@ -185,13 +193,11 @@ export function useBill(
     async remove(item: RepairItem, name: string) {
       if (!(await sure(form.removal(name), 'route.delete'))) return false
       if (!item.id) return true
-      let wasGone: boolean | undefined
-      const look = async () => {
-        wasGone = await isGone(item)
-        return wasGone
+      const remove = async () => {
+        await deleted(form.removeItem(item, info.value.id ?? ''), () => isGone(item))
+        return true
       }
-      const step = () => form.removeItem(item, info.value.id ?? '')
-      return Boolean((await takeStep(step, { screens: 0, look })) || wasGone)
+      return Boolean(await takeStep(remove, { kind: 'save', screens: 0 }))
     },
   })
   return { bill, info, save, submit, actions: computed(() => (stage.value ? steps[stage.value] : [])) }

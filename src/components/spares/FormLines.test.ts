@@ -27,7 +27,7 @@ it('asks the fields of folded lines, unfolds the first that lacks something and 
   const screen = defineComponent(() => {
     const form = useForm()
     send = async () => {
-      await form.send(async () => ({}), { tell: (message) => told.push(message), screens: 0 })
+      await form.send(async () => ({}), { kind: 'save', tell: (message) => told.push(message), screens: 0 })
     }
     return () =>
       h(

@@ -14,7 +14,7 @@ import { type FieldRow, fact } from '../common/rows/fields'
 export const applicationRights = () => codesAt('sparepart', 'spaSparepartAppl')
 
 /** The right with which an application is edited as it stands: its own people's, or that of who confirms it. */
-const editedWith: Record<string, string> = {
+export const editedWith: Record<string, string> = {
   1: 'spaSparepartAppl.add',
   11: 'spaSparepartAppl.add',
   12: 'spaSparepartAppl.add',

@@ -54,7 +54,7 @@ export function sendReceipt(
       if (isMissing) throw new Error('the signed receipt is missing')
       return write()
     },
-    { checks, done: 'message.message1', refused: () => notice(trouble) },
+    { kind: 'step', checks, done: 'message.message1', refused: () => notice(trouble) },
   )
 }
 

@@ -14,7 +14,7 @@ import { savedId } from '../../utils/savedId'
 import { useRecord } from '../common/documents/useRecord'
 import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'
-import { withSpares } from './application'
+import { editedWith, withSpares } from './application'
 import { getUnitOptions } from './bills'
 import { readDevices } from './trees'
 
@@ -45,15 +45,19 @@ const blank = (): SpareApplication => ({
  */
 export function useApplication(given?: string) {
   const id = ref(given ?? '')
-  const record = useRecord(async () => {
-    if (!id.value) return { data: blank() }
-    const answer = await sparepartApplInfo.getOneById({ id: id.value })
-    if (answer.data?.info) answer.data.info.applUserName ||= operator()
-    // The server has no empty price: what a new application was never given comes back as 0.
-    const lines = given ? [] : rowsOf(answer.data?.details).flatMap((group) => rowsOf(group.details))
-    for (const line of lines) if (Number(line.applyUnitPrice) === 0) line.applyUnitPrice = ''
-    return answer
-  })
+  const record = useRecord(
+    async () => {
+      if (!id.value) return { data: blank() }
+      const answer = await sparepartApplInfo.getOneById({ id: id.value })
+      if (answer.data?.info) answer.data.info.applUserName ||= operator()
+      // The server has no empty price: what a new application was never given comes back as 0.
+      const lines = given ? [] : rowsOf(answer.data?.details).flatMap((group) => rowsOf(group.details))
+      for (const line of lines) if (Number(line.applyUnitPrice) === 0) line.applyUnitPrice = ''
+      return answer
+    },
+    undefined,
+    ({ info }) => editedWith[info?.status ?? ''],
+  )
   const info = computed(() => record.data?.info ?? {})
   const lines = computed(() => (record.data?.details ?? []).flatMap((group) => group.details ?? []))
 

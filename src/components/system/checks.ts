@@ -13,6 +13,23 @@ export const results: Record<string, { word: string; state: string }> = {
 export const itemsOf = (record: SelfInspectionRecord) =>
   rowsOf(record.children).flatMap((subject) => rowsOf(subject.children))
 
+/** What the user enters, of the whole checklist and of each check. */
+const entered = [
+  ...['inspectionDate', 'inspectionResult', 'inspectionUser', 'remarks', 'appendixFileUrl'],
+  ...['makeDate', 'makeUser'],
+]
+const entriesOf = (record: SelfInspectionRecord) =>
+  [record, ...itemsOf(record)].map((one): Record<string, unknown> => one)
+export const entriesIn = (record: SelfInspectionRecord) =>
+  JSON.stringify(entriesOf(record).map((one) => entered.map((field) => one[field] ?? '')))
+/** Puts what the user has entered into the same checklist as the server has it. */
+export function enterInto(stored: SelfInspectionRecord, record: SelfInspectionRecord) {
+  const now = entriesOf(record)
+  for (const [place, one] of entriesOf(stored).entries())
+    for (const field of entered) if (field in now[place]) one[field] = now[place][field]
+  return stored
+}
+
 /** Who didn't find everything in order says why. Gives what to tell who doesn't. */
 export const needsRemarks = ({ inspectionResult }: SelfInspectionItemRecord) =>
   (inspectionResult === '2' || inspectionResult === '3') && "检查结果为'部分合格'或'不合格'时，请填写备注"

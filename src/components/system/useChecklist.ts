@@ -1,4 +1,5 @@
 import { showSuccessToast, showToast } from 'vant'
+import { mayHaveArrived } from '../../api/request'
 import { crewSelfInspectionInfo, type SelfInspectionRecord } from '../../api/system'
 import { back, replace, whenSettled } from '../../app/visits'
 import { phrase, t } from '../../i18n'
@@ -7,7 +8,7 @@ import { savedId } from '../../utils/savedId'
 import { must, useForm } from '../common/forms/useForm'
 import { notice, sure } from '../common/steps/sure'
 import { failed, takeStep } from '../common/steps/takeStep'
-import { itemsOf } from './checks'
+import { enterInto, entriesIn, itemsOf } from './checks'
 import { type InspectionKind, inspectionScreen } from './inspectionKinds'
 
 const orderDate = 'systemModular.systemSecurity.orderDate'
@@ -23,6 +24,28 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
     submits && must(orderDate, record.makeDate, phrase('common.selected', orderDate)),
     submits && itemsOf(record).some((item) => !item.inspectionResult) && '请填写所有检查结果后提交',
   ]
+
+  /** What was sent as new and not answered for. */
+  const unanswered = new Set<string>()
+  /**
+   * Saves a new checklist. The server tells of one that it has for this period already: if that holds what a former try
+   * has sent it is the user's own, and takes what they have entered since.
+   */
+  async function add(record: SelfInspectionRecord) {
+    const { save, saveEdit, getInfoById } = crewSelfInspectionInfo
+    const sent = entriesIn(record)
+    try {
+      const { data } = await save(record)
+      const twin = /^NG,(.+)/.exec(String(data))?.[1]
+      const stored = twin && unanswered.size && (await getInfoById({ id: twin })).data
+      if (!stored || !unanswered.has(entriesIn(stored))) return { id: savedId(data), twin }
+      await saveEdit(enterInto(stored, record))
+      return { id: twin }
+    } catch (failure) {
+      if (mayHaveArrived(failure)) unanswered.add(sent)
+      throw failure
+    }
+  }
 
   /** The server has a checklist for this period already: the user may go on with that one. */
   async function offer(id: string, record: SelfInspectionRecord) {
@@ -63,14 +86,18 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
     let twin: string | undefined
     const saved = await form.send(
       async () => {
-        const { save, saveEdit } = crewSelfInspectionInfo
-        const { data } = await (isNew ? save : saveEdit)(record)
-        twin = /^NG,(.+)/.exec(String(data))?.[1]
-        if (twin) throw new Error('nothing was saved: there is one already')
-        if (!submits) await again?.()
-        return { id: isNew ? savedId(data) : record.id }
+        if (isNew) {
+          const added = await add(record)
+          twin = added.twin
+          if (twin) throw new Error('nothing was saved: there is one already')
+          return added
+        }
+        await crewSelfInspectionInfo.saveEdit(record)
+        if (!submits) await again()
+        return record
       },
       {
+        kind: isNew ? 'new' : submits ? 'step' : 'save',
         done: () => {},
         refused: () => (twin ? offer(twin, record) : failed()),
         screens: 0,

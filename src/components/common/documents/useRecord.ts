@@ -36,42 +36,33 @@ export interface RecordOf<Data> extends ShownRecord {
   follow(): Promise<void>
 }
 
-/** How a document stands: every state that it names. */
-const standingOf = (data: object) =>
-  JSON.stringify(data, (name, value) =>
-    (value && typeof value === 'object') || /stat(e|us)/i.test(name) ? value : undefined,
-  )
-
 /** One document: read when its screen opens, with the tab on show and what its workflow knows it by. */
 export function useRecord<Data extends object>(
   ask: () => Promise<Envelope<Data>>,
   keysIn: (data: Partial<Data>) => RecordKeys = () => ({}),
+  /** What it offers the user: whatever its buttons hang on. A step has been taken when that is no longer the same. */
+  offers: (data: Data) => unknown = (data) => keysIn(data).taskId,
 ) {
   let turn = 0
-  /** As the server sent it last. */
-  let standing = ''
+  const offerIn = (data: Data) => String(offers(data) || '')
+  /** As the server sent it last: forms write into the record. */
+  let offer = ''
   async function read(isNeeded = false) {
     const mine = ++turn
     const answer = await ask().catch(() => undefined)
     if (mine !== turn) return
     if (answer?.data) {
+      offer = offerIn(answer.data)
       record.data = answer.data
-      standing = standingOf(answer.data)
     }
     record.refused = !record.data || (isNeeded && !answer?.data)
   }
   const follow = () => read(true)
 
-  /** Its task is gone, or it stands otherwise than before. As long as the task waits nobody has decided. */
-  async function hasMovedOn() {
-    const before = record.data
+  lookForSteps(async () => {
     const { data } = await ask()
-    if (!before || !data) return
-    const { taskId } = record.keys
-    if (taskId) return keysIn(data).taskId !== taskId
-    return standingOf(data) !== standing || undefined
-  }
-  lookForSteps(hasMovedOn)
+    return data && offer ? offerIn(data) !== offer : undefined
+  })
 
   const record: RecordOf<Data> = reactive({
     data: undefined,

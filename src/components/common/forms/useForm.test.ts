@@ -23,7 +23,7 @@ function open() {
     const form = useForm()
     send = async () => {
       const checks = [!record.days && 'Never']
-      await form.send(work, { checks, tell, screens: 0 })
+      await form.send(work, { kind: 'save', checks, tell, screens: 0 })
     }
     return () => [
       h(TextBox, {

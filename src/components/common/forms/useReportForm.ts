@@ -1,5 +1,6 @@
 import { toValue } from 'vue'
-import type { Envelope } from '../../../api/request'
+import type { CheckGroup } from '../../../api/maintenance'
+import { type Envelope, rowsOf } from '../../../api/request'
 import { byLanguage } from '../../../i18n'
 import { savedId } from '../../../utils/savedId'
 import type { Action } from '../steps/ActionBar.vue'
@@ -9,15 +10,21 @@ import { useForm } from './useForm'
 interface Report {
   /** One that is written anew has none until the server has named it. */
   id?: string | null
+  detailInfoList?: CheckGroup[] | null
   appendixIds?: string | null
   appendixFileUrls?: string | null
   wetherSubmit?: true | null
 }
+/** Whether the server has still to name some of its checks. */
+const hasNew = ({ detailInfoList }: Report) =>
+  rowsOf(detailInfoList).some((group) => rowsOf(group.detailList).some((check) => !check.id))
 
 /** The steps of a form for a report: it is kept and worked on, or handed in. */
 export function useReportForm<Data extends Report>(
   source: Data | (() => Data),
   save: (report: Data) => Promise<Envelope<unknown>>,
+  /** Reads a report with lines again once it is kept: the server has given them their ids. */
+  follow?: (id: string) => Promise<unknown>,
 ): Action[] {
   const form = useForm('showMessage.asteriskRequired')
   let isSaved = false
@@ -34,24 +41,23 @@ export function useReportForm<Data extends Report>(
     if (isSaved && !report.id && !(await sure(again))) return
     known ??= { ids: report.appendixIds }
     const { ids } = known
-    const answer = await form.send(
+    await form.send(
       // By then the picked files have been saved.
-      () =>
-        save({
-          ...report,
-          ...(report.appendixIds === ids && { appendixFileUrls: '' }),
-          wetherSubmit,
-        }),
+      async () => {
+        const appendixFileUrls = report.appendixIds === ids ? '' : report.appendixFileUrls
+        const { data } = await save({ ...report, appendixFileUrls, wetherSubmit })
+        known = undefined
+        isSaved = true
+        report.id ||= savedId(data) ?? report.id
+        if (!wetherSubmit && report.id) await follow?.(report.id)
+      },
       {
+        kind: !report.id || (!wetherSubmit && hasNew(report)) ? 'new' : wetherSubmit ? 'step' : 'save',
         ...(wetherSubmit
           ? { done: 'showMessage.submitSuccess', refused: 'showMessage.submitFail' }
           : { done: 'showMessage.saveSuccessfully', refused: 'showMessage.failToSave', screens: 0 }),
       },
     )
-    if (!answer) return
-    known = undefined
-    isSaved = true
-    report.id ||= savedId(answer.data) ?? report.id
   }
   return [
     { text: 'button.save', run: () => send(null) },

@@ -9,7 +9,14 @@ import { notice, sure } from './sure'
 
 export const failed = () => showToast(t('showMessage.dragAndDropFailure'))
 
+/**
+ * A step has been taken when the server no longer offers it. A save, or a deletion, is of what the server knows by its id,
+ * with all its lines, and may go out again. What is new would be there twice.
+ */
+export type Kind = 'step' | 'save' | 'new'
+
 export interface StepOptions {
+  kind?: Kind
   /** What to say when the server refuses: a text for an alert, or something else to do. */
   refused?: string | ((failure: unknown) => unknown)
   /** What to say when it is done, before the screen is left. */
@@ -17,8 +24,8 @@ export interface StepOptions {
   /** How many are left: 2 from a page that lies over the document's, 0 when the user goes on here. */
   screens?: number
   /** What it is about, where that isn't all that the screen holds: a step about something else is no second one. */
-  about?: string
-  /** Looks whether the step has been taken, where that isn't seen from the screen's document. */
+  about?: object | string
+  /** Looks whether the step has been taken, where the screen's document can't tell. */
   look?: Look
   /** What is done before, such as saving files: when that fails nothing has been sent yet. */
   before?: () => Promise<unknown>
@@ -34,13 +41,20 @@ export function lookForSteps(look: Look) {
   if (here.value) documents.set(here.value, look)
 }
 
-/** What something was sent about that may have arrived, though nobody answered: a whole screen, or what it names. */
-const unanswered = new Set<object | string>()
+/** What may have arrived though nobody answered, by what it is about: a whole screen, or what it names. */
+const unanswered = new Map<object | string, Kind>()
 const nowhere = {}
 
 /** Looks after a failure: who has been told that there is no connection isn't kept waiting for another minute. */
 export const lookFor = async (look?: Look) =>
   look && quietly(() => inTime(look(), 10_000)).catch(() => undefined)
+
+/** A deletion that failed is done all the same when the item is gone. */
+export const deleted = (sent: Promise<unknown>, isGone: Look) =>
+  sent.catch(async (failure) => {
+    if (!(await lookFor(isGone))) throw failure
+    notice('showMessage.dragTheSuccess')
+  })
 
 /** How many documents have gone on to somebody else, so that the lists that they were opened from know it. */
 let settled = 0
@@ -55,42 +69,45 @@ async function leaveSettled(screens: number) {
 }
 
 /**
- * Sends one step of a document and says how it went. Then it is somebody else's turn and the screen is left; refused,
- * it stays as it is. Gives the server's answer, or nothing when there was none.
+ * Sends one thing and says how it went. After a step it is somebody else's turn and the screen is left; refused, it stays
+ * as it is. Gives the server's answer, or nothing when there was none.
  *
- * A step that failed may have been taken all the same: its document is looked at again, and left when that is so. Where
- * it can't be told, the user is asked before the same is sent a second time.
+ * A step that failed may have been taken all the same: its document is looked at again, and left when it doesn't offer it
+ * any more. Where that can't be told, and for what is new, the user is asked before the same is sent a second time.
  */
 export async function takeStep<Answer>(
   work: () => Promise<Answer>,
   { refused = failed, done = 'showMessage.dragTheSuccess', screens = 1, ...step }: StepOptions = {},
 ) {
   const screen = (screens > 1 ? under.value : here.value) ?? nowhere
-  const { about = screen, look = screens ? documents.get(screen) : undefined } = step
-  const isTaken = () => lookFor(look)
-  if (unanswered.has(about)) {
+  const { kind = 'step', look = documents.get(screen) } = step
+  const about = kind === 'save' ? {} : (step.about ?? screen)
+  const isTaken = async () => kind === 'step' && lookFor(look)
+  const lost = unanswered.get(about)
+  if (lost) {
     const looked = await sendOnce(isTaken)
     // Over a login that has expired nobody is asked: they tap again once they are back.
     if (!looked?.done || expired.value) return
     if (looked.answer) return leaveSettled(screens)
-    if (looked.answer === undefined && !(await sure('上次提交没有收到答复，可能已经送达。仍要再次提交吗？')))
-      return
+    const isOffered = lost === 'step' && looked.answer === false
+    if (!isOffered && !(await sure('上次提交没有收到答复，可能已经送达。仍要再次提交吗？'))) return
   }
 
-  let wasTaken: boolean | undefined = false
+  let wasTaken: boolean | undefined
   const sent = await sendOnce(async () => {
     await step.before?.()
+    unanswered.delete(about)
     try {
       return await work()
     } catch (failure) {
+      if (mayHaveArrived(failure)) unanswered.set(about, kind)
       wasTaken = await isTaken()
       throw failure
     }
   })
   if (!sent) return
   if (sent.done) {
-    unanswered.delete(about)
-    if (screens) settled++
+    if (screens && kind === 'step') settled++
     const isOn = here.value
     if (typeof done === 'string') showSuccessToast(t(done))
     else await done()
@@ -98,7 +115,6 @@ export async function takeStep<Answer>(
     return sent.answer
   }
   if (wasTaken) return leaveSettled(screens)
-  if (wasTaken === undefined && mayHaveArrived(sent.failure)) unanswered.add(about)
   // The user has been told already why there was no answer.
   if (sent.failure instanceof TransportFailure) return
   if (typeof refused === 'string') notice(refused)
