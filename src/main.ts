@@ -1,4 +1,4 @@
-import { showToast } from 'vant'
+import { setToastDefaultOptions, showToast } from 'vant'
 import { createApp } from 'vue'
 import 'vant/es/dialog/style'
 import 'vant/es/toast/style'
@@ -8,13 +8,14 @@ import App from './App.vue'
 import { onExpired, onTrouble, quietly } from './api/request'
 import { loggedIn, readUser } from './app/account'
 import { hasPermission } from './app/permission'
-import { onLoss, pressBack } from './app/popups'
+import { onLoss, pressBack, pressEscape } from './app/popups'
 import { askForLogin } from './app/session'
 import { router, standing, whenSettled } from './app/visits'
 import { notice, sure } from './components/common/steps/sure'
 import { i18n, language, t } from './i18n'
 import { onBackKey } from './platform/backKey'
 import { shipChartMap } from './platform/chartMap'
+import { tapByKeys } from './platform/keys'
 import { type Area, type RouteName, routes } from './routes'
 import { addScreens, fetchAreas } from './screens'
 import { drawn } from './utils/idle'
@@ -40,6 +41,8 @@ onTrouble((trouble) => whenSettled(() => notice(trouble)), standing)
 onExpired(askForLogin)
 onLoss(() => sure('填写的内容尚未提交，离开后将会丢失。确定离开吗？'))
 onBackKey(pressBack)
+tapByKeys(pressEscape)
+setToastDefaultOptions({ teleport: '#told' })
 window.marlyxSDK = shipChartMap
 
 createApp(App).use(i18n).use(router).directive('hasPermission', hasPermission).mount('#app')

@@ -1,10 +1,26 @@
-import { onScopeDispose, type Ref, ref, watch } from 'vue'
+import { nextTick, onScopeDispose, type Ref, ref, shallowReactive, watch } from 'vue'
+import { lead, nameLayer, onTop } from '../platform/keys'
 import { sending } from './sending'
 import { expired } from './session'
 import { back, here, isUnderWay, onStep, router, waitFor } from './visits'
 
-/** What lies open over the screen, the topmost last. */
-const open: Ref<boolean>[] = []
+/** What lies open over the screen, the topmost last, and what had the focus before. */
+const open = shallowReactive<{ shown: Ref<boolean>; from: Element | null }[]>([])
+
+/** Whether something hides the screen from those who have it read out. */
+export const covered = ref(false)
+watch(
+  () => open.at(-1),
+  async (now, before) => {
+    await nextTick()
+    const top = onTop()
+    covered.value = Boolean(top)
+    if (before && !open.includes(before)) lead(before.from)
+    if (!top) return
+    nameLayer(top, now?.from)
+    if (!top.contains(document.activeElement)) lead(top)
+  },
+)
 
 /** What the user would lose by leaving a screen: its forms tell whether something wasn't sent, and may throw it away. */
 const forms = new WeakMap<object, Map<() => boolean, () => void>>()
@@ -36,12 +52,15 @@ export async function leave(go: () => unknown = () => back()) {
 function closeTop() {
   if (sending.value) return true
   const top = open.at(-1)
-  if (top) top.value = false
+  if (top) top.shown.value = false
   else if (expired.value) return true
   else if (atRisk().length) leave()
   else return false
   return true
 }
+
+/** The escape key of a keyboard: closes what is on top. */
+export const pressEscape = () => open.length > 0 && closeTop()
 
 /** The back key of a phone: closes what is on top, else goes back. False on the first screen, where it leaves the app. */
 export function pressBack() {
@@ -96,12 +115,14 @@ onStep((step) => {
 /** The flag of something that opens over the screen: the back key closes it first, and leaving the screen closes it. */
 export function usePopup() {
   const shown = ref(false)
+  const layer = { shown, from: document.activeElement }
   const forget = () => {
-    const at = open.indexOf(shown)
+    const at = open.indexOf(layer)
     if (at >= 0) open.splice(at, 1)
   }
   const add = () => {
-    open.push(shown)
+    layer.from = document.activeElement
+    open.push(layer)
     layFloor()
   }
   watch(shown, (now) => (now ? add() : forget()), { flush: 'sync' })

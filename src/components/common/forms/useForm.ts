@@ -109,11 +109,11 @@ export function useForm(lacking?: string) {
   provide(formKey, form)
 
   const screen = here.value
-  function touch({ target }: Event) {
+  function touch({ target, type }: Event) {
     if (here.value !== screen || !(target instanceof Element)) return
     // Lines are asked as one field, with their own fields inside.
     const field = [...form.fields].filter((one) => one.place().contains(target)).at(-1)
-    if (!field) form.changed ||= target.closest(choices) !== null
+    if (!field) form.changed ||= type === 'click' && target.closest(choices) !== null
     else if (!form.touched.has(field)) form.touched.set(field, textOf(field.read().value))
   }
   for (const event of ['click', 'focusin']) {

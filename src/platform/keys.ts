@@ -1,0 +1,73 @@
+/** What the kit and the screens draw as a control. Of a keyboard's keys a browser sees to those of its own alone. */
+const controls = '[role=button], [role=tab], [role=checkbox], [role=radio], [role=switch], [role=menuitem]'
+const entry = '.van-picker-column__item'
+/** What lies over the screen: not what stands in it, nor what is just closing. */
+const layers = ['body > ', 'body > div > ']
+  .map((place) => `${place}[role=dialog]:not([style*="display: none"], [class*="-leave-"])`)
+  .join()
+
+/** What lies on top of the screen, if anything does. The kit lifts each layer above those before it. */
+export const onTop = () =>
+  [...document.querySelectorAll<HTMLElement>(layers)]
+    .sort((one, other) => Number(one.style.zIndex) - Number(other.style.zIndex))
+    .at(-1)
+
+/**
+ * Leads a keyboard, and what reads the screen out, to where the user goes on. Tells whether that can be: a field for
+ * text would bring up the keyboard of a phone.
+ */
+export function lead(to?: Element | null) {
+  if (!(to instanceof HTMLElement) || to.matches('body, input, textarea')) return false
+  // A title takes the focus from here alone.
+  if (to.tabIndex < 0) to.tabIndex = -1
+  to.focus({ preventScroll: true })
+  return document.activeElement === to
+}
+
+/** Gives a layer the name of its title, else of what opened it. */
+export function nameLayer(layer: Element, from?: Element | null) {
+  const title = layer.querySelector('h1, .van-picker__title, .van-dialog__header, .van-dialog__message')
+  const name = title?.textContent || (from?.querySelector('label') ?? from)?.textContent
+  layer.setAttribute('aria-label', name?.trim() ?? '')
+}
+
+/** Everything that can be tapped is a stop of the Tab key, once; of a wheel it is the entry that is chosen. */
+function layStops() {
+  const lay = (stops: string, tabIndex: number) => {
+    for (const one of document.querySelectorAll<HTMLElement>(stops)) one.tabIndex = tabIndex
+  }
+  lay(`:is(${controls}):not(button)`, 0)
+  lay(`[readonly], .van-overlay, .van-search__action, ${entry}:not(${entry}--selected)`, -1)
+}
+
+/** A keyboard taps what has the focus, and turns wheels with its arrows. Its escape key closes what is on top. */
+export function tapByKeys(close: () => unknown) {
+  const press = (event: KeyboardEvent) => {
+    const { target, key } = event
+    if (key === 'Tab') layStops()
+    if (key === 'Escape') {
+      // The kit would close its own besides.
+      event.stopPropagation()
+      close()
+    }
+    if (!(target instanceof HTMLElement) || !target.matches(controls) || target.matches('button')) return
+    const beside = { ArrowUp: target.previousElementSibling, ArrowDown: target.nextElementSibling }[key]
+    const to = key === 'Enter' || key === ' ' ? target : target.matches(entry) && beside
+    if (!(to instanceof HTMLElement)) return
+    event.preventDefault()
+    to.click()
+    if (to !== target) lead(to)
+  }
+  addEventListener('keydown', press, true)
+
+  addEventListener('focusin', ({ target }) => {
+    if (!(target instanceof Element)) return
+    const top = onTop()
+    if (top && !top.contains(target)) top.focus()
+    // What is wrong with a field is said with it.
+    const wrong = target.closest('.van-field')?.querySelector('.van-field__error-message')
+    if (!wrong || !target.matches('input, textarea')) return
+    wrong.id = `${target.id}-wrong`
+    target.setAttribute('aria-describedby', wrong.id)
+  })
+}
