@@ -70,7 +70,7 @@ test('a save keeps the feedback that is left, in its order, before what is new',
   await expect(page.getByText('操作失败')).toBeVisible()
   await page.getByRole('tab', { name: '学习反馈' }).click()
   await expect(files).toHaveCount(2)
-  await files.first().getByRole('button').click()
+  await files.first().getByRole('button', { name: '删除' }).click()
   await pick('考试成绩.txt')
   await expect(files).toContainText(['签到表.txt', '考试成绩.txt'])
   const left = await save()
