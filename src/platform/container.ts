@@ -2,6 +2,8 @@ import { Capacitor } from '@capacitor/core'
 
 /** Whether the client runs in a phone container, rather than in a browser. */
 export const inContainer = Capacitor.isNativePlatform()
+export const onAndroid = Capacitor.getPlatform() === 'android'
+export const onIphone = Capacitor.getPlatform() === 'ios'
 
 /**
  * A form as a phone's container sends it unharmed. Of a form with files it would keep one byte for each letter of their
