@@ -46,9 +46,10 @@ export const appendix = {
     name: string,
     onDownloadProgress?: Progress,
     signal?: AbortSignal,
+    size?: number,
   ) =>
     requestFile(
-      { url: '/appendix/api/singleDownLoadFile', params: { appendixId }, onDownloadProgress, signal },
+      { url: '/appendix/api/singleDownLoadFile', params: { appendixId }, onDownloadProgress, signal, size },
       name,
     ),
   uploadFiles: (form: FormData, onUploadProgress?: Progress, signal?: AbortSignal) =>

@@ -5,7 +5,7 @@ import { inTime, keepAnswer } from '../keepAnswer'
 import { inContainer, writtenOut } from '../platform/container'
 import { settings } from '../settings'
 import { type ListField, mendLists } from './lists'
-import { whileItMoves } from './whileItMoves'
+import { type Moving, whileItMoves } from './whileItMoves'
 
 /**
  * A record as the server sends it: any of its fields may be missing or null. One that holds lines is named among the
@@ -155,11 +155,7 @@ function report({ request: sent, response }: Partial<AxiosError>, tell: Tell) {
  * Sends one request and gives what came back, whoever sent it. Without an answer the user is told and it fails. Where
  * the login has expired they log in again; what was only asked for is then asked again.
  */
-async function exchange<Body>(
-  what: AxiosRequestConfig,
-  tell: Tell,
-  isWrite = what.method === 'post',
-): Promise<Body> {
+async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method === 'post'): Promise<Body> {
   const sentBy = login
   const asked = JSON.stringify([what.url, what.params])
   let gone: TransportFailure
@@ -222,7 +218,7 @@ export const isForeignPage = (file: Blob, name: string) => file.type.includes('h
 const ownFields = ['code', 'data', 'message']
 
 /** As `request`, for the bytes of a file. Its name tells whether words or a page may be what was asked for. */
-export async function requestFile(what: AxiosRequestConfig, name = '') {
+export async function requestFile(what: Moving, name = '') {
   const tell = teller()
   let announced = 0
   const onDownloadProgress: typeof what.onDownloadProgress = (progress) => {

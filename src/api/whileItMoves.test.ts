@@ -2,7 +2,7 @@ import type { AxiosRequestConfig } from 'axios'
 import { expect, it, vi } from 'vitest'
 import { whileItMoves } from './whileItMoves'
 
-vi.mock('../platform/container', () => ({ inContainer: true }))
+vi.mock('../platform/container', () => ({ inContainer: true, onIphone: true }))
 
 it('waits as long as a transfer goes on, and gives it up when nothing has moved for a minute', async () => {
   vi.useFakeTimers()
@@ -30,19 +30,19 @@ it('waits as long as a transfer goes on, and gives it up when nothing has moved 
 
 it('gives a phone the time that a slow link needs for a file, of which it tells nothing meanwhile', async () => {
   vi.useFakeTimers()
-  const upload = (size: number) => {
-    const data = new File([new Uint8Array(size)], 'deck.jpg')
-    const outcome = vi.fn()
+  const upload = (size: number) => ({ data: new File([new Uint8Array(size)], 'deck.jpg') })
+  const download = (size?: number) => ({ responseType: 'blob' as const, size })
+  const givenUp = new Set<number>()
+  for (const [at, what] of [upload(1000), download(1000), upload(4e6), download(4e6), download()].entries())
     whileItMoves(
-      { data },
-      (what) => new Promise((_, refuse) => what.signal?.addEventListener?.('abort', refuse)),
-    ).catch(outcome)
-    return outcome
-  }
-  const [small, large] = [upload(1000), upload(4e6)]
+      what,
+      ({ signal }) => new Promise((_, refuse) => signal?.addEventListener?.('abort', refuse)),
+    ).catch(() => givenUp.add(at))
   await vi.advanceTimersByTimeAsync(61_000)
-  expect([small.mock.calls.length, large.mock.calls.length]).toEqual([1, 0])
+  expect([...givenUp]).toEqual([0, 1])
   await vi.advanceTimersByTimeAsync(400_000)
-  expect(large).toHaveBeenCalledOnce()
+  expect([...givenUp]).toEqual([0, 1, 2, 3])
+  await vi.advanceTimersByTimeAsync(140_000)
+  expect([...givenUp]).toEqual([0, 1, 2, 3, 4])
   vi.useRealTimers()
 })

@@ -330,7 +330,8 @@ export async function startDownloadTask(task: TransferTask) {
       const part = 0.05 + 0.95 * (loaded / task.floatSize || 0)
       task.progress = Math.max(task.progress, Math.round(Math.min(part, 0.99) * 10_000) / 100)
     }
-    const bytes = () => step((signal) => appendix.singleDownLoadFile(appendixId, task.fileName, hear, signal))
+    const bytes = () =>
+      step((signal) => appendix.singleDownLoadFile(appendixId, task.fileName, hear, signal, task.floatSize))
     task.localUrl = await (saving.get(task) ?? save(task, await bytes()))
   })
   if (task.status === 3) write('downloadTasks', userId)

@@ -1,5 +1,6 @@
 import { GlobalWorkerOptions, getDocument } from 'pdfjs-dist/legacy/build/pdf.mjs'
 import worker from 'pdfjs-dist/legacy/build/pdf.worker.mjs?worker&url'
+import { onIphone } from '../../platform/container'
 
 GlobalWorkerOptions.workerSrc = worker
 
@@ -16,5 +17,7 @@ export const readPdf = (url: string) =>
     iccUrl: `${parts}iccs/`,
     disableAutoFetch: true,
     disableStream: true,
+    // An iPhone's container hands over the whole file, whatever part it is asked for.
+    disableRange: onIphone,
     isEvalSupported: false,
   })
