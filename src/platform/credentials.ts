@@ -5,10 +5,13 @@ const name = 'password'
 const phoneStore = () => import('@aparajita/capacitor-secure-storage')
 
 export async function keepPassword(password: string) {
-  if (inContainer) await (await phoneStore()).SecureStorage.set(name, password)
+  if (!inContainer) return
+  const { SecureStorage, KeychainAccess } = await phoneStore()
+  // It stays on this phone: a backup doesn't bring it to another one.
+  await SecureStorage.set(name, password, false, false, KeychainAccess.whenUnlockedThisDeviceOnly)
 }
 export async function recallPassword() {
-  const remembered = inContainer && (await (await phoneStore()).SecureStorage.get(name))
+  const remembered = inContainer && (await (await phoneStore()).SecureStorage.get(name, false))
   return typeof remembered === 'string' ? remembered : ''
 }
 export async function forgetPassword() {
