@@ -27,7 +27,12 @@ export default defineConfig(({ mode }) => ({
   ],
   // The development server would find these only while it compiles templates, and load the page anew each time.
   optimizeDeps: { include: ['vant/es', ...styles] },
-  build: { outDir: mode === 'standin' ? clientFolder : 'dist', chunkSizeWarningLimit: 1500 },
+  build: {
+    // The phone apps ask for the same, as does the README.
+    target: ['chrome111', 'safari16.4'],
+    outDir: mode === 'standin' ? clientFolder : 'dist',
+    chunkSizeWarningLimit: 1500,
+  },
   test: {
     environment: 'happy-dom',
     // A busy machine may be late.

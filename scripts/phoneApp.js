@@ -1,9 +1,9 @@
 /**
  * Gives a native project what its configuration can't: the version, the oldest phones that it serves, the upright
- * screen, the colour behind the phone's signs, the right to save files, and what iOS says when it asks for the camera.
- * Runs by itself whenever a build is brought into the project.
+ * screen, the client's mark and colour, what it may do on the phone and what it says when it asks for that, and what
+ * stays out of backups. Runs by itself whenever a build is brought into the project.
  */
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { copyFileSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'))
 /** The stores take a version only with a higher code than the last one had. */
@@ -18,6 +18,12 @@ function change(file, ...changes) {
   writeFileSync(file, text)
 }
 
+/** The dark blue on which the client begins. */
+const sea = /name="theme-color" content="(.*?)"/.exec(readFileSync('index.html', 'utf8'))[1]
+
+const staysUpright =
+  '<property android:name="android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true" />'
+
 function android() {
   change('android/variables.gradle', [/minSdkVersion = .*/, 'minSdkVersion = 26'])
   change(
@@ -30,6 +36,9 @@ function android() {
     (right) =>
       `    <uses-permission android:name="android.permission.${right}_EXTERNAL_STORAGE" android:maxSdkVersion="29" />\n`,
   )
+  // From Android 11 on nobody sees the camera who doesn't say that they look for it.
+  const camera =
+    '    <queries><intent><action android:name="android.media.action.IMAGE_CAPTURE" /></intent></queries>\n'
   change(
     'android/app/src/main/AndroidManifest.xml',
     [
@@ -44,27 +53,40 @@ function android() {
       /android:allowBackup="\w+"(\s+android:(fullBackupContent|dataExtractionRules|requestLegacyExternalStorage)="[^"]*")*/,
       'android:allowBackup="false" android:fullBackupContent="false" android:dataExtractionRules="@xml/nothing_leaves" android:requestLegacyExternalStorage="true"',
     ],
-    [/( *<uses-permission .*_EXTERNAL_STORAGE.*\n)*(?=<\/manifest>)/, storage.join('')],
+    [/( *<.*(_EXTERNAL_STORAGE|IMAGE_CAPTURE).*\n)*(?=<\/manifest>)/, storage.join('') + camera],
   )
-  // It lies behind the phone's signs where the page doesn't reach under them.
-  change('android/app/src/main/res/values/styles.xml', [
-    /(<style name="AppTheme\.NoActionBar" .*>)(\s*<item name="android:windowBackground">.*)?/,
-    '$1\n        <item name="android:windowBackground">@color/sea</item>',
-  ])
+  const resources = 'android/app/src/main/res'
+  mkdirSync(`${resources}/xml`, { recursive: true })
   writeFileSync(
-    'android/app/src/main/res/values/sea.xml',
-    `<resources><color name="sea">${sea}</color></resources>\n`,
-  )
-  mkdirSync('android/app/src/main/res/xml', { recursive: true })
-  writeFileSync(
-    'android/app/src/main/res/xml/nothing_leaves.xml',
+    `${resources}/xml/nothing_leaves.xml`,
     `<data-extraction-rules>${rules}</data-extraction-rules>\n`,
   )
-}
 
-const staysUpright =
-  '<property android:name="android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true" />'
-const sea = /name="theme-color" content="(.*?)"/.exec(readFileSync('index.html', 'utf8'))[1]
+  // The mark on the sea is the icon and the picture of the start. The sea also lies behind the phone's signs where the
+  // page doesn't reach under them.
+  const mark = readFileSync('src/assets/logo-on-dark.svg', 'utf8').matchAll(/<path fill="(.*?)" d="(.*?)"/g)
+  const paths = Array.from(
+    mark,
+    ([, fill, d]) => `<path android:fillColor="${fill}" android:pathData="${d}" />`,
+  )
+  writeFileSync(
+    `${resources}/mipmap-anydpi-v26/ic_launcher_foreground.xml`,
+    `<vector xmlns:android="http://schemas.android.com/apk/res/android" android:width="108dp" android:height="108dp" android:viewportWidth="44" android:viewportHeight="44"><group android:translateX="10" android:translateY="10">${paths.join('')}</group></vector>\n`,
+  )
+  change(`${resources}/values/ic_launcher_background.xml`, [/#\w+/, sea])
+  change(
+    `${resources}/values/styles.xml`,
+    [
+      /(<style name="AppTheme\.NoActionBar" .*>)(\s*<item name="android:windowBackground">.*)?/,
+      '$1\n        <item name="android:windowBackground">@color/ic_launcher_background</item>',
+    ],
+    [
+      /(<style name="AppTheme\.NoActionBarLaunch" .*>)[\s\S]*?(?=\s*<\/style>)/,
+      '$1\n        <item name="windowSplashScreenBackground">@color/ic_launcher_background</item>\n        <item name="windowSplashScreenAnimatedIcon">@mipmap/ic_launcher_foreground</item>',
+    ],
+  )
+  for (const place of readdirSync(resources)) rmSync(`${resources}/${place}/splash.png`, { force: true })
+}
 
 /** Nothing of the app's own goes into a backup or to another phone. */
 const places = ['root', 'file', 'database', 'sharedpref', 'external']
@@ -81,23 +103,86 @@ const added = {
   UIFileSharingEnabled: '<true/>',
   LSSupportsOpeningDocumentsInPlace: '<true/>',
   NSCameraUsageDescription: '<string>拍摄照片，作为附件上传。Takes pictures to attach.</string>',
+  NSMicrophoneUsageDescription: '<string>拍摄视频时录音。Records the sound of videos to attach.</string>',
   NSPhotoLibraryUsageDescription: '<string>选择照片，作为附件上传。Chooses pictures to attach.</string>',
   NSPhotoLibraryAddUsageDescription: '<string>保存拍摄的照片。Saves the pictures taken.</string>',
 }
 
+/** The store wants to know why the app looks at the age of files: they are those that it has saved itself. */
+const privacy = `<?xml version="1.0" encoding="UTF-8"?>
+<plist version="1.0">
+<dict>
+	<key>NSPrivacyAccessedAPITypes</key>
+	<array>
+		<dict>
+			<key>NSPrivacyAccessedAPIType</key>
+			<string>NSPrivacyAccessedAPICategoryFileTimestamp</string>
+			<key>NSPrivacyAccessedAPITypeReasons</key>
+			<array><string>C617.1</string></array>
+		</dict>
+	</array>
+</dict>
+</plist>
+`
+
+/** Marked anew at each launch: the phone may make the folder's parts again. */
+const staysHere = `
+        // Who is logged in, and what they have read, stays out of the phone's backup.
+        var library = FileManager.default.urls(for: .libraryDirectory, in: .userDomainMask)[0]
+        var apart = URLResourceValues()
+        apart.isExcludedFromBackup = true
+        try? library.setResourceValues(apart)`
+
 function ios() {
+  const app = 'ios/App/App'
   change(
     'ios/App/App.xcodeproj/project.pbxproj',
     [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${code};`],
     [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`],
     [/IPHONEOS_DEPLOYMENT_TARGET = .*;/g, 'IPHONEOS_DEPLOYMENT_TARGET = 16.4;'],
+    // It belongs to the app's resources as another file does, whose four lines it repeats.
+    [
+      /(.*PrivacyInfo.*\n)?(.*config\.xml.*\n)/g,
+      (_lines, _former, line) =>
+        line.replaceAll('2FAD976', '2FAD977').replaceAll('config.xml', 'PrivacyInfo.xcprivacy') + line,
+    ],
   )
+  change('ios/App/CapApp-SPM/Package.swift', [/\.iOS\(\.v\d+\)/, '.iOS(.v16)'])
+  writeFileSync(`${app}/PrivacyInfo.xcprivacy`, privacy)
   const lines = Object.entries(added).map(([key, value]) => `\t<key>${key}</key>\n\t${value}\n`)
   const before = `(\t<key>(${Object.keys(added).join('|')})</key>\n.*\n)*`
   change(
-    'ios/App/App/Info.plist',
+    `${app}/Info.plist`,
     [/(<key>UISupportedInterfaceOrientations.*\s*<array>)[\s\S]*?(<\/array>)/g, `$1${upright.join('')}$2`],
     [new RegExp(`${before}(?=</dict>\\s*</plist>)`), lines.join('')],
+  )
+  change(`${app}/AppDelegate.swift`, [
+    /(didFinishLaunchingWithOptions.*\{)(\s*\/\/ Who is logged in[\s\S]*?setResourceValues.*)?/,
+    `$1${staysHere}`,
+  ])
+  // Only Android's WebView can be too old; here the page about it would follow any other mishap.
+  const { server, ...config } = JSON.parse(readFileSync(`${app}/capacitor.config.json`, 'utf8'))
+  writeFileSync(
+    `${app}/capacitor.config.json`,
+    JSON.stringify({ ...config, server: { ...server, errorPath: undefined } }),
+  )
+
+  const pictures = `${app}/Assets.xcassets`
+  copyFileSync('scripts/icon.png', `${pictures}/AppIcon.appiconset/AppIcon-512@2x.png`)
+  const start = `${pictures}/Splash.imageset`
+  rmSync(start, { recursive: true, force: true })
+  mkdirSync(start)
+  copyFileSync('scripts/icon.png', `${start}/icon.png`)
+  const images = [{ idiom: 'universal', filename: 'icon.png', scale: '3x' }]
+  writeFileSync(`${start}/Contents.json`, JSON.stringify({ images, info: { version: 1, author: 'xcode' } }))
+  const [red, green, blue] = sea.match(/\w\w/g).map((part) => Number.parseInt(part, 16) / 255)
+  change(
+    `${app}/Base.lproj/LaunchScreen.storyboard`,
+    [/contentMode="\w+"/, 'contentMode="center"'],
+    [
+      /<color key="backgroundColor".*\/>/,
+      `<color key="backgroundColor" red="${red}" green="${green}" blue="${blue}" alpha="1" colorSpace="custom" customColorSpace="sRGB"/>`,
+    ],
   )
 }
 
