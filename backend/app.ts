@@ -6,35 +6,12 @@ import { serveFleetMap } from './areas/certificates/fleetMap.ts'
 import { serveFiles } from './areas/common/files.ts'
 import { areas } from './areas/index.ts'
 import { newFleet } from './fleet/index.ts'
-import { inLanguage, type Language } from './words.ts'
-
-async function fieldsOf(context: Context): Promise<Asked> {
-  if (context.req.method === 'GET') return context.req.query()
-  const type = context.req.header('Content-Type') ?? ''
-  if (type.includes('json')) return context.req.json<Asked>().catch(() => ({}))
-  if (type.includes('form')) return context.req.parseBody()
-  return {}
-}
+import { inLanguage, type Language, newMemory } from './words.ts'
 
 /** The language that the client speaks: that of its cookie, else the device's. */
 function languageOf(context: Context): Language {
   const device = context.req.header('Accept-Language')?.split(',')[0]
   return (getCookie(context, 'language') ?? device ?? '').toLowerCase().includes('en') ? 'en' : 'zh'
-}
-
-/** Wraps what an endpoint gives back, or why it refuses, as the client expects it. */
-const answer = (work: (context: Context) => unknown) => async (context: Context) => {
-  const send = (envelope: { code: string; data: unknown; message: string }) =>
-    context.body(inLanguage(languageOf(context), JSON.stringify(envelope)), 200, {
-      'Content-Type': 'application/json',
-    })
-  try {
-    const data = await work(context)
-    return data instanceof Response ? data : send({ code: '200', data: data ?? null, message: '' })
-  } catch (failure) {
-    if (failure instanceof Refusal) return send({ code: failure.code, message: failure.message, data: null })
-    throw failure
-  }
 }
 
 /**
@@ -44,6 +21,31 @@ const answer = (work: (context: Context) => unknown) => async (context: Context)
 export function createApp() {
   const app = new Hono()
   const fleet = newFleet()
+  const memory = newMemory(fleet.names)
+
+  async function fieldsOf(context: Context): Promise<Asked> {
+    if (context.req.method === 'GET') return context.req.query()
+    const type = context.req.header('Content-Type') ?? ''
+    if (type.includes('json')) return JSON.parse((await context.req.text()) || '{}', memory.heard)
+    if (type.includes('form')) return context.req.parseBody()
+    return {}
+  }
+
+  /** Wraps what an endpoint gives back, or why it refuses, as the client expects it. */
+  const answer = (work: (context: Context) => unknown) => async (context: Context) => {
+    const send = (envelope: { code: string; data: unknown; message: string }) =>
+      context.body(inLanguage(languageOf(context), JSON.stringify(envelope, memory.told)), 200, {
+        'Content-Type': 'application/json',
+      })
+    try {
+      const data = await work(context)
+      return data instanceof Response ? data : send({ code: '200', data: data ?? null, message: '' })
+    } catch (failure) {
+      if (failure instanceof Refusal)
+        return send({ code: failure.code, message: failure.message, data: null })
+      throw failure
+    }
+  }
 
   const answerUser = (work: Answer) =>
     answer(async (context) => {

@@ -21,6 +21,28 @@ export const say = (chinese: string, english: string) =>
 /** The text in both languages, one after the other. */
 export const readings = (text: string) => [inLanguage('zh', text), inLanguage('en', text)]
 
+/**
+ * What a client sends back as it has read it is in both languages again: texts by the field in which they were told,
+ * these names in any field.
+ */
+export function newMemory(names: string[]) {
+  const known = new Map<string, string>()
+  const learn = (text: string, field = '') => {
+    for (const reading of readings(text)) known.set(`${field}:${reading}`, text)
+  }
+  for (const name of names) learn(name)
+  return {
+    /** Goes through what is told, field by field. */
+    told(field: string, value: unknown) {
+      if (typeof value === 'string' && value.includes(chineseStart)) learn(value, field)
+      return value
+    },
+    /** Goes through what comes, field by field. */
+    heard: (field: string, value: unknown) =>
+      typeof value === 'string' ? (known.get(`${field}:${value}`) ?? known.get(`:${value}`) ?? value) : value,
+  }
+}
+
 /** What stands between a ship and what is said about it. */
 export const colon = say('：', ': ')
 /** What stands between the members of a list. */

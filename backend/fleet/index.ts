@@ -41,6 +41,7 @@ export function newFleet() {
     if (!account) throw new Error(`${vesselId} has no ${roleId}`)
     return account
   }
+  const providers = newProviders()
   const tasks = newTasks()
   const messages = newMessages()
   const histories = newHistories()
@@ -55,8 +56,15 @@ export function newFleet() {
     person,
     officer,
     logins: newLogins(),
-    providers: newProviders(),
+    providers,
     stock: newStock(ships.map((ship) => ship.vesselId)),
+    /** What documents call departments, people and suppliers, each under fields of its own. */
+    names: [
+      ...depts.map((dept) => dept.deptName),
+      ...roles.map((role) => role.roleName),
+      ...staff.flatMap(({ role, staffName }) => [staffName, `${role.roleName} ${staffName}`]),
+      ...providers.map((provider) => provider.servicerName),
+    ],
     tasks,
     messages,
     histories,
