@@ -3,8 +3,8 @@ import type { Endpoints } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { say } from '../../words.ts'
-import { type Goods, type Group, totalOf } from './goods.ts'
+import { say, series } from '../../words.ts'
+import { type Goods, type Group, nameOf, totalOf } from './goods.ts'
 import { purchaseStates, standingOf } from './lookups.ts'
 
 /** Who quotes: what they add to the usual price, and on which terms they sell. */
@@ -93,17 +93,14 @@ const takenOf = <One extends { partList: { id: string }[] }>(
 
 const afterDiscount = (total: number, discount: number) => Number(((total * discount) / 100).toFixed(2))
 
-/** What an order is made of when a comparison has been approved. */
+/** What an order is made of when a comparison has been approved: the quotation on whose terms it is. */
 export interface Taken {
   billNo: string
   vesselId: string
   vesselName: string
-  vendorName: string
-  currencyId: string
-  exchangeRate: number
-  transFee: number | null
-  afterDiscountLower: number
+  deviceName: string
   deviceList: Group[]
+  [term: string]: unknown
 }
 
 /** Enquiries, the quotations for them and their comparison: what leads to an order. */
@@ -205,15 +202,16 @@ export function addEnquiries(
       for (const quotation of quotesList) {
         const taken = takenOf(quotation, deviceList)
         if (!taken.length) continue
-        const { quotesNo, vendorName, currencyId, exchangeRate, transFee, selectMongy } = quotation
+        const { quotesNo, mobileNumber, deliveryPlace, deliveryTerm, selectMongy } = quotation
         order({
+          ...quotation,
           billNo: quotesNo.replace('BJ', 'CG'),
           vesselId,
           vesselName,
-          vendorName,
-          currencyId,
-          exchangeRate,
-          transFee,
+          deviceName: series(taken.map(nameOf)),
+          telNumber: mobileNumber,
+          supplyPlace: deliveryPlace,
+          deliveryTerm: say(`${deliveryTerm} 天`, `${deliveryTerm} days`),
           afterDiscountLower: selectMongy,
           deviceList: taken,
         })

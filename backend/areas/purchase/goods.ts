@@ -1,3 +1,4 @@
+import { text } from '../../answers.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf, materialOf, spareOf } from '../../fleet/stores.ts'
 import { say } from '../../words.ts'
@@ -110,6 +111,10 @@ const publications = ({ files }: Fleet): Group[] => [
     ],
   },
 ]
+
+/** What a group is called: its device, or the type of what is in it. */
+export const nameOf = ({ deviceName, maTypeName, mcTypeName }: Group) =>
+  text(deviceName ?? maTypeName ?? mcTypeName)
 
 export type Goods = (typeof kindsOfGoods)[number]
 /** What the ships need, by the words that the server has for it. */
