@@ -12,7 +12,7 @@ import { approvalStates } from './states.ts'
 import { inLanguage, say } from './words.ts'
 
 test('a document goes from one approver to the next, and back to who applied when it is returned', () => {
-  const { workflow, histories, tasks, person } = newFleet()
+  const { workflow, histories, tasks, messages, person } = newFleet()
   const [first, second, applicant] = ['chenlixin', 'gaomingyuan', 'linguodong'].map(person)
   const standings: Standing[] = []
   const application = {
@@ -25,7 +25,7 @@ test('a document goes from one approver to the next, and back to who applied whe
     moved: (standing: Standing) => standings.push(standing),
   }
   const holders = () => tasks.of('PURCHASE-SP-BILL').map((task) => [task.username, task.noticeTaskStatus])
-  const agreed = { approved: true, auditMind: '同意', needReapply: true }
+  const agreed = { approved: true, auditMind: '同意' }
 
   workflow.start(application)
   const taskId = workflow.taskFor('purchase-sp-bill', first)
@@ -35,9 +35,11 @@ test('a document goes from one approver to the next, and back to who applied whe
   expect(() => workflow.decide(taskId, first, agreed)).toThrow()
   expect(holders()).toEqual([['gaomingyuan', 'NEED_HANDLE']])
 
-  const returned = { approved: false, auditMind: '请补充发票', needReapply: true }
+  const returned = { approved: false, auditMind: '请补充发票' }
   workflow.decide(workflow.taskFor('purchase-sp-bill', second), second, returned)
-  expect(holders()).toEqual([['linguodong', 'RETURN']])
+  // Nobody corrects a statement in the client: who has made it is told why.
+  expect(holders()).toEqual([])
+  expect(messages.for('linguodong')[0].messageContent).toMatch(/^分油机备件一批.*请补充发票$/s)
   expect(workflow.taskFor('purchase-sp-bill', applicant)).toBe('')
 
   workflow.start({ ...application, approvals: 2 })
@@ -103,7 +105,7 @@ test('a kind of document has samples in every state, which its list, its detail 
   expect(parts).toMatchObject({ info: { statusFlag: '2' }, details: [{ price: 12.5 }] })
 
   const { taskId } = parts as { taskId: string }
-  fleet.workflow.decide(taskId, first, { approved: false, auditMind: '', needReapply: true })
+  fleet.workflow.decide(taskId, first, { approved: false, auditMind: '' })
   expect(listed({ queryType: '1' }, engineer)).toContain(waiting[0])
   documents.handIn(documents.find(waiting[0]), engineer)
   expect(listed({ queryType: '1' }, first)).toEqual(waiting)

@@ -1,8 +1,8 @@
-import { byId, type Filters, page, Refusal, text } from './answers.ts'
+import { byId, type Filters, page, text } from './answers.ts'
 import type { Answer } from './area.ts'
 import { time } from './dates.ts'
 import type { Account, Fleet } from './fleet/index.ts'
-import { type Standing, taken } from './fleet/workflow.ts'
+import type { Standing } from './fleet/workflow.ts'
 import { colon, say } from './words.ts'
 
 /** What a sample document is written from; the newest has the index 0. */
@@ -62,9 +62,12 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
   let areWritten = false
   const { key = 'id', workflowKey = 'workflowId', hoursApart = 50 } = kind
 
+  const makerFor = (vesselId: string) =>
+    kind.by ? fleet.person(kind.by) : fleet.officer(vesselId, 'chiefEngineer')
+
   function write(index: number) {
     const ship = fleet.ships[index % fleet.ships.length]
-    const by = kind.by ? fleet.person(kind.by) : fleet.officer(ship.vesselId, 'chiefEngineer')
+    const by = makerFor(ship.vesselId)
     const firstId = kind.businessCode.toLowerCase()
     const id = index ? `${firstId}-${index}` : firstId
     const hoursAgo = 3 + hoursApart * index
@@ -86,7 +89,7 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
   /** Sends a document to the office, anew when it was there before. */
   function handIn(
     document: Fields & { vesselId: string; vesselName: string },
-    by: Account,
+    handedBy: Account,
     { steps = approvers, ...sample }: { steps?: string[]; hoursAgo?: number; approvals?: number } = {},
   ) {
     let turn = 0
@@ -96,7 +99,8 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
       businessCode: kind.businessCode,
       title: kind.title,
       content: `${document.vesselName}${colon}${kind.about(document)}`,
-      by: by.username,
+      by: makerFor(document.vesselId).username,
+      handedBy,
       steps,
       moved(standing) {
         const next = standing === 'waiting' && fleet.person(steps[turn]).role.roleName
@@ -145,7 +149,7 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
     save: ((asked, account) => {
       const { info = asked, details } = asked
       const document = find(Object(info)[key])
-      if (!fleet.workflow.mayWrite(Object(info)[key], account)) throw new Refusal('WORKFLOW_001', taken)
+      fleet.workflow.mustHave(Object(info)[key], account)
       Object.assign(document, info, details && { details })
     }) satisfies Answer,
   }

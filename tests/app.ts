@@ -71,9 +71,9 @@ export function record(page: Page) {
   return sent
 }
 
-/** Opens the document of a task from the task centre, however far down it stands. */
-export async function openTask(page: Page, text: string) {
-  await page.goto('/#/Task')
+/** Opens the document of a task from the task centre, or that of a message, however far down it stands. */
+export async function openTask(page: Page, text: string, list: 'Task' | 'message' = 'Task') {
+  await page.goto(`/#/${list}`)
   const tasks = page.locator('.nv-task')
   const task = tasks.filter({ hasText: text })
   await expect(async () => {

@@ -141,13 +141,13 @@ test('an interim report needs its ship and device, is created once, however ofte
   expect(sent.filter((one) => one.name === 'uploadFiles')).toHaveLength(1)
 
   await signIn('zhouhaitao')
-  await openTask(page, '主机 主机增压器')
+  await openTask(page, '主机增压器')
   await expect(page.getByText('更换油封')).toBeVisible()
   await button(page, '确认').click()
   await expect(page).toHaveURL(/Task/)
   const id = reports()[1].id
   expect(sent.find((one) => one.name === 'saveConfirm')?.fields).toMatchObject({ workOrders: [{ id }] })
-  await openTask(page, '主机 主机增压器')
+  await openTask(page, '主机增压器')
   await expect(page.getByText('已确认，待提交')).toBeVisible()
 })
 

@@ -6,16 +6,26 @@ const decisions = [
     button: '审核通过',
     opinion: '同意，请催供货商备货',
     sent: { approved: true, needReapply: true },
-    next: { account: 'gaomingyuan', task: '备件采购单待审核', reads: '审核意见：同意，请催供货商备货' },
+    next: {
+      account: 'gaomingyuan',
+      list: 'Task',
+      title: '备件采购单待审核',
+      reads: '审核意见：同意，请催供货商备货',
+    },
   },
   {
     order: '物料采购单',
     button: '退回',
     opinion: '请补充第二家报价',
     sent: { approved: false, needReapply: true },
-    next: { account: 'wanglei', task: '物料采购单已退回', reads: '退回原因：请补充第二家报价' },
+    next: {
+      account: 'wanglei',
+      list: 'message',
+      title: '物料采购单已退回',
+      reads: '退回原因：请补充第二家报价',
+    },
   },
-]
+] as const
 
 for (const { order, button, opinion, sent, next } of decisions) {
   test(`${order}: ${button} takes the task from one and tells the next`, async ({ page, signIn }) => {
@@ -36,7 +46,7 @@ for (const { order, button, opinion, sent, next } of decisions) {
     ])
 
     await signIn(next.account)
-    await openTask(page, next.task)
+    await openTask(page, next.title, next.list)
     await page.getByRole('tab', { name: '审核信息' }).click()
     await expect(page.getByText(next.reads)).toBeVisible()
     await expect(page.getByText('技术部经理 陈立新').first()).toBeVisible()

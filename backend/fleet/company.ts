@@ -137,8 +137,8 @@ const office = ['IsmFileChangeApprove', 'IsmFileChangeDelete', 'IsmFileChangeSen
 const rightsOf: { [roleId: string]: Right[] } = {
   buyer: only('sparepart', 'notice', 'news'),
   captain: without('write', 'make', 'reply', ...office),
-  chiefOfficer: without('submit', 'reply', ...office),
-  chiefEngineer: without('submit', 'reply', ...office),
+  chiefOfficer: without('confirm', 'submit', 'reply', ...office),
+  chiefEngineer: without('confirm', 'submit', 'reply', ...office),
 }
 
 const password = 'navora2026'

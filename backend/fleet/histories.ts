@@ -5,8 +5,6 @@ import type { Account } from './company.ts'
 export interface Decision {
   approved: boolean
   auditMind: string
-  /** A returned document goes back to who applied, to be applied for again. */
-  needReapply: boolean
 }
 
 interface Approval {

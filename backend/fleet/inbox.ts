@@ -45,6 +45,14 @@ function entry(username: string, { hoursAgo, ...matter }: Matter): Entry {
 
 /** Who has to deal with these finds them in their own lists: the client opens none of them from the inbox. */
 const listedElsewhere = ['REPAIR-VOYAGE-BUDGET', 'REPAIR-YARD-BUDGET']
+/** The client only shows these: they are told, and nobody's task. */
+const onlyRead = [
+  'CREW_REGULAR_ASSESSMENT',
+  'CREW_TRAINING_RECORD',
+  'MAINTAIN-CHECKREPORT-MSG',
+  'REPAIR-YARD-PROJECT',
+  'SPASPAREPARTAPPL_NEWS',
+]
 const isFor = (username: string) => (one: Entry) =>
   one.username === username && !listedElsewhere.includes(one.businessCode)
 
@@ -70,7 +78,11 @@ export function newTasks() {
     },
     /** The tasks about one kind of document. */
     of: (businessCode: string) => tasks.filter((task) => task.businessCode === businessCode),
-    for: (username: string) => tasks.filter(isFor(username)).sort(newestFirst),
+    for: (username: string) =>
+      tasks
+        .filter(isFor(username))
+        .filter(({ businessCode }) => !onlyRead.includes(businessCode))
+        .sort(newestFirst),
   }
 }
 

@@ -2,7 +2,7 @@ import { colon, say } from '../words.ts'
 import type { Account, newShips } from './company.ts'
 import type { newMessages, newTasks } from './inbox.ts'
 
-type Row = [businessCode: string, title: string, about: string, status?: 'RETURN' | 'TO_BE_MORE']
+type Row = [businessCode: string, title: string, about: string, status?: 'TO_BE_MORE']
 
 /**
  * One task and one message of every kind there is. Each document has its code in lower case as its id: a task of
@@ -292,24 +292,6 @@ const aboard: { [username: string]: Row[] } = {
       say('燃油滤器滤芯 12 只', 'Fuel filter cartridges, 12 pcs'),
     ],
     [
-      'MAINTAIN-CHECKREPORT-EDIT',
-      say('检查性报告待修改', 'Inspection report to be changed'),
-      say('机舱月度安全检查', 'Monthly safety inspection, engine room'),
-      'RETURN',
-    ],
-    [
-      'SPAREPART-APPL-RETURN',
-      say('备件申请已退回', 'Spare parts requisition returned'),
-      say('空压机阀片', 'Air compressor valve plates'),
-      'RETURN',
-    ],
-    [
-      'SPAREPART-CHECK-RETURN',
-      say('备件盘点已退回', 'Spare parts stock check returned'),
-      say('机舱备件库盘点', 'Engine store'),
-      'RETURN',
-    ],
-    [
       'REPAIR-SELF-APPLY',
       say('自修申请单待确认', 'Crew repair application to be confirmed'),
       say('生活污水泵自修', 'Sewage pump'),
@@ -322,7 +304,7 @@ const aboard: { [username: string]: Row[] } = {
     [
       'MAINTAIN-CHECKREPORT',
       say('检查性报告待填写', 'Inspection report to be filled in'),
-      say('救生设备周检', 'Life-saving appliances, weekly'),
+      say('机舱月度安全检查', 'Monthly safety inspection, engine room'),
       'TO_BE_MORE',
     ],
     [
@@ -351,22 +333,17 @@ const aboard: { [username: string]: Row[] } = {
     [
       'MAINTAIN-CHECKREPORT-CONFIRM',
       say('检查性报告待确认', 'Inspection report to be confirmed'),
-      say('消防设备月检', 'Fire-fighting equipment, monthly'),
+      say('防污染设备检查', 'Pollution prevention equipment'),
     ],
     [
       'MAINTAIN-CHECKREPORT-SUBMIT',
       say('检查性报告待提交岸基', 'Inspection report to be submitted ashore'),
-      say('防污染设备检查', 'Pollution prevention equipment'),
+      say('货舱水密检查', 'Weathertightness of the holds'),
     ],
     [
       'MAINTAIN-CHECKREPORT-REPLY',
       say('检查性报告待批复', 'Inspection report awaits a reply'),
-      say('货舱水密检查', 'Weathertightness of the holds'),
-    ],
-    [
-      'MAINTAIN-CHECKREPORT-MSG',
-      say('检查性报告已批复', 'Inspection report replied to'),
-      say('系泊设备检查', 'Mooring equipment'),
+      say('机舱月度安全检查', 'Monthly safety inspection, engine room'),
     ],
     [
       'SPAREPART-APPL-CONFIRM',

@@ -1,11 +1,28 @@
 import { type Filters, Refusal, text } from '../answers.ts'
-import { say } from '../words.ts'
+import { colon, say } from '../words.ts'
 import type { Account } from './company.ts'
 import type { Decision, newHistories } from './histories.ts'
 import type { Matter, newMessages, newTasks } from './inbox.ts'
 
 /** The refusal of a decision that isn't, or is no longer, this user's. */
 export const taken = say('该任务已处理', 'This task has been dealt with')
+
+/** Refuses a step with a document that stands elsewhere than where the step starts: somebody has been quicker. */
+export function startsAt(state: unknown, ...starts: unknown[]) {
+  if (!starts.map(text).includes(text(state))) throw new Refusal('WORKFLOW_001', taken)
+}
+
+/** What its maker can correct in the client when it comes back. Of all else they are only told. */
+const correctable = [
+  'MAINTAIN-WORKORDER',
+  'MAINTAIN-CHECKREPORT-EDIT',
+  'SPAREPART-SP-APPL',
+  'SPAREPART-APPL-RETURN',
+  'REPAIR-SELF-APPLY',
+  'REPAIR-SELF-ACCEPTANCE',
+  'REPAIR-VOYAGE-ACCEPTANCE',
+  'REPAIR-YARD-ACCEPTANCE',
+]
 
 /** How a document stands: with somebody who decides, back with who applied, or approved by all. */
 export type Standing = 'waiting' | 'returned' | 'approved'
@@ -18,9 +35,11 @@ export interface Application {
   /** What it is, such as "备件结算单", and what it is about. */
   title: string
   content: string
-  /** Who applies, by the name of the account, and who decides, one after the other. */
+  /** Who has made it, by the name of the account, and who decides, one after the other. */
   by: string
   steps: string[]
+  /** Who hands it in, unless it is its maker. */
+  handedBy?: Account
   /** For samples: how long ago it was applied for, how many have approved it since, and why it was returned then. */
   hoursAgo?: number
   approvals?: number
@@ -65,21 +84,31 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
     run.moved?.(next ? 'waiting' : 'approved')
   }
 
-  function sendBack(run: Run, needReapply: boolean, hoursAgo?: number) {
-    const matter = matterOf(run, say('已退回', ' returned'), hoursAgo)
-    run.taskId = ''
-    holders.set(run.businessKey, needReapply ? run.by : '')
-    messages.tell(run.by, matter)
-    if (needReapply) tasks.give(run.by, matter, 'RETURN')
-    run.moved?.('returned')
+  /** Takes a document from whoever has it now. */
+  function take(businessId: string) {
+    tasks.settle(businessId)
+    runs.delete(businessId)
+    holders.set(businessId, '')
+  }
+
+  /** Lays a document before its maker again, or before who goes on with it, and tells them why. */
+  function sendBack(maker: string, matter: Matter, reason: string, next = maker) {
+    take(matter.businessId)
+    holders.set(matter.businessId, next)
+    const messageContent = [matter.messageContent, reason].filter(Boolean).join(colon)
+    for (const one of new Set([maker, next])) messages.tell(one, { ...matter, messageContent })
+    if (correctable.includes(matter.businessCode)) tasks.give(next, matter, 'RETURN')
   }
 
   function decide(run: Run, decision: Decision, hoursAgo?: number) {
     histories.noteDecision(run.businessKey, person(run.steps[run.step]), decision, hoursAgo)
-    tasks.settle(run.businessKey)
-    if (!decision.approved) return sendBack(run, decision.needReapply, hoursAgo)
-    run.step++
-    lay(run, hoursAgo)
+    if (decision.approved) {
+      tasks.settle(run.businessKey)
+      run.step++
+      return lay(run, hoursAgo)
+    }
+    sendBack(run.by, matterOf(run, say('已退回', ' returned'), hoursAgo), decision.auditMind)
+    run.moved?.('returned')
   }
 
   /** The id of the task with which this user decides on the document now; empty when it isn't their turn. */
@@ -90,9 +119,12 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
 
   return {
     taskFor,
-    /** Whether the user may change the document: who decides on it now, or anybody while it isn't with the office. */
-    mayWrite: (businessKey: unknown, account: Account) =>
-      !runs.get(text(businessKey))?.taskId || Boolean(taskFor(businessKey, account)),
+    /** Refuses to change a document that isn't the user's: the office's is who decides on it now, a finished one nobody's. */
+    mustHave(businessKey: unknown, account: Account) {
+      const isFinished = holders.get(text(businessKey)) === ''
+      if (isFinished || (runs.has(text(businessKey)) && !taskFor(businessKey, account)))
+        throw new Refusal('WORKFLOW_001', taken)
+    },
     /** Which documents a list shows: "1" asks for those that wait for this user, "2" for the others. */
     handling: (account: Account, key = 'id'): Filters<object>[string] => {
       const isMine = (document: object) =>
@@ -107,11 +139,17 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
       businessId: string,
       next?: Omit<Matter, 'businessId'> & { to: string; status?: 'RETURN' | 'TO_BE_MORE' },
     ) {
-      tasks.settle(businessId)
-      holders.set(businessId, next?.to ?? '')
+      take(businessId)
       if (!next) return
       const { to, status, ...matter } = next
+      holders.set(businessId, to)
       tasks.give(to, { ...matter, businessId }, status)
+    },
+    /** Gives a document back aboard, where somebody else than the office has it. */
+    giveBack(account: Account, maker: string, matter: Matter, reason: string, next?: string) {
+      const { businessId, hoursAgo } = matter
+      histories.note(businessId, account, '退回', 'Returned', { reason, result: '0', hoursAgo })
+      sendBack(maker, matter, reason, next)
     },
     /**
      * Sends a document on its way, anew if it was on one before, and tells the id of its workflow. It takes the place
@@ -122,13 +160,14 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
       const run: Run = { ...application, step: 0, taskId: '' }
       runs.set(businessKey, run)
       tasks.settle(businessKey)
-      histories.note(businessKey, person(by), '提交审核', 'Submitted for approval', { hoursAgo })
+      const { handedBy = person(by) } = application
+      histories.note(businessKey, handedBy, '提交审核', 'Submitted for approval', { hoursAgo })
       lay(run, hoursAgo)
       for (let count = 1; count <= given; count++) {
-        const decision = { approved: true, auditMind: say('同意', 'Agreed'), needReapply: false }
+        const decision = { approved: true, auditMind: say('同意', 'Agreed') }
         decide(run, decision, hoursAgo * (1 - count / (given + 1)))
       }
-      if (returned) decide(run, { approved: false, auditMind: returned, needReapply: true }, hoursAgo / 2)
+      if (returned) decide(run, { approved: false, auditMind: returned }, hoursAgo / 2)
       return `workflow-${businessKey}`
     },
     decide(taskId: string, account: Account, decision: Decision) {

@@ -3,11 +3,10 @@ import type { Area } from '../../area.ts'
 
 /** The decisions that users send. */
 export const decisions: Area = (endpoints, fleet) => {
-  endpoints.post('/workflow/api/handle', ({ taskId, approved, auditMind, needReapply }, account) =>
+  endpoints.post('/workflow/api/handle', ({ taskId, approved, auditMind }, account) =>
     fleet.workflow.decide(text(taskId), account, {
       approved: approved === true,
       auditMind: text(auditMind),
-      needReapply: needReapply === true,
     }),
   )
 }

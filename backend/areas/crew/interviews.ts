@@ -1,8 +1,7 @@
-import { byId, page, Refusal, same, text } from '../../answers.ts'
+import { byId, page, same, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { taken } from '../../fleet/workflow.ts'
 import { comma, say } from '../../words.ts'
 import { candidates } from './roster.ts'
 
@@ -159,7 +158,7 @@ export const interviews: Area = (endpoints, fleet) => {
   }))
   endpoints.post('/crewInterviewInfo/api/saveCrewInterviewInfo', (asked, account) => {
     const interview = byId(interviews, text(asked.id))
-    if (!workflow.taskFor(interview.id, account)) throw new Refusal('WORKFLOW_001', taken)
+    workflow.mustHave(interview.id, account)
     Object.assign(interview, asked)
   })
 }

@@ -1,19 +1,8 @@
-import {
-  type Asked,
-  byId,
-  from,
-  matching,
-  mentions,
-  page,
-  Refusal,
-  rowsIn,
-  same,
-  until,
-} from '../../answers.ts'
+import { type Asked, byId, from, matching, mentions, page, rowsIn, same, text, until } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
-import { taken } from '../../fleet/workflow.ts'
+import { startsAt } from '../../fleet/workflow.ts'
 import { colon, say } from '../../words.ts'
 
 const templates = [
@@ -217,18 +206,29 @@ export const inspections: Area = (endpoints, fleet) => {
   })
   endpoints.get('/maintainCheckedReport/query/getInfoById', ({ id }) => byId(reports, id))
 
-  /** Puts a report into a state, which is the task of whose turn it is then. */
-  function put(report: Report, statusFlag: string) {
-    const { status, businessCode, fills, title } = states[statusFlag]
+  /** Puts a report into a state, and gives what people are told of that. */
+  function put(report: Report, statusFlag: string, hoursAgo?: number) {
+    const { status, businessCode, title } = states[statusFlag]
     Object.assign(report, { statusFlag, status })
-    const matter = {
-      businessCode,
-      messageTitle: title,
-      messageContent: `${report.vesselName}${colon}${report.templateName}`,
-    }
+    const messageContent = `${report.vesselName}${colon}${report.templateName}`
+    return { businessId: report.id, businessCode, messageTitle: title, messageContent, hoursAgo }
+  }
+  /** Hands it on: it is the task of whose turn it is then. Who has filled it in is told when it is done. */
+  function hand(report: Report, statusFlag: string, hoursAgo?: number) {
+    const matter = put(report, statusFlag, hoursAgo)
     const to = holderOf(report)
-    fleet.workflow.pass(report.id, to ? { to, ...matter, status: fills } : undefined)
-    if (!to) fleet.messages.tell(report.filler, { ...matter, businessId: report.id })
+    fleet.workflow.pass(report.id, to ? { to, ...matter, status: states[statusFlag].fills } : undefined)
+    if (!to) fleet.messages.tell(report.filler, matter)
+  }
+  function giveBack(report: Report, account: Account, reason: string, hoursAgo?: number) {
+    fleet.workflow.giveBack(account, report.filler, put(report, '06', hoursAgo), reason)
+  }
+  for (const [index, [id, statusFlag]] of awaited.entries()) {
+    const report = byId(reports, id)
+    const captain = fleet.officer(report.vesselId, 'captain')
+    const hoursAgo = 3 * index + 2
+    if (statusFlag !== '06') hand(report, statusFlag, hoursAgo)
+    else giveBack(report, captain, say('请补充检查照片', 'Please add photographs'), hoursAgo)
   }
 
   /** A check without an id is one more that somebody has added. From then on it stays, as those of the template do. */
@@ -251,27 +251,30 @@ export const inspections: Area = (endpoints, fleet) => {
       report = { ...newReport(fleet, 0), id, reportCode, filler: account.username }
       reports.unshift(report)
     }
-    const { id, reportCode } = report
+    const { id, reportCode, statusFlag } = report
+    startsAt(statusFlag, '05', '06')
     number(asked, asked.templateId === report.templateId ? report.detailInfoList : [])
     Object.assign(report, asked, { id, reportCode, fillerDutyId: account.role.roleId })
-    put(report, asked.wetherSubmit === true ? '10' : '05')
+    hand(report, asked.wetherSubmit === true ? '10' : '05')
     return id
   })
 
-  /** Takes a step with a report, if it is the turn of that step. */
-  const step = (at: string, next: string) => (asked: Asked) => {
-    const report = byId(reports, asked.id)
-    if (report.statusFlag !== at) throw new Refusal('INSPECTION_001', taken)
-    put(report, next)
+  /** A report, if it is the turn of a step that starts there. */
+  function due(id: unknown, ...starts: string[]) {
+    const report = byId(reports, id)
+    startsAt(report.statusFlag, ...starts)
+    return report
   }
-  endpoints.post('/maintainCheckedReport/api/confirmReport', step('10', '15'))
-  endpoints.post('/maintainCheckedReport/api/submitReportToLand', step('15', '20'))
+  endpoints.post('/maintainCheckedReport/api/confirmReport', ({ id }) => hand(due(id, '10'), '15'))
+  endpoints.post('/maintainCheckedReport/api/submitReportToLand', ({ id }) => hand(due(id, '15'), '20'))
   // This one tells in words whether it was done.
   endpoints.post('/maintainCheckedReport/api/replyReport', (asked, _account, context) => {
     const report = byId(reports, asked.id)
     const isDue = report.statusFlag === '20'
-    if (isDue) put(report, '60')
+    if (isDue) hand(report, '60')
     return context.json({ code: '200', data: null, message: isDue ? 'Success' : 'Fail' })
   })
-  endpoints.post('/maintainCheckedReport/api/returnReport', ({ id }) => put(byId(reports, id), '06'))
+  endpoints.post('/maintainCheckedReport/api/returnReport', ({ id, replyContent }, account) =>
+    giveBack(due(id, '10', '15', '20'), account, text(replyContent)),
+  )
 }

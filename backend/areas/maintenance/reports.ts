@@ -6,7 +6,7 @@ import { say } from '../../words.ts'
 import { jobs, workWays } from './jobs.ts'
 
 /** Who has a report: its executor, who confirms it or hands it ashore, or the office. */
-type Desk = 'executor' | 'confirmer' | 'submitter' | 'office'
+export type Desk = 'executor' | 'confirmer' | 'submitter' | 'office'
 interface State {
   statusFlag: string
   status: string
@@ -101,7 +101,7 @@ export const tasksOf: Record<Desk, [businessCode: string, title: string]> = {
 }
 
 /** Those that people have tasks for, with what each stands at. The job of the same place is theirs. */
-const awaited = [
+export const awaited = [
   ['maintain-workorder', '00'],
   ['maintain-workorder-confirm', '10'],
   ['maintain-workorder-submit', '15'],
@@ -189,3 +189,14 @@ export function newReport({ company, ships, depts, roles, files, person }: Fleet
   }
 }
 export type Report = ReturnType<typeof newReport>
+
+/** A report on what nobody had planned: a sample of such work, without what is said of its device. */
+export const newInterimReport = (fleet: Fleet, index: number): Report => ({
+  ...newReport(fleet, 10),
+  id: `interim-${index}`,
+  workOrderNo: `LS-2026-${index}`,
+  statusFlag: '00',
+  lastFinishDate: '',
+  planContent: '',
+  planDate: '',
+})

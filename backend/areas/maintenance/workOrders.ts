@@ -3,9 +3,10 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Account } from '../../fleet/company.ts'
 import { deviceOf, materialOf, materialTypes, placeOf, spareOf } from '../../fleet/stores.ts'
+import { startsAt } from '../../fleet/workflow.ts'
 import { colon, say } from '../../words.ts'
 import { formerJobs, registerHistory } from './history.ts'
-import { newReport, type Report, stateOf, tasksOf } from './reports.ts'
+import { awaited, type Desk, newInterimReport, newReport, type Report, stateOf, tasksOf } from './reports.ts'
 
 const used = (outStoreQuantity: number, storeQuantity: number) => ({
   outStoreQuantity,
@@ -110,9 +111,15 @@ export const workOrders: Area = (endpoints, fleet) => {
     delays.get(text(workOrderId)),
   )
 
-  /** Puts a report into a state, which is the task of whose turn it is then. */
+  /** A report, if it is on one of these desks. */
+  function due(id: unknown, ...desks: Desk[]) {
+    const report = byId(reports, id)
+    startsAt(stateOf(report.statusFlag).desk, ...desks)
+    return report
+  }
+  /** Puts a report into a state. */
   function put(report: Report, statusFlag: string, { role, staffName }: Account, opinion: unknown = '') {
-    const { status, desk } = stateOf(statusFlag)
+    const { status } = stateOf(statusFlag)
     const by = `${role.roleName} ${staffName}`
     if (stateOf(report.statusFlag).desk === 'office')
       report.lastReplyHis = { operateUserName: by, operateDate: day(), operateOpinion: text(opinion) }
@@ -124,15 +131,22 @@ export const workOrders: Area = (endpoints, fleet) => {
       operateReason: '',
     })
     Object.assign(report, { statusFlag, status })
+  }
+  const contentOf = ({ vesselName, deviceName }: Report) => `${vesselName}${colon}${deviceName}`
+  /** Makes a report the task of whose turn it is. */
+  function lay(report: Report, hoursAgo?: number) {
+    const { desk } = stateOf(report.statusFlag)
     const to = holderOf(report)
     if (!desk || !to) return workflow.pass(report.id)
     const [businessCode, messageTitle] = tasksOf[desk]
-    const messageContent = `${report.vesselName}${colon}${report.deviceName}`
-    workflow.pass(report.id, { to, businessCode, messageTitle, messageContent })
+    workflow.pass(report.id, { to, businessCode, messageTitle, messageContent: contentOf(report), hoursAgo })
   }
+  awaited.forEach(([id], index) => {
+    lay(byId(reports, id), 3 * index + 1)
+  })
 
   const fill = (asked: Asked, account: Account) => {
-    const report = byId(reports, asked.id)
+    const report = due(asked.id, 'executor')
     Object.assign(report, {
       executionUser: text(asked.executionUser),
       finishDate: text(asked.finishDate),
@@ -141,31 +155,45 @@ export const workOrders: Area = (endpoints, fleet) => {
       fillUserId: account.userId,
     })
     put(report, asked.wetherSubmit === true ? '10' : '05', account)
+    lay(report)
   }
   endpoints.post('/maintainWorkOrderReport/api/saveExecutionOrder', fill)
   endpoints.post('/maintainWorkOrderReport/api/saveAddTempOrder', (asked, account) => {
-    if (!asked.id) {
-      const id = `interim-${reports.length}`
-      const blank = { ...newReport(fleet, 4), workOrderNo: `LS-2026-${reports.length}`, appendixIds: '' }
-      reports.unshift({ ...blank, ...asked, id, deviceManagerId: text(asked.deviceManagerId) })
-      asked.id = id
-    }
-    fill(asked, account)
-    return asked.id
+    const report = asked.id ? due(asked.id, 'executor') : newInterimReport(fleet, reports.length)
+    const { id, workOrderNo, statusFlag } = report
+    // Until it is handed in, it may turn out to be about another ship or device.
+    const { deviceName, parentDeviceId } = deviceOf(asked.deviceId)
+    Object.assign(report, asked, { id, workOrderNo, statusFlag, deviceName, parentDeviceId })
+    if (!asked.id) reports.unshift(report)
+    fill(report, account)
+    return id
   })
 
-  const passOn = ({ workOrders, operateOpinion }: Asked, account: Account) => {
-    for (const { id } of rowsIn<Report>(workOrders)) {
-      const report = byId(reports, id)
-      put(report, stateOf(report.statusFlag).next ?? report.statusFlag, account, operateOpinion)
+  const passOn =
+    (desk: Desk) =>
+    ({ workOrders, operateOpinion }: Asked, account: Account) => {
+      for (const report of rowsIn<Report>(workOrders).map(({ id }) => due(id, desk))) {
+        put(report, stateOf(report.statusFlag).next ?? report.statusFlag, account, operateOpinion)
+        lay(report)
+      }
     }
-  }
-  endpoints.post('/maintainWorkOrderReport/api/saveConfirm', passOn)
-  endpoints.post('/maintainWorkOrderReport/api/saveSubmit', passOn)
-  endpoints.post('/maintainWorkOrderReport/api/saveReply', passOn)
-  endpoints.post('/maintainWorkOrderReport/api/workFlowReturn', ({ id, operateReason }, account) =>
-    put(byId(reports, id), '06', account, operateReason),
-  )
+  endpoints.post('/maintainWorkOrderReport/api/saveConfirm', passOn('confirmer'))
+  endpoints.post('/maintainWorkOrderReport/api/saveSubmit', passOn('submitter'))
+  endpoints.post('/maintainWorkOrderReport/api/saveReply', passOn('office'))
+  endpoints.post('/maintainWorkOrderReport/api/workFlowReturn', ({ id, operateReason }, account) => {
+    const report = due(id, 'confirmer', 'submitter', 'office')
+    put(report, '06', account, operateReason)
+    const { username } =
+      staff.find(({ userId }) => userId === report.fillUserId) ??
+      fleet.officer(report.vesselId, 'chiefEngineer')
+    const returned = {
+      businessId: report.id,
+      businessCode: 'MAINTAIN-WORKORDER',
+      messageTitle: say('工单报告已退回', 'Work order report returned'),
+      messageContent: contentOf(report),
+    }
+    workflow.giveBack(account, username, returned, text(operateReason), holderOf(report))
+  })
 
   endpoints.get('/supplySparepartOutStoreInfo/query/getOneById', () => ({ details: sparesUsed }))
   endpoints.get('/supplyMaterielOutStoreInfo/query/getOneById', () => ({ details: materialsUsed }))

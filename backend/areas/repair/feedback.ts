@@ -2,6 +2,7 @@ import { same, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
+import { startsAt } from '../../fleet/workflow.ts'
 import { colon, say } from '../../words.ts'
 import { jobOf, nameOf, numbered, stand, yardsOf } from './jobs.ts'
 import { repairStates } from './lookups.ts'
@@ -68,12 +69,17 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
     stand: (standing) => (standing === 'draft' ? repairStates.ashore : stand(standing)),
   })
 
+  type Feedback = (typeof feedbacks.all)[number]
+  const matter = ({ id, vesselName, projectName }: Feedback, state: string) => ({
+    businessCode,
+    businessId: id,
+    messageTitle: say('修理质量反馈', 'Repair quality feedback') + state,
+    messageContent: `${vesselName}${colon}${projectName}`,
+  })
   const aboard = feedbacks.all[3]
   workflow.pass(aboard.id, {
     to: 'zhouhaitao',
-    businessCode,
-    messageTitle: say('修理质量反馈待提交岸基', 'Repair quality feedback to be submitted ashore'),
-    messageContent: `${aboard.vesselName}${colon}${aboard.projectName}`,
+    ...matter(aboard, say('待提交岸基', ' to be submitted ashore')),
   })
 
   endpoints.get(
@@ -86,14 +92,19 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
   )
   endpoints.get('/repairQualityFeedbackInfo/query/getFeedbackInfo', feedbacks.detail())
   endpoints.get('/repairQualityFeedbackInfo/query/getBillOperateHis', ({ id }) => histories.operationsOf(id))
-  endpoints.post('/repairQualityFeedbackInfo/api/submitFeedbackInfo', ({ id }) => {
+  /** One that the captain still has. */
+  function findAboard(id: unknown) {
     const feedback = feedbacks.find(id)
-    feedbacks.handIn(feedback, fleet.officer(feedback.vesselId, 'chiefEngineer'))
-  })
+    startsAt(Object(feedback).statusFlag, repairStates.ashore.statusFlag)
+    return feedback
+  }
+  endpoints.post('/repairQualityFeedbackInfo/api/submitFeedbackInfo', ({ id }, account) =>
+    feedbacks.handIn(findAboard(id), account),
+  )
   endpoints.post('/repairQualityFeedbackInfo/api/returnFeedbackInfo', ({ id, returnReason }, account) => {
-    const feedback = feedbacks.find(id)
+    const feedback = findAboard(id)
     Object.assign(feedback, repairStates.returned)
-    histories.note(feedback.id, account, '退回', 'Returned', { reason: text(returnReason), result: '0' })
-    workflow.pass(feedback.id)
+    const { username } = fleet.officer(feedback.vesselId, 'chiefEngineer')
+    workflow.giveBack(account, username, matter(feedback, say('已退回', ' returned')), text(returnReason))
   })
 }

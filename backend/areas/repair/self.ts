@@ -8,7 +8,7 @@ import { say } from '../../words.ts'
 import { jobOf, nameOf, newDevice, numbered, stand } from './jobs.ts'
 import { repairStates } from './lookups.ts'
 import { remember } from './owed.ts'
-import { newShipWay, postAll, standing } from './shipWay.ts'
+import { type Item, itemsIn, newShipWay, postAll, standing } from './shipWay.ts'
 
 /** A repair by the crew: what it uses up of the ship's stock, and in the steering gear also its parts. */
 function newSelfDevice(fleet: Fleet, index: number) {
@@ -72,10 +72,10 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     }),
     about,
     stand: (state) => standing(stand(state)),
+    approved: (repaired) => accept(repaired),
   })
   const applied = newShipWay(fleet, applications, application)
   applied.toCaptain(applications.all[3])
-  applied.toEngineer(applications.all[4])
 
   const acceptance = {
     businessCode: 'REPAIR-SELF-ACCEPTANCE',
@@ -93,49 +93,50 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     }),
     about,
     stand: (state) => standing(stand(state)),
+    approved: (repaired) => useUp(repaired),
   })
   const accepted = newShipWay(fleet, acceptances, acceptance)
   accepted.toCaptain(acceptances.all[3])
-  accepted.toEngineer(acceptances.all[4])
   remember(fleet, { type: 'SELF', name: say('自修', 'Crew repair'), acceptances: acceptances.all })
 
+  let count = 0
   /** What the office has approved is repaired, and then accepted. */
-  function accept() {
-    for (const one of applications.all) {
-      const id = `${one.id}-acceptance`
-      const isNew = one.id.startsWith('self-') && one.statusFlag === repairStates.approved.statusFlag
-      if (!isNew || acceptances.all.some((other) => other.id === id)) continue
-      const number = one.applyNo.replace('SQ', 'YSD')
-      const bill = Object.assign(structuredClone(one), {
-        id,
-        applyNo: number,
-        acceptNo: number,
-        makeDate: day(0),
-      })
-      acceptances.all.unshift(bill)
-      accepted.toEngineer(bill, repairStates.draft)
+  function accept(repaired: ReturnType<typeof write>) {
+    const id = `self-${++count}`
+    const number = `ZX-YSD-2026-${100 + count}`
+    const items = repaired.details.flatMap((device): Item[] => device.children)
+    const bill = Object.assign(structuredClone(repaired) as (typeof acceptances.all)[number], {
+      ...{ id, workflowId: '', applyNo: number, acceptNo: number, makeDate: day() },
+      spAmount: text(items.reduce((sum, { spCost }) => sum + Number(spCost ?? 0), 0)),
+    })
+    acceptances.all.unshift(bill)
+    accepted.toEngineer(bill)
+  }
+  /** What a repair has used up is gone from the ship's stock. */
+  function useUp({ vesselId, details }: { vesselId: string; details: Item[] }) {
+    for (const { spCode, outStoreQuantity } of itemsIn(details).flatMap((item) => item.spDetails ?? [])) {
+      const stored = fleet.stock.spares.find((one) => one.vesselId === vesselId && one.spCode === spCode)
+      if (stored) stored.storeQuantity = Math.max(stored.storeQuantity - Number(outStoreQuantity), 0)
     }
   }
 
-  let count = 0
   function begin({ info, details }: Asked, account: Account) {
     const id = `self-${++count}`
-    const [device] = Object(details)
     const number = `ZX-SQ-2026-${100 + count}`
     const bill = {
       ...applications.all[0],
       ...{ workflowId: '', approveStatus: '', approveStatusEn: '' },
       ...Object(info),
       id,
-      projectName: text(device?.children?.[0]?.projectName),
+      projectName: '',
       applyNo: number,
       applicationNo: number,
       details: [],
     }
     applications.all.unshift(bill)
-    applied.toEngineer(bill, repairStates.draft)
+    applied.toEngineer(bill)
     fleet.histories.note(id, account, '新增', 'Written')
-    return { info: { ...Object(info), id, applyNo: number }, details }
+    return { info: { ...bill, details: undefined }, details }
   }
   postAll(endpoints, 'repairSelfApplyInfo', {
     saveAdd: (asked, account) => applied.save(begin(asked, account), account).id,
@@ -167,10 +168,9 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     back: accepted.giveBack,
     removeDetail: accepted.removeItem,
   })
-  const list = acceptances.list('statusFlagArr', { ...filters, searchKeyword: keyword })
-  endpoints.get('/repairSelfAcceptanceInfo/query/getPageByCondition', (...asked) => {
-    accept()
-    return list(...asked)
-  })
+  endpoints.get(
+    '/repairSelfAcceptanceInfo/query/getPageByCondition',
+    acceptances.list('statusFlagArr', { ...filters, searchKeyword: keyword }),
+  )
   endpoints.get('/repairSelfAcceptanceInfo/query/getInfoById', acceptances.parts())
 }

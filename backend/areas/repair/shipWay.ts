@@ -2,6 +2,7 @@ import { type Asked, byId, text } from '../../answers.ts'
 import type { Answer, Endpoints } from '../../area.ts'
 import type { newDocuments } from '../../documents.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
+import { startsAt } from '../../fleet/workflow.ts'
 import { named, type State } from '../../states.ts'
 import { colon, say } from '../../words.ts'
 import { repairStates } from './lookups.ts'
@@ -15,6 +16,8 @@ export interface Item {
   unit?: string
   unitValue?: string
   repairSummaryFlag?: string | null
+  spCost?: string | number | null
+  spDetails?: { spCode: string; outStoreQuantity?: string | number | null }[] | null
   children?: Item[] | null
 }
 interface Bill {
@@ -38,6 +41,7 @@ const drop = (items: Item[], id: unknown): Item[] =>
     .filter((item) => item.id !== id)
     .map((item) => Object.assign(item, item.children && { children: drop(item.children, id) }))
 
+const stateOf = (bill: object) => Object(bill).statusFlag
 /** A state under both names that bills have for it. */
 export const standing = (state: State) => ({ ...state, ...named(state) })
 
@@ -53,7 +57,7 @@ export function newShipWay<Own extends Bill>(
 ) {
   type Kept = Documents<Own>['all'][number]
   const { workflow, histories, officer } = fleet
-  const engineer = ({ vesselId }: Kept) => officer(vesselId, 'chiefEngineer')
+  const engineer = ({ vesselId }: Kept) => officer(vesselId, 'chiefEngineer').username
   const matter = (bill: Kept, state: string) => ({
     businessCode,
     messageTitle: title + state,
@@ -61,21 +65,27 @@ export function newShipWay<Own extends Bill>(
   })
 
   const way = {
-    /** Lays it before the captain, or back before the chief engineer. */
+    /** Lays it before the captain, or before the chief engineer. */
     toCaptain(bill: Kept) {
       Object.assign(bill, standing(states.ashore))
       const to = officer(bill.vesselId, 'captain').username
       workflow.pass(bill.id, { to, ...matter(bill, say('待提交岸基', ' to be submitted ashore')) })
     },
-    toEngineer(bill: Kept, state = states.returned) {
-      Object.assign(bill, standing(state))
-      const to = engineer(bill).username
+    toEngineer(bill: Kept) {
+      Object.assign(bill, standing(repairStates.draft))
+      const to = engineer(bill)
       workflow.pass(bill.id, { to, status: 'RETURN', ...matter(bill, say('待处理', ' to be dealt with')) })
     },
+    /** Keeps it as somebody has written it, unless it has gone on since they read it. */
     save(asked: Asked, account: Account) {
+      const { id, statusFlag } = Object(asked.info)
+      const bill = documents.find(id)
+      startsAt(stateOf(bill), statusFlag)
       number(Object(asked.details))
       documents.save(asked, account)
-      return documents.find(Object(asked.info).id)
+      // What was begun without any is named by its first item.
+      bill.projectName ||= text(itemsIn(bill.details)[1]?.projectName)
+      return bill
     },
     submit(asked: Asked, account: Account) {
       const bill = way.save(asked, account)
@@ -83,16 +93,18 @@ export function newShipWay<Own extends Bill>(
       way.toCaptain(bill)
     },
     handOn(asked: Asked, account: Account) {
-      const bill = way.save(asked, account)
-      documents.handIn(bill, engineer(bill))
+      documents.handIn(way.save(asked, account), account)
     },
     giveBack({ info, auditMind }: Asked, account: Account) {
       const bill = documents.find(Object(info).id)
-      histories.note(bill.id, account, '退回', 'Returned', { reason: text(auditMind), result: '0' })
-      way.toEngineer(bill)
+      startsAt(stateOf(bill), states.ashore.statusFlag)
+      Object.assign(bill, standing(states.returned))
+      const returned = { ...matter(bill, say('已退回', ' returned')), businessId: bill.id }
+      workflow.giveBack(account, engineer(bill), returned, text(auditMind))
     },
     discard({ info, auditMind }: Asked, account: Account) {
       const bill = documents.find(Object(info).id)
+      startsAt(stateOf(bill), repairStates.draft.statusFlag, states.returned.statusFlag)
       histories.note(bill.id, account, '废弃', 'Discarded', { reason: text(auditMind) })
       Object.assign(bill, standing(repairStates.discarded))
       workflow.pass(bill.id)

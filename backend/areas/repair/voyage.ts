@@ -4,7 +4,6 @@ import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { say } from '../../words.ts'
 import { ashore, jobOf, nameOf, newDevice, newOffers, numbered, priceOf, stand, yardsOf } from './jobs.ts'
-import { repairStates } from './lookups.ts'
 import { remember } from './owed.ts'
 import { newShipWay, postAll } from './shipWay.ts'
 
@@ -241,7 +240,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-VOYAGE-ACCEPTANCE',
     title: say('航修验收单', 'Voyage repair acceptance'),
   })
-  accepted.toEngineer(acceptances.all[6], repairStates.draft)
+  accepted.toEngineer(acceptances.all[6])
   postAll(endpoints, 'repairVoyageAcceptanceInfo', {
     saveAcceptanceInfo: (asked, account) => void accepted.save(asked, account),
     confirmAcceptanceReport: accepted.submit,

@@ -377,7 +377,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-YARD-ACCEPTANCE',
     title: say('厂修验收单', 'Yard repair acceptance'),
   })
-  accepted.toEngineer(acceptances.all[6], repairStates.draft)
+  accepted.toEngineer(acceptances.all[6])
   postAll(endpoints, 'repairYardAcceptanceInfo', {
     updateBudgetInfo: (asked, account) => void accepted.save(asked, account),
     confirm: accepted.submit,

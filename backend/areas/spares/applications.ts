@@ -5,6 +5,7 @@ import { day } from '../../dates.ts'
 import type { Account } from '../../fleet/company.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { type Spare, spareOf, units } from '../../fleet/stores.ts'
+import { startsAt } from '../../fleet/workflow.ts'
 import { state, word } from '../../states.ts'
 import { say, series } from '../../words.ts'
 import { byDevice, idIn, sentInfo } from './groups.ts'
@@ -177,14 +178,17 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
   let all: Application[] = []
   const samples = Array.from({ length: 34 }, (_, index) => sample(fleet, index))
   samples.forEach((application, index) => {
-    const { status } = application.info
+    const { status, vesselId } = application.info
+    const captain = fleet.officer(vesselId, 'captain')
     if (status === '8')
-      way.handIn(application, {
+      way.handIn(application, captain, {
         hoursAgo: 30 * (index - 5) + 2,
         approvals: index < 9 ? 0 : index < 12 ? 1 : 2,
       })
-    for (const step of ['return', 'confirm', 'submit'] as const)
-      if (status === states[step].statusFlag) way.lay(application, step, 5 * index)
+    if (status === '3' || status === '12') way.lay(application, 'confirm', 5 * index)
+    if (status === '7') way.lay(application, 'submit', 5 * index)
+    if (status === '12')
+      way.giveBack(application, captain, say('请补充照片', 'Please add photographs'), 5 * index)
   })
   all = samples
 
@@ -219,11 +223,13 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
   })
   endpoints.get('/sparepartApplInfo/query/getBillOperateHis', ({ id }) => histories.operationsOf(id))
 
-  /** Keeps an application as the user has edited it. New lines find their way to their device. */
-  function keep(asked: Asked) {
+  /** Keeps an application as the user has edited it, unless it has gone on since. New lines find their way to their device. */
+  function keep(asked: Asked, account: Account) {
     const application = find(idIn(asked, 'applId'))
-    const { status } = application.info
-    Object.assign(application.info, sentInfo(asked), { status })
+    const { applId, status } = application.info
+    startsAt(status, sentInfo(asked).status)
+    workflow.mustHave(applId, account)
+    Object.assign(application.info, sentInfo(asked))
     const groups = rowsIn<{ parentDeviceId: string; details: Partial<Line>[] }>(asked.details)
     application.details = byDevice(
       groups.flatMap(({ parentDeviceId, details }) => {
@@ -231,6 +237,8 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
         return rowsIn<Spare & Line>(details).map((sent) => ({
           ...line(fleet, vesselId, sent),
           ...sent,
+          // What the ship hands ashore is what it asks for in the end.
+          ...(withShip.includes(status) && { verifyQuantity: sent.applQuantity }),
           id: sent.id ?? randomUUID(),
           parentDeviceId,
         }))
@@ -269,27 +277,24 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
     const discarded = find(idIn(asked, 'applId'))
     all = all.filter((one) => one !== discarded)
   })
-  endpoints.post('/sparepartApplInfo/api/updatePur', (asked) => {
-    keep(asked)
-  })
+  endpoints.post('/sparepartApplInfo/api/updatePur', (asked, account) => void keep(asked, account))
 
   endpoints.post('/sparepartApplInfo/api/apply', (asked, account) => {
-    const application = keep(asked)
+    const application = keep(asked, account)
     const { info } = application
     info.applNo ||= `BJ-2026-${String(412 + all.length)}`
     histories.note(info.applId, account, '提交', 'Submitted')
     way.lay(application, 'confirm')
   })
   endpoints.post('/sparepartApplInfo/api/confirm', (asked, account) => {
-    const application = keep(asked)
+    const application = keep(asked, account)
     histories.note(application.info.applId, account, '确认', 'Confirmed', { result: '1' })
     way.lay(application, 'submit')
   })
-  endpoints.post('/sparepartApplInfo/api/submitToWorkflow', (asked) => way.handIn(keep(asked)))
-  endpoints.post('/sparepartApplInfo/api/back', (asked, account) => {
-    const application = find(idIn(asked, 'applId'))
-    const reason = text(asked.auditMind)
-    histories.note(application.info.applId, account, '退回', 'Returned', { reason, result: '0' })
-    way.lay(application, 'return')
-  })
+  endpoints.post('/sparepartApplInfo/api/submitToWorkflow', (asked, account) =>
+    way.handIn(keep(asked, account), account),
+  )
+  endpoints.post('/sparepartApplInfo/api/back', (asked, account) =>
+    way.giveBack(find(idIn(asked, 'applId')), account, text(asked.auditMind)),
+  )
 }

@@ -3,6 +3,7 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
+import { startsAt } from '../../fleet/workflow.ts'
 import { say, series } from '../../words.ts'
 import { byDevice, byType, idIn } from './groups.ts'
 import { countStates } from './lookups.ts'
@@ -88,10 +89,14 @@ export const checks: Area = (endpoints, fleet) => {
   let all: Check[] | undefined
   const samples = Array.from({ length: 14 }, (_, index) => newCheck(fleet, index))
   samples.forEach((check, index) => {
-    const { step } = check
-    if (step === 'waiting') way.handIn(check, { hoursAgo: 20 })
-    else if (step === 'approved') way.handIn(check, { hoursAgo: 90 * index, approvals: 2 })
-    else way.lay(check, step, 9 * index + 2)
+    const { step, info } = check
+    const captain = fleet.officer(info.vesselId, 'captain')
+    const hoursAgo = 9 * index + 2
+    if (step === 'waiting') way.handIn(check, captain, { hoursAgo })
+    else if (step === 'approved') way.handIn(check, captain, { hoursAgo: 90 * index, approvals: 2 })
+    else way.lay(check, step === 'submit' ? step : 'confirm', hoursAgo)
+    if (step === 'return')
+      way.giveBack(check, captain, say('B 区请重新清点', 'Please count section B again'), hoursAgo)
   })
   all = samples
   const find = (checkId: unknown) => {
@@ -118,17 +123,19 @@ export const checks: Area = (endpoints, fleet) => {
 
   endpoints.post('/sparepartCheckStoreInfo/api/confirm', (asked, account) => {
     const check = find(idIn(asked, 'checkId'))
+    startsAt(check.info.status, states.confirm.statusFlag)
     check.details = rowsIn(asked.details)
     histories.note(check.info.checkId, account, '确认', 'Confirmed', { result: '1' })
     way.lay(check, 'submit')
   })
-  endpoints.post('/sparepartCheckStoreInfo/api/submit', (asked) => way.handIn(find(idIn(asked, 'checkId'))))
-  endpoints.post('/sparepartCheckStoreInfo/api/back', (asked, account) => {
+  endpoints.post('/sparepartCheckStoreInfo/api/submit', (asked, account) => {
     const check = find(idIn(asked, 'checkId'))
-    const reason = text(asked.auditMind)
-    histories.note(check.info.checkId, account, '退回', 'Returned', { reason, result: '0' })
-    way.lay(check, 'return')
+    startsAt(check.info.status, states.submit.statusFlag)
+    way.handIn(check, account)
   })
+  endpoints.post('/sparepartCheckStoreInfo/api/back', (asked, account) =>
+    way.giveBack(find(idIn(asked, 'checkId')), account, text(asked.auditMind)),
+  )
 
   const materials = newDocuments(fleet, {
     businessCode: 'MATERIEL-MAT-CHECK',

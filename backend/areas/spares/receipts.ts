@@ -3,6 +3,7 @@ import type { Endpoints } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { deviceOf, placeOf, type Spare, spareOf } from '../../fleet/stores.ts'
+import { startsAt } from '../../fleet/workflow.ts'
 import { colon, say, series } from '../../words.ts'
 import type { Deliver } from './applications.ts'
 import { byDevice, idIn, sentInfo } from './groups.ts'
@@ -121,6 +122,8 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
     if (!receipt) throw new Refusal('404', '记录不存在')
     return receipt
   }
+  const linesIn = (details: Receipt['details']) =>
+    details.flatMap(({ parentDeviceId, details }) => details.map((line) => ({ ...line, parentDeviceId })))
   const content = ({ details }: Receipt) =>
     series(details.flatMap((group) => group.details.map((line) => line.spName)))
   const shown = (receipt: Receipt) => {
@@ -186,26 +189,29 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
   function opened(asked: Asked, ...statuses: string[]) {
     const receipt = find(idIn(asked, 'inStoreId'))
     const { status } = receipt.info
-    if (!statuses.includes(status)) throw new Refusal('SPARE_002', '该供船单已处理')
+    startsAt(status, ...statuses)
     Object.assign(receipt.info, sentInfo(asked), { status })
     return receipt
   }
   endpoints.post('/supplySparepartInStoreInfo/api/inStore', (asked, account) => {
+    const before = new Map(linesIn(find(idIn(asked, 'inStoreId')).details).map((line) => [line.id, line]))
+    const sent = linesIn(rowsIn(asked.details))
+    // Somebody else may have received some of it meanwhile.
+    for (const line of sent) startsAt(line.notInStoreQuantity, before.get(line.id)?.notInStoreQuantity)
     const receipt = opened(asked, '60', '63')
     const { info } = receipt
     receipt.details = byDevice(
-      rowsIn<Receipt['details'][number]>(asked.details).flatMap(({ parentDeviceId, details }) =>
-        details.map((line) => {
-          const arrived = Number(line.inStoreQuantity)
-          if (arrived) store(info.vesselId, { ...line, parentDeviceId }, arrived)
-          return {
-            ...line,
-            parentDeviceId,
-            notInStoreQuantity: Math.max(line.notInStoreQuantity - arrived, 0),
-            description: line.remark,
-          }
-        }),
-      ),
+      sent.map((line) => {
+        const arrived = Number(line.inStoreQuantity)
+        const stored = { ...line, ...placeOf(text(line.locationId).split(',').at(-1) ?? '') }
+        if (arrived) store(info.vesselId, stored, arrived)
+        return {
+          ...stored,
+          inStoreQuantity: Number(before.get(line.id)?.inStoreQuantity) + arrived,
+          notInStoreQuantity: Math.max(line.notInStoreQuantity - arrived, 0),
+          description: line.remark,
+        }
+      }),
     )
     const isComplete = receipt.details.every((group) =>
       group.details.every((line) => !line.notInStoreQuantity),

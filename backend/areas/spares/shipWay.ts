@@ -1,6 +1,6 @@
 import { text } from '../../answers.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
-import type { Standing } from '../../fleet/workflow.ts'
+import { type Standing, startsAt } from '../../fleet/workflow.ts'
 import { named, type State } from '../../states.ts'
 import { colon, say } from '../../words.ts'
 
@@ -29,7 +29,7 @@ interface Way<Head> {
   moved?: (bill: Bill<Head>, standing: Standing, turn: number) => void
 }
 
-const waits = {
+const words = {
   confirm: say('待确认', ' to be confirmed'),
   submit: say('待提交岸基', ' to be submitted ashore'),
   return: say('已退回', ' returned'),
@@ -46,22 +46,31 @@ export function newShipWay<Head extends Info>({ workflow, officer }: Fleet, way:
   const idOf = ({ info }: Bill<Head>) => text(info[way.key])
   const about = ({ info }: Bill<Head>) => `${info.vesselName}${colon}${info.title}`
 
+  /** Puts it into a state aboard, and gives what people are told of that. */
+  function put(bill: Bill<Head>, step: keyof typeof words, hoursAgo?: number) {
+    Object.assign(bill.info, stateOf(way.states[step]))
+    return {
+      businessId: idOf(bill),
+      businessCode: `SPAREPART-${way.code}-${step.toUpperCase()}`,
+      messageTitle: way.title + words[step],
+      messageContent: about(bill),
+      hoursAgo,
+    }
+  }
+
   return {
-    /** Lays it before whoever aboard has to deal with it next. */
-    lay(bill: Bill<Head>, step: keyof typeof waits, hoursAgo?: number) {
-      Object.assign(bill.info, stateOf(way.states[step]))
-      const to = step === 'return' ? bill.by : officer(bill.info.vesselId, 'captain')
-      workflow.pass(idOf(bill), {
-        to: to.username,
-        status: step === 'return' ? 'RETURN' : undefined,
-        businessCode: `SPAREPART-${way.code}-${step.toUpperCase()}`,
-        messageTitle: way.title + waits[step],
-        messageContent: about(bill),
-        hoursAgo,
-      })
+    /** Lays it before the captain, who confirms it and then submits it. */
+    lay(bill: Bill<Head>, step: 'confirm' | 'submit', hoursAgo?: number) {
+      const to = officer(bill.info.vesselId, 'captain').username
+      workflow.pass(idOf(bill), { to, ...put(bill, step, hoursAgo) })
+    },
+    /** Gives it back to who made it. */
+    giveBack(bill: Bill<Head>, account: Account, reason: string, hoursAgo?: number) {
+      startsAt(bill.info.status, way.states.confirm.statusFlag, way.states.submit.statusFlag)
+      workflow.giveBack(account, bill.by.username, put(bill, 'return', hoursAgo), reason)
     },
     /** Lays it before the office. */
-    handIn(bill: Bill<Head>, sample: { hoursAgo?: number; approvals?: number } = {}) {
+    handIn(bill: Bill<Head>, handedBy: Account, sample: { hoursAgo?: number; approvals?: number } = {}) {
       let turn = 0
       bill.info.workFlowId = workflow.start({
         ...sample,
@@ -70,6 +79,7 @@ export function newShipWay<Head extends Info>({ workflow, officer }: Fleet, way:
         title: way.title,
         content: about(bill),
         by: bill.by.username,
+        handedBy,
         steps: ['chenlixin', 'gaomingyuan'],
         moved(standing) {
           const isWaiting = standing === 'waiting'
