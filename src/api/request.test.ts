@@ -27,6 +27,7 @@ vi.mock('axios', async (original) => {
   return real
 })
 
+const relogin = (isBack: boolean) => ({ isBack: Promise.resolve(isBack), canWait: true })
 const toLogin = vi.fn()
 onExpired(toLogin)
 const tell = vi.fn()
@@ -126,7 +127,7 @@ const settings = words({ code: 'A1', speed: 12 })
 it.each([
   ['deck.png', picture, picture],
   ['plan.pdf', words({ code: 'FILE_001' }), { code: 'FILE_001' }],
-  ['plan.pdf', page, 'the server was not reached'],
+  ['plan.pdf', page, t('服务器失去连接')],
   ['manual.html', page, page],
   ['settings.json', settings, settings],
   ['settings.json', words({ code: 'FILE_001', message: 'gone' }), { code: 'FILE_001', message: 'gone' }],
@@ -145,22 +146,22 @@ it('asks again for what was refused since the login had expired, and sends nothi
     const left: object[] = [expired, { status: 200, data: { code: '200' } }]
     wire.answer = () => left.shift()
   }
-  toLogin.mockResolvedValue(true)
+  toLogin.mockReturnValue(relogin(true))
   answers()
   expect(await request({})).toEqual({ code: '200' })
   answers()
   const failure = await request<never>({ method: 'post' }).catch((refused) => refused)
   expect([failure.status, mayHaveArrived(failure)]).toEqual([401, false])
-  toLogin.mockResolvedValue(false)
+  toLogin.mockReturnValue(relogin(false))
   answers()
   await expect(request({})).rejects.toMatchObject({ status: 401 })
   expect(told()).toEqual([])
 })
 
 it('asks for one login only where a request is refused whoever is logged in', async () => {
-  toLogin.mockImplementation(async () => {
+  toLogin.mockImplementation(() => {
     newLogin(true)
-    return true
+    return relogin(true)
   })
   const refused = { status: 403, data: { code: 403 } }
   const answers: Record<string, object> = { '/allowed': { status: 200, data: { code: '200' } } }
@@ -177,10 +178,10 @@ it('asks for one login only where a request is refused whoever is logged in', as
   // A login that expires is asked for each time.
   for (const _time of [1, 2]) {
     delete answers['/allowed']
-    toLogin.mockImplementationOnce(async () => {
+    toLogin.mockImplementationOnce(() => {
       answers['/allowed'] = { status: 200, data: { code: '200' } }
       newLogin(true)
-      return true
+      return relogin(true)
     })
     expect(await logins('/allowed')).toBe(1)
   }

@@ -35,7 +35,7 @@ export interface Envelope<Data> {
   message?: string
 }
 
-/** A request that brought no usable answer. The user has been told already. */
+/** A request that brought no usable answer. Its message is what the user has been told already. */
 export class TransportFailure extends Error {
   /** Where it only lacked a login: whether its user has come back, once somebody has logged in. */
   isBack?: Promise<boolean>
@@ -91,8 +91,14 @@ export function newLogin(isBack = false) {
 /** What was refused for want of a login, and in which one. Refused in a later one too, it lacks something else. */
 const refusedSince = new Map<string, number>()
 
-/** Has the user log in again, unless they have since, and tells whether it is the same one who is back. */
-let askForLogin = (_isLate = false, _isWrite = false): Promise<boolean> | undefined => undefined
+interface Relogin {
+  /** Whether it is the same user who is back. */
+  isBack: Promise<boolean>
+  /** What is part of something that is being sent can't wait for it. */
+  canWait: boolean
+}
+/** Has the user log in again, unless they have since. */
+let askForLogin = (_isLate = false): Relogin | undefined => undefined
 export function onExpired(ask: typeof askForLogin) {
   askForLogin = ask
 }
@@ -137,19 +143,15 @@ const wordsIn = (body: unknown) =>
 /** Whether an answer says that the server knows nobody who asks. */
 const wantsLogin = (code: unknown) => code === 401 || code === 403
 
-/** Tells the user why there was no usable answer. */
-function report({ request: sent, response }: Partial<AxiosError>, tell: Tell) {
-  if (response) {
-    const key = `network.${response.status}`
-    const text = t(key)
-    tell(text && text !== key ? text : t('network.timeout'))
-  } else if (sent) {
-    tell(t('服务器失去连接'))
-  } else {
-    askForLogin()
-    tell(t('请求出错'))
-  }
+/** Why there was no usable answer, in the user's words. */
+function troubleOf({ request: sent, response }: Partial<AxiosError>) {
+  if (!response) return t(sent ? '服务器失去连接' : '请求出错')
+  const key = `network.${response.status}`
+  const text = t(key)
+  return text && text !== key ? text : t('network.timeout')
 }
+/** Tells the trouble of what was sent quietly after all. */
+export const tellTrouble = ({ message }: TransportFailure) => show(message)
 
 /**
  * Sends one request and gives what came back, whoever sent it. Without an answer the user is told and it fails. Where
@@ -159,6 +161,7 @@ async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method ==
   const sentBy = login
   const asked = JSON.stringify([what.url, what.params])
   let gone: TransportFailure
+  let canWait = false
   count(1)
   try {
     // Without a wait, where there is none: the screen that asks is drawn while the request is on its way.
@@ -169,25 +172,32 @@ async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method ==
     return data
   } catch (failure) {
     if (failure instanceof TransportFailure) throw failure
-    const { code, message, response } = failure as AxiosError
-    gone = new TransportFailure(message, response?.status, response?.data, isWrite)
+    const { code, request: sent, response } = failure as AxiosError
+    gone = new TransportFailure(troubleOf(failure as AxiosError), response?.status, response?.data, isWrite)
     const lacksLogin = wantsLogin(codeIn(await wordsIn(response?.data)))
     // A late answer to the former user is no trouble of the new one, nor is what the client itself has given up.
     if ((response && sentBy < ownSince) || code === 'ERR_CANCELED') throw gone
     const since = refusedSince.get(asked) ?? sentBy
     if (lacksLogin) refusedSince.set(asked, since)
-    if (lacksLogin && since >= sentBy) gone.isBack = askForLogin(sentBy < login, isWrite)
-    else report(failure as AxiosError, tell)
+    if (lacksLogin && since >= sentBy) {
+      const relogin = askForLogin(sentBy < login)
+      gone.isBack = relogin?.isBack
+      canWait = !isWrite && Boolean(relogin?.canWait)
+    } else {
+      if (!response && !sent) askForLogin()
+      tell(gone.message)
+    }
   } finally {
     count(-1)
   }
-  if (isWrite || !(await gone.isBack)) throw gone
+  if (!canWait || !(await gone.isBack)) throw gone
   return exchange(what, tell, isWrite)
 }
 
 function unreachable(tell: Tell, isWrite = false): never {
-  tell(t('服务器失去连接'))
-  throw new TransportFailure('the server was not reached', undefined, undefined, isWrite)
+  const gone = new TransportFailure(t('服务器失去连接'), undefined, undefined, isWrite)
+  tell(gone.message)
+  throw gone
 }
 
 /** Whatever has neither a code nor data was sent by somebody else, such as the page of a harbour's wifi. */

@@ -20,9 +20,14 @@ export function getModelId(key: string) {
   return id
 }
 
-/** The address of a stored file: its path on the file server, unless it is an address already. */
-export const fileAddress = (path: string) =>
-  isWebAddress(path) ? path : (kept('systemFileUrl') ?? '') + pathInAddress(path)
+/**
+ * The address of a stored file: its path on the file server, unless it is an address already. Until that server is known
+ * it stays a path.
+ */
+export function fileAddress(path: string) {
+  const server = kept('systemFileUrl')
+  return server && !isWebAddress(path) ? server + pathInAddress(path) : path
+}
 
 function uploadForm(file: File, modelId: string) {
   const form = new FormData()

@@ -22,18 +22,18 @@ let shownTo = userInfo().userId
 let isLeaving = false
 
 /**
- * Has the user log in again, and tells whether it is the same one who is back. A read may be part of what is being sent,
- * which can't wait for it. What was asked before a login that is on its way, or done, is told late that it was needed.
+ * Has the user log in again. What was asked before a login that is on its way, or done, is told late that it was needed.
  */
-export function askForLogin(isLate = false, isWrite = false) {
+export function askForLogin(isLate = false) {
   if (isLeaving) return
   if (!loggedIn()) {
     startOver('Login')
     return
   }
-  if (isLate && !expired.value) return Promise.resolve(true)
+  if (isLate && !expired.value) return { isBack: Promise.resolve(true), canWait: true }
   expired.value = true
-  if (isLate || isWrite || !sending.value) return new Promise<boolean>((tell) => waiting.push(tell))
+  const isBack = new Promise<boolean>((tell) => waiting.push(tell))
+  return { isBack, canWait: isLate || !sending.value }
 }
 
 /** Leaves everything behind that the former user had before them. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { cloudDiskFolder } from '../api/cloudDisk'
-import { appendix, type Progress } from '../api/files'
-import { TransportFailure } from '../api/request'
+import { appendix, type Progress, system } from '../api/files'
+import { onTrouble, TransportFailure } from '../api/request'
 import * as platform from '../platform/download'
 import { store, stored } from '../utils/storage'
 import {
@@ -201,24 +201,60 @@ it('leaves room for other requests, and no transfer waits behind one that was gi
   if (tasks[0]) giveUp(tasks[0])
   await moment()
   expect(states()).toEqual([3, 2, 2, 2, 0])
+  for (const task of tasks) if (task) giveUp(task)
 })
 
-it('loses only what is under way when the link breaks; the rest goes on with it, and so does what is asked for again', async () => {
-  lookUp.mockRejectedValue(new TransportFailure('no link'))
+it('has all transfers wait for the link, of which one asks, and tells once that it has gone', async () => {
+  const gone = new TransportFailure('no link')
+  const [tell, ask] = [vi.fn(), vi.spyOn(system, 'getComanyMgrUrl').mockRejectedValue(gone)]
+  onTrouble(tell)
+  lookUp.mockRejectedValue(gone)
+  upload.mockRejectedValue(gone)
   const begin = () => ['1', '2', '3', '4', '5'].map((id) => addDownloadTask(id, `${id}.pdf`, 'folder'))
-  const tasks = begin()
-  const states = () => tasks.map(({ status }) => status)
+  const tasks = [...begin(), addUploadTask(log, 'folder')]
+  const states = () => tasks.map((task) => task?.status)
   await moment()
-  expect(states()).toEqual([3, 3, 0, 0, 0])
+  dispatchEvent(new Event('online'))
+  await moment()
+  expect(states()).toEqual([0, 0, 0, 0, 0, 0])
+  expect([ask.mock.calls.length, tell.mock.calls]).toEqual([2, [['no link']]])
 
-  lookUp.mockResolvedValue({ data: [{ appendixName: 'plan.pdf', appendixPath: 'plan.pdf' }] })
+  // The link is back. What breaks off all the same has failed, as has what is refused.
+  ask.mockResolvedValue({})
+  upload.mockRejectedValue(new TransportFailure('too large', 413))
+  lookUp.mockImplementation(async (query) => {
+    if (query?.appendixIds === '1') throw gone
+    return { data: [{ appendixName: 'plan.pdf', appendixPath: 'plan.pdf' }] }
+  })
   fetchFile.mockResolvedValue(new Blob())
   dispatchEvent(new Event('online'))
   await moment()
-  expect(states()).toEqual([3, 3, 1, 1, 1])
-  // What has failed isn't listed twice.
-  expect(begin().slice(0, 2)).toEqual(tasks.slice(0, 2))
+  expect(states()).toEqual([3, 1, 1, 1, 1, 3])
+  expect(tell.mock.calls.flat().sort()).toEqual(['no link', 'no link', 'too large'])
+  // It isn't listed twice.
+  expect(begin()[0]).toBe(tasks[0])
   await moment()
+})
+
+it('goes on when its user has logged in again, and with nobody else', async () => {
+  const expired = (isBack: boolean) =>
+    Object.assign(new TransportFailure('', 401), { isBack: Promise.resolve(isBack) })
+  upload.mockRejectedValueOnce(expired(true)).mockRejectedValueOnce(expired(false))
+  saveFiles.mockRejectedValueOnce(expired(true))
+  const tasks = [addUploadTask(log, 'folder'), addUploadTask(log, 'folder')]
+  await moment()
+  expect(tasks.map((task) => task?.status)).toEqual([1, 3])
+  expect([upload, saveFiles, putIntoFolder].map((sent) => sent.mock.calls.length)).toEqual([3, 2, 1])
+})
+
+it('names who began an upload, and leaves its path as it is until the file server is known', async () => {
+  localStorage.removeItem('systemFileUrl')
+  const appendixPath = 'files/1#主机 50%.png'
+  upload.mockResolvedValue({ data: { appendixPath } })
+  const task = addUploadTask(log, 'folder')
+  await moment()
+  expect(saveFiles.mock.calls[0][0]?.newAppendixs[0].uid).toBe(`user ${user}`)
+  expect(task?.fileUrl).toBe(appendixPath)
 })
 
 it('saves a file once, also when the user loses patience while the phone writes it', async () => {

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { cloudDiskFolder } from '../api/cloudDisk'
-import { type AppendixRecord, appendix, type Progress } from '../api/files'
-import { rowsOf, TransportFailure } from '../api/request'
+import { type AppendixRecord, appendix, type Progress, system } from '../api/files'
+import { quietly, rowsOf, TransportFailure, tellTrouble } from '../api/request'
 import { keepAnswer } from '../keepAnswer'
 import { saveData } from '../platform/download'
 import { Format } from '../utils/dates'
@@ -162,20 +162,40 @@ function finish(task: TransferTask, userId: string) {
  */
 const inTurn = { '0': lanes(2), '1': lanes(3) }
 
-/** Without a link hundreds of waiting transfers would fail within seconds: they are held back for a while. */
-let link: Promise<void> | undefined
+/** Whether the link had gone, as soon as it is there: one asks for all that wait for it. */
+let link: Promise<boolean> | undefined
 let goOn = () => {}
-function holdBackAfter(failure: unknown): never {
-  if (failure instanceof TransportFailure && !failure.status)
-    link ??= new Promise<void>((go) => {
+const isReached = () =>
+  quietly(system.getComanyMgrUrl).then(
+    () => true,
+    (failure) => !(failure instanceof TransportFailure && !failure.status),
+  )
+async function waitForLink() {
+  let hadGone = false
+  while (!(await isReached())) {
+    hadGone = true
+    await new Promise<void>((go) => {
       goOn = go
       setTimeout(go, 30_000)
-    }).finally(() => {
-      link = undefined
     })
-  throw failure
+  }
+  link = undefined
+  return hadGone
 }
 addEventListener('online', () => goOn())
+
+/**
+ * Waits for what a transfer lacked, its user or the link, and tells whether it can go on. What was refused has failed,
+ * and so has what broke off while others get through.
+ */
+async function canGoOn(failure: unknown) {
+  if (!(failure instanceof TransportFailure)) return false
+  if (failure.isBack) return failure.isBack
+  if (failure.status || !link) tellTrouble(failure)
+  if (failure.status) return false
+  link ??= waitForLink()
+  return link
+}
 
 /** What gives up the run of a transfer. */
 const runs = new WeakMap<TransferTask, AbortController>()
@@ -204,17 +224,25 @@ async function run(
     signal.addEventListener('abort', () => refuse(new Error('this run is over'))),
   )
   isOver.catch(() => {})
+  const unlessOver = <Answer>(answer: Answer) => Promise.race([isOver, answer])
   task.status = 0
   goOn()
   try {
     await inTurn[task.taskType](async () => {
-      if (link) await link
-      signal.throwIfAborted()
-      task.status = 2
-      await work((send) => {
-        if (userNow() !== userId) throw new Error('somebody else has logged in')
-        return Promise.race([send(signal), isOver])
-      }).catch(holdBackAfter)
+      for (let isDone = false; !isDone; ) {
+        await unlessOver(link)
+        task.status = 2
+        try {
+          await work(async (send) => {
+            if (userNow() !== userId) throw new Error('somebody else has logged in')
+            return unlessOver(quietly(() => send(signal)))
+          })
+          isDone = true
+        } catch (failure) {
+          if (!signal.aborted) task.status = 0
+          if (userNow() !== userId || !(await unlessOver(canGoOn(failure)))) throw failure
+        }
+      }
     })
     finish(task, userId)
   } catch {
@@ -228,6 +256,7 @@ async function run(
  */
 interface Upload {
   file: File
+  uid: string
   record?: AppendixRecord
   save?: () => Promise<string[]>
   putIntoFolder?: () => Promise<unknown>
@@ -244,7 +273,7 @@ export function addUploadTask(file: File, folderId: string) {
   const { userId, compId } = userInfo()
   if (!userId) return
   const task = add('uploadTasks', { fileName: file.name, folderId, compId: compId ?? '' })
-  uploads.set(task, { file })
+  uploads.set(task, { file, uid: userId })
   runUploadTask(task)
   return task
 }
@@ -259,7 +288,7 @@ export function runUploadTask(task: TransferTask) {
         uploadCloudDiskFilesRequest(upload.file, getModelId('cloudDisk') ?? '', task, signal),
       )
       if (!data?.appendixPath) throw new Error(`${task.fileName} was not stored`)
-      const own = { appendixType: 'B', fromTableName: 'common_appendix', uid: userInfo().userId ?? '' }
+      const own = { appendixType: 'B', fromTableName: 'common_appendix', uid: upload.uid }
       upload.record = appendixRecord({ ...data, url: data.appendixPath }, own)
     }
     const { record } = upload
@@ -274,7 +303,7 @@ export function runUploadTask(task: TransferTask) {
       // It may have been filed though nobody said so.
       if (isTried && (await isFiled(folderId, appendixIds[0]))) return
       isTried = true
-      await cloudDiskFolder.addDiskFiles(placed)
+      await quietly(() => cloudDiskFolder.addDiskFiles(placed))
     })
     await step(upload.putIntoFolder)
     task.appendixId = appendixIds[0]
