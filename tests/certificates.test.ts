@@ -84,6 +84,23 @@ test('a certificate is renewed from its task with three files, of which one fail
   await expect(page.locator('.nv-files li')).toHaveText([/正本/, /附页/, /附页/])
 })
 
+const byNumber = test.extend({
+  baseURL: ({ baseURL }, use) => use(baseURL?.replace('localhost', '127.0.0.1')),
+})
+byNumber('a file is stored too where the client is opened by a number', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openTask(page, '船舶证书即将到期')
+  await pick(page, '签发日期')
+  await pick(page, '到期日期')
+  await page.getByLabel('换证费用').fill('12.5')
+  await pick(page, '币种', '美元')
+  await page
+    .locator('input[type=file]')
+    .setInputFiles({ name: '正本.pdf', mimeType: 'application/pdf', buffer: Buffer.from('x') })
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功!')).toBeVisible()
+})
+
 test('a survey is completed from its task, and the certificate then shows it', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const sent = record(page)

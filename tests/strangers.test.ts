@@ -1,4 +1,19 @@
+import type { AddressInfo } from 'node:net'
+import { serve } from '@hono/node-server'
+import type { Page } from '@playwright/test'
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { createApp } from '../backend/app'
 import { expect, openAt, test } from './app'
+
+/** Attaches a file as any user can, and gives its id. */
+async function attach(page: Page, name: string, content: string, server = '') {
+  const post = async (path: string, body: object) =>
+    (await (await page.request.post(`${server}/pb/appendix/api/${path}`, body)).json()).data
+  const file = { name, mimeType: 'text/plain', buffer: Buffer.from(content) }
+  const record = await post('uploadFiles', { multipart: { fileName: file } })
+  return (await post('saveFiles', { data: { newAppendixs: [record] } }))[0]
+}
 
 test('a drawing that somebody attached does nothing in the name of who opens it', async ({
   page,
@@ -6,19 +21,9 @@ test('a drawing that somebody attached does nothing in the name of who opens it'
   signIn,
 }) => {
   await signIn('linguodong')
-  const id = await page.evaluate(async () => {
-    const script = 'localStorage.setItem("taken", localStorage.getItem("userInfo"))'
-    const form = new FormData()
-    form.append(
-      'fileName',
-      new File([`<svg xmlns="http://www.w3.org/2000/svg"><script>${script}</script></svg>`], 'plan.svg'),
-    )
-    const post = async (path: string, body: BodyInit, headers = {}) =>
-      (await fetch(`/pb/appendix/api/${path}`, { method: 'POST', body, headers })).json()
-    const { data } = await post('uploadFiles', form)
-    const record = JSON.stringify({ newAppendixs: [data] })
-    return (await post('saveFiles', record, { 'Content-Type': 'application/json' })).data[0]
-  })
+  const script = 'localStorage.setItem("taken", localStorage.getItem("userInfo"))'
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg"><script>${script}</script></svg>`
+  const id = await attach(page, 'plan.svg', drawing)
 
   await signIn('chenlixin')
   await openAt(page, `#/public/file?appendixIds=${id}`)
@@ -45,4 +50,84 @@ test('no link shows one file and has another one deleted', async ({ page, signIn
     await expect(page.getByRole('button', { name: /^保存到/ })).toBeVisible()
     await expect(page.getByRole('button', { name: '删除' })).toHaveCount(0)
   }
+})
+
+test('nor does a page, where the server stands on another origin', async ({ page, context, baseURL }) => {
+  const app = new Hono()
+  app.use('*', cors({ origin: baseURL ?? '', credentials: true }))
+  // A file server that shows whatever it has.
+  app.use('/files/*', async (answer, next) => {
+    await next()
+    answer.res.headers.delete('Content-Disposition')
+  })
+  app.route('/', createApp())
+  const server = serve({ fetch: app.fetch, port: 0 })
+  await new Promise((listening) => server.once('listening', listening))
+  const origin = `http://localhost:${(server.address() as AddressInfo).port}`
+  // The client as it is built for that server.
+  await page.route('**/assets/index-*.js', async (route) => {
+    const response = await route.fetch()
+    const body = (await response.text()).replace('BASE_URL:', `VITE_SERVER:"${origin}/pb/",BASE_URL:`)
+    await route.fulfill({ response, body })
+  })
+
+  await page.addInitScript(() => localStorage.setItem('xieyi', 'ok'))
+  await page.goto('/')
+  await page.getByPlaceholder('请输入您的账号').fill('chenlixin')
+  await page.getByPlaceholder('请输入登录密码').fill('navora2026')
+  await page.getByRole('checkbox', { name: '我已阅读' }).locator('.van-icon').click()
+  await page.getByRole('button', { name: '登 录' }).click()
+  await expect(page.locator('.nv-home')).toContainText('陈立新')
+
+  const saves = async (name: string) => {
+    const saved = page.waitForEvent('download')
+    await page.getByText(name).click()
+    expect((await saved).suggestedFilename()).toContain(name)
+    expect(context.pages()).toHaveLength(1)
+  }
+  const id = await attach(page, 'page.html', '<script>document.title = "taken"</script>', origin)
+  await openAt(page, `#/public/file?appendixIds=${id}`)
+  await saves('page.html')
+  await openAt(page, '#/clouddisk')
+  await page.getByText('澜沧 7 机务资料').click()
+  await saves('现场情况说明')
+  server.close()
+})
+
+test('a link shows nothing from a server that is not ours, and offers nothing that it does not do', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const asked: string[] = []
+  await page.route('**://stranger.example/**', (route) => {
+    asked.push(route.request().url())
+    return route.abort()
+  })
+  for (const screen of ['clouddisk/img?', 'public/fileshow?canEdit=true&'])
+    for (const file of ['notice.png', 'notice.pdf', 'notice.html']) {
+      const title = `${screen.slice(0, 6)} ${file}`
+      await openAt(page, `#/${screen}title=${title}&url=https://stranger.example/${file}&task=1`)
+      await expect(page.getByText(title)).toBeVisible()
+      await page.waitForTimeout(100)
+      await expect(page.getByRole('button', { name: /保存|删除/ })).toHaveCount(0)
+    }
+  expect(asked).toEqual([])
+  expect(page.context().pages()).toHaveLength(1)
+})
+
+test('a file is shown and found whatever its name holds', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openAt(page, '#/clouddisk')
+  await page.getByText('设备说明书').click()
+  const names = ['a.constructor', 'plan\u202efdp.exe', '图?b=c.png']
+  const dot =
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
+  const files = names.map((name) => ({ name, mimeType: 'image/png', buffer: Buffer.from(dot, 'base64') }))
+  await page.locator('input[type=file]').setInputFiles(files)
+  await expect(page.getByText('a.constructor')).toBeVisible()
+  await expect(page.getByText('planfdp.exe')).toBeVisible()
+  await page.getByText('图?b=c.png').click()
+  const shown = page.locator('img[alt="图?b=c.png"]')
+  await expect.poll(() => shown.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(1)
 })

@@ -1,21 +1,26 @@
 import { keepAnswer } from '../keepAnswer'
-import { isWebAddress, openAddress } from './browser'
+import { openAddress } from './browser'
 import { inContainer } from './container'
 
 function follow(link: Partial<HTMLAnchorElement>) {
   Object.assign(document.createElement('a'), link).click()
 }
 
+/** A name without the marks that turn the direction of writing: with them "exe" can read as "pdf". */
+export const plainName = (name: string) => name.replace(/[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '')
+
 /**
- * Hands a file of the web to the phone or the browser, which shows or saves it, without leaving the screen. A file of
- * our own origin is always saved: it may be a page that somebody attached, whose scripts must not run as the client's.
+ * Hands a file of the web to the phone, which shows it, or to the browser, which saves it, without leaving the screen.
+ * Tells whether it could: a browser saves only what stands on the client's own origin. Anything else it would open, and a
+ * page that somebody attached there would act in its reader's name.
  */
-export function downloadAddress(address: string, name = '') {
-  if (!address) return
-  const { href } = new URL(address, location.href)
-  if (!isWebAddress(href)) return
-  if (inContainer) return openAddress(href)
-  follow({ href, download: name, target: '_blank', rel: 'noopener noreferrer' })
+export function handOver(address: string, name: string) {
+  const { href, origin } = new URL(address, location.href)
+  if (inContainer) openAddress(href)
+  else if (origin === location.origin)
+    follow({ href, download: plainName(name), target: '_blank', rel: 'noopener noreferrer' })
+  else return false
+  return true
 }
 
 /** A browser drops files that it is handed more quickly than this, and nobody learns of it. */
@@ -29,7 +34,7 @@ export async function saveData(data: Blob, name: string) {
   handedOver = turn.then(() => new Promise((next) => setTimeout(next, pause)))
   await turn
   const href = URL.createObjectURL(data)
-  follow({ href, download: name })
+  follow({ href, download: plainName(name) })
   // Some browsers read it only after a while.
   setTimeout(() => URL.revokeObjectURL(href), 60_000)
   return href
@@ -89,7 +94,7 @@ async function writeFile(data: Blob, name: string, place: 'DOCUMENTS' | 'CACHE' 
       () => false,
     )
 
-  let plain = name.replace(/[\\/:*?"<>|]/g, '_')
+  let plain = plainName(name).replace(/[\\/:*?"<>|]/g, '_')
   // A phone's names end at 255 bytes, and a copy needs a few more. The ending stays.
   while (new Blob([plain]).size > 240) plain = plain.replace(/.(?=(\.[^.]*)?$)/u, '')
   let path = plain

@@ -1,11 +1,16 @@
-import { expect, it, vi } from 'vitest'
+import axios from 'axios'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { appendix } from '../api/files'
-import { downloadFile } from './download'
+import { downloadAddress, downloadFile } from './download'
 
 vi.mock('../settings', () => ({ settings: { server: 'https://ships.example:8443/pb/' } }))
 const list = vi.spyOn(appendix, 'getFileList')
+const fetchFile = vi.spyOn(appendix, 'singleDownLoadFile').mockResolvedValue(new Blob())
+const fetchAddress = vi.spyOn(axios, 'request').mockResolvedValue({ data: new Blob() })
 const click = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
-const loaded = () => click.mock.contexts.splice(0).map((link) => String(link))
+const followed = () => click.mock.contexts.map((link) => [String(link), (link as HTMLAnchorElement).download])
+const fetched = () => fetchAddress.mock.calls.map(([what]) => what.url)
+beforeEach(() => vi.clearAllMocks())
 
 it.each([
   ['https://files.example/a.pdf', 'https://files.example/a.pdf'],
@@ -15,7 +20,21 @@ it.each([
 ])('finds the attachment %s', async (appendixPath, address) => {
   list.mockResolvedValue({ data: [{ appendixPath }, { appendixPath: 'second.pdf' }] })
   await downloadFile('1,2', 'https://files.example/ignored.pdf')
-  expect(loaded()).toEqual([address])
+  expect(fetched()).toEqual([address])
+})
+
+it('has the browser save what is its own, and saves itself what it would open elsewhere', async () => {
+  await downloadAddress('/files/page.html', 'page.html')
+  expect(followed()).toEqual([[`${location.origin}/files/page.html`, 'page.html']])
+  expect(fetched()).toEqual([])
+
+  const page = 'https://files.example/page.html'
+  // A second tap doesn't fetch it again, and no mark makes a programme look like a paper.
+  await Promise.all([downloadAddress(page, 'plan\u202efdp.exe', '1'), downloadAddress(page, 'plan.exe', '1')])
+  expect(fetchFile).toHaveBeenCalledTimes(1)
+  expect(followed()[1]).toEqual([expect.stringMatching(/^blob:/), 'planfdp.exe'])
+  await downloadAddress(page)
+  expect(followed()[2]).toEqual([expect.stringMatching(/^blob:/), 'page.html'])
 })
 
 it('loads nothing but files of the web', async () => {
@@ -25,8 +44,5 @@ it('loads nothing but files of the web', async () => {
   await downloadFile('1', 'https://files.example/a.pdf')
   list.mockRejectedValue({ code: '500' })
   await downloadFile('1', 'https://files.example/a.pdf')
-  expect(loaded()).toEqual([])
-
-  await downloadFile(null, 'https://files.example/a.pdf')
-  expect(loaded()).toEqual(['https://files.example/a.pdf'])
+  expect([followed(), fetched()]).toEqual([[], []])
 })

@@ -1,11 +1,12 @@
 import { showFailToast, showToast } from 'vant'
 import { appendix } from '../api/files'
-import { rowsOf, TransportFailure } from '../api/request'
+import { isForeignPage, rowsOf, TransportFailure } from '../api/request'
+import { whileItMoves } from '../api/whileItMoves'
 import { t } from '../i18n'
 import { isWebAddress } from '../platform/browser'
-import { downloadAddress } from '../platform/download'
+import { handOver, saveData } from '../platform/download'
 import { settings } from '../settings'
-import { pathInAddress } from './files'
+import { nameInAddress, pathInAddress } from './files'
 
 /** The address of a path that stands at the root of the server, not below its API. */
 export function addressAtServer(path: string) {
@@ -25,13 +26,43 @@ export const reasonFor = (asked: Promise<unknown> | undefined, none: string): Pr
     (failure) => () => unlessTold(failure, 'common.loadFailed'),
   )
 
+/** The bytes of a file; without its attachment they come from its address, where that server lets the client read it. */
+export async function bytesOf(url: string, appendixId?: string | null) {
+  const name = nameInAddress(url)
+  if (appendixId) return appendix.singleDownLoadFile(appendixId, name)
+  const { default: axios } = await import('axios')
+  const { data: file } = await whileItMoves({ url, responseType: 'blob' }, (what) =>
+    axios.request<Blob>(what),
+  )
+  if (isForeignPage(file, name)) throw new Error(`${url} can't be read`)
+  return file
+}
+
+/** What is being fetched isn't fetched a second time when the user loses patience. */
+const fetching = new Set<string>()
+
+/** Gives the user a file of the web, or says that it can't be had. */
+export async function downloadAddress(address: string, name = '', appendixId?: string | null) {
+  if (!address) return
+  const { href } = new URL(address, location.href)
+  if (!isWebAddress(href) || handOver(href, name) || fetching.has(href)) return
+  fetching.add(href)
+  try {
+    await saveData(await bytesOf(href, appendixId), name || nameInAddress(href))
+  } catch (failure) {
+    unlessTold(failure, 'cloudDisk.openFileFailed')
+  } finally {
+    fetching.delete(href)
+  }
+}
+
 /** Downloads the first of a record's attachments, or says that it is gone; the file at the address when it has none. */
 export async function downloadFile(appendixIds?: string | null, url?: string | null) {
   if (!appendixIds) return downloadAddress(url ?? '')
   try {
     const [file] = rowsOf((await appendix.getFileList({ appendixIds })).data)
     if (!file?.appendixPath) throw new Error(`the file of ${appendixIds} is gone`)
-    downloadAddress(addressAtServer(file.appendixPath), file.appendixName ?? '')
+    await downloadAddress(addressAtServer(file.appendixPath), file.appendixName ?? '', file.appendixId)
   } catch (failure) {
     unlessTold(failure, 'cloudDisk.openFileFailed')
   }

@@ -6,12 +6,14 @@ export const extensionOf = (name: string) => name.slice(name.lastIndexOf('.') + 
 export const isImage = (name: unknown) => typeof name === 'string' && images.includes(extensionOf(name))
 
 /**
- * A stored path as part of an address. Names such as "1#主机 50%.png" or "why?.png" are usual aboard. Only what stands in
- * the object store has an address for its path already.
+ * A stored path as part of an address. Names such as "1#主机 50%.png" or "why?.png" are usual aboard: a "?" with an ending
+ * behind it belongs to the name. Only what stands in the object store has an address for its path already.
  */
 export function pathInAddress(path: string) {
   const way = path.replaceAll('\\', '/')
-  return /^\/?saas\//.test(way) ? way : way.replace(/[%# ]|\?(?![\w-]+=)/g, encodeURIComponent)
+  return /^\/?saas\//.test(way)
+    ? way
+    : way.replace(/[%# ]|\?(?![\w-]+=)|\?(?=.*\.\w*[a-z]\w*$)/gi, encodeURIComponent)
 }
 
 /** The name of the file that stands at an address. */

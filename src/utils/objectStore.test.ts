@@ -61,7 +61,13 @@ it('puts every file whole into the store, also those with the same name', async 
   expect(records.map(({ url }) => store.get(url))).toEqual(['x'.repeat(1536), 'one', 'other'])
   expect(credentials).toHaveBeenCalledTimes(1)
 
+  // Where the client itself came unencrypted, so may what it sends there.
+  vi.spyOn(fileServer, 'accessConfig').mockResolvedValue({
+    data: { bucket: 'ships', endpoint: `http://${location.hostname}:8080` },
+  })
+  expect((await storeAll())[0].url).toMatch(/^http:/)
+
   put.mockResolvedValue({ status: 403, headers: {}, data: '' })
   await expect(storeAll()).rejects.toThrow()
-  expect(credentials).toHaveBeenCalledTimes(2)
+  expect(credentials).toHaveBeenCalledTimes(3)
 })

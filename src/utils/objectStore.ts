@@ -97,8 +97,12 @@ const transport = (onUploadProgress?: Progress) => ({
   },
 })
 
-/** The way to the store is encrypted, unless it stands on this very machine. */
-const safe = (endpoint: string) => endpoint.replace(/^http:(?!\/\/localhost\b)/i, 'https:')
+/** The way to the store is encrypted, unless it stands where the client itself has come from without. */
+function safe(endpoint: string) {
+  if (!/^http:/i.test(endpoint)) return endpoint
+  const isOwn = location.protocol === 'http:' && new URL(endpoint).hostname === location.hostname
+  return isOwn ? endpoint : endpoint.replace(/^http:/i, 'https:')
+}
 
 const library = keepAnswer(() => inTime(import('ali-oss')))
 
@@ -139,16 +143,16 @@ async function storeAccess(): Promise<StoreAccess> {
   return (await fileServer.accessConfig()).data ?? {}
 }
 
-/** Files that are stored at the same time share their credentials, which soon expire. */
-let asked: Promise<[StoreCredentials, StoreAccess]> | undefined
-function credentials() {
-  asked ??= Promise.all([
-    fileServer.interimCredentials().then((answer) => answer.data ?? {}),
-    storeAccess(),
-  ]).finally(() => {
-    asked = undefined
-  })
-  return asked
+/** Files that a company stores at the same time share their credentials, which soon expire. */
+const asked = new Map<string, Promise<[StoreCredentials, StoreAccess]>>()
+function credentials(compId: string) {
+  const mine =
+    asked.get(compId) ??
+    Promise.all([fileServer.interimCredentials().then((answer) => answer.data ?? {}), storeAccess()]).finally(
+      () => asked.delete(compId),
+    )
+  asked.set(compId, mine)
+  return mine
 }
 
 const taken = new Set<string>()
@@ -174,7 +178,7 @@ export async function storeCertificateFile(
 ): Promise<StoredFile> {
   const folder = getUploadPath('certificate', compId)
   const key = folder && keyFor(file.name, folder)
-  const client = await createOssClient(...(await credentials()), onProgress)
+  const client = await createOssClient(...(await credentials(compId)), onProgress)
   if (!client || !key) throw new Error('the object store is out of reach')
   const { url } = await client.put(key, file, { mime: file.type || 'application/octet-stream' })
   return {

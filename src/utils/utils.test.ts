@@ -93,6 +93,7 @@ it.each([
   ['files/50%AC.png', 'files/50%25AC.png'],
   // Whoever saved it from the web has its name like this.
   ['files/Engine%20Manual, why?.png', 'files/Engine%2520Manual,%20why%3F.png'],
-  ['file?id=7', 'file?id=7'],
+  ['files/图?b=c.png', 'files/图%3Fb=c.png'],
+  ['file?id=7&v=1.5', 'file?id=7&v=1.5'],
   ['/saas/1%23%E4%B8%BB%E6%9C%BA.png', '/saas/1%23%E4%B8%BB%E6%9C%BA.png'],
 ])('writes the path %s as an address', (path, address) => expect(pathInAddress(path)).toBe(address))

@@ -1,6 +1,6 @@
 import type { TransferTask } from '../../app/transfers'
 import { open } from '../../app/visits'
-import { downloadAddress } from '../../platform/download'
+import { downloadAddress } from '../../utils/download'
 import { extensionOf, isImage } from '../../utils/files'
 
 /** A file of the cloud disk, or one that a finished transfer has left. */
@@ -12,5 +12,5 @@ export type OpenedFile =
 export function openFile(title: string, url: string, kind: string, file: OpenedFile) {
   if (isImage(kind)) open('CloudDiskImg', { title, url, ...file })
   else if (extensionOf(url) === 'pdf') open('FileShowPage', { title, url, canEdit: true, ...file })
-  else downloadAddress(url, title)
+  else downloadAddress(url, title, (file.task ?? file).appendixId)
 }

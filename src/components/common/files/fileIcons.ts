@@ -11,8 +11,8 @@ import {
   IconMail,
 } from '@tabler/icons-vue'
 
-/** What stands for a file that isn't a picture, by the ending of its name. */
-export const fileIcons: Record<string, typeof IconFile | undefined> = {
+/** What stands for a file that isn't a picture, by the ending of its name: that may be anything, "constructor" too. */
+const icons = {
   doc: IconFileTypeDoc,
   docx: IconFileTypeDoc,
   xls: IconFileTypeXls,
@@ -27,3 +27,4 @@ export const fileIcons: Record<string, typeof IconFile | undefined> = {
   gif: IconGif,
   rar: IconFileZip,
 }
+export const fileIcons = new Map(Object.entries(icons))
