@@ -22,11 +22,18 @@ export function addTexts(more: Texts) {
   texts.value = { ...texts.value, ...more }
 }
 
+/** A name that somebody gave, such as that of a folder: it stands as it is, though a text may be called the same. */
+export interface Given {
+  given: string
+}
+export const given = (name?: string | null): Given => ({ given: name ?? '' })
+
 /**
  * The text of a key in the language of this run: a dotted one, or a Chinese text that is its own key. A word of the
  * server has none if it turns out to be a figure.
  */
-export function t(key: string) {
+export function t(key: string | Given) {
+  if (typeof key === 'object' && key) return key.given
   const text =
     texts.value[key] ??
     String(key)

@@ -1,5 +1,5 @@
 import { businessDemurrageInfo, businessPortChargesInfo, type DemurrageRecord } from '../../api/business'
-import { t } from '../../i18n'
+import { given, t } from '../../i18n'
 import { documentOf } from '../common/documents/documentOf'
 import { attached, fact, halves } from '../common/rows/fields'
 import { amountAsSent } from './amounts'
@@ -120,7 +120,7 @@ export const PortChargesDetail = documentOf({
         rows: [
           fact('business.portCharges.portType', port.portType),
           fact('business.portCharges.agentName', port.agentName),
-          ...halves(...(port.childs ?? []).map((item) => fact(item.itemName ?? '', amountAsSent(item.fee)))),
+          ...halves(...(port.childs ?? []).map((item) => fact(given(item.itemName), amountAsSent(item.fee)))),
           fact('business.portCharges.totalCharge', amountAsSent(port.total), { sum: true }),
           attached('business.portCharges.file', port.appendixFlag),
           fact('business.portCharges.comment', port.comment),

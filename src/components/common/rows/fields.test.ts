@@ -1,8 +1,9 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { h } from 'vue'
+import { addTexts, given } from '../../../i18n'
 import FieldValue from './FieldValue.vue'
-import { type FieldRow, fact, named } from './fields'
+import { type FieldRow, fact, labelled, named } from './fields'
 
 const shown = (row: ReturnType<typeof fact>) => mount(FieldValue, { props: { row } }).text()
 
@@ -45,4 +46,9 @@ it('opens what a value stands for, also where that has no name, and never the ca
 
 it('never leaves a heading blank', () => {
   expect([undefined, '', ' ', 0, 'B-12'].map(named)).toEqual(['--', '--', '--', '0', 'B-12'])
+})
+
+it('translates its own labels, and no name that somebody gave', () => {
+  addTexts({ 部门: 'Department' })
+  expect([labelled('部门'), labelled(given('部门'))]).toEqual(['Department: ', '部门: '])
 })

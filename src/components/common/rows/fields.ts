@@ -1,11 +1,11 @@
 import type { Sent } from '../../../api/request'
 import type { DocumentState } from '../../../api/shared'
-import { byLanguage, t } from '../../../i18n'
+import { byLanguage, type Given, t } from '../../../i18n'
 
 /** One label and its value, in a card, a group or a document. */
 export interface FieldRow {
-  /** A key of the catalogue, or a finished text. */
-  label: string
+  /** A key of the catalogue, a finished text, or a name that somebody gave. */
+  label: string | Given
   value?: unknown
   /** What stands for an absent value, if not "--". */
   none?: string
@@ -33,7 +33,8 @@ export interface FieldRow {
 }
 
 /** The text of a label with its colon. Some texts of the catalogue bring one along. */
-export const labelled = (label: string) => t(label).replace(/\s*[：:]\s*$/, '') + byLanguage('：', ': ')
+export const labelled = (label: string | Given) =>
+  t(label).replace(/\s*[：:]\s*$/, '') + byLanguage('：', ': ')
 
 /** What a heading says. It is never blank, which would read as still loading. */
 export const named = (name: unknown) => String(name ?? '').trim() || '--'
@@ -53,7 +54,7 @@ type More<Value> = Omit<FieldRow, 'label' | 'value' | 'files' | 'filesTitle' | '
 
 /** A row. "--" stands for an absent value, and a 0 is a 0, unless it says otherwise. */
 export function fact<Value>(
-  label: string,
+  label: string | Given,
   value: Value,
   { blank, zero, ...more }: More<NoInfer<Value>> = {},
 ): FieldRow {
