@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, openTask, record, test } from './app'
 
 const order = '#/purchase/sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas'
 
@@ -53,3 +53,25 @@ test('a document that the server refused is asked for again', async ({ page, sig
   await page.getByRole('button', { name: '重试' }).first().click()
   await expect(page.getByText('澜沧 7')).toBeVisible()
 })
+
+for (const [task, field] of [
+  ['加油申请待审核', 'approvalNumber'],
+  ['甲板部第二季度物料', 'verifyQuantity'],
+])
+  test(`a quantity that nobody touched is approved as it came: ${field}`, async ({ page, signIn }) => {
+    await signIn('chenlixin')
+    const sent = record(page)
+    const asSent = { [field]: '1,250.50', subjectName: '物料费' }
+    const isLine = (value: object) => 'applyNumber' in value || 'applQuantity' in value
+    await page.route(/getOilApplyDetail|getOneById/, async (route) => {
+      const answer = await (await route.fetch()).text()
+      const json = JSON.parse(answer, (_name, value) =>
+        isLine(Object(value)) ? { ...value, ...asSent } : value,
+      )
+      await route.fulfill({ json })
+    })
+    await openTask(page, task)
+    await page.getByRole('button', { name: '审核通过' }).click()
+    await page.getByText('完成', { exact: true }).click()
+    await expect.poll(() => JSON.stringify(sent)).toContain(`"${field}":"1,250.50"`)
+  })

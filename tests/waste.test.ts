@@ -23,6 +23,7 @@ test('waste is sold for the prices and with the opinions of those who decide', a
   await prices.nth(1).fill('0')
   await prices.nth(2).fill('1234567890')
   await expect(prices.nth(1)).toHaveValue('0.00')
+  await opinions.nth(2).fill('  ')
   await approve.click()
   await expect(page.getByText('请填写意见')).toBeVisible()
   await opinions.nth(2).fill('留作备件')
