@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { readingSign } from './rows'
+import { leftOf, readingSign } from './rows'
 
 it.each([
   ['2026-03-17', 0, true],
@@ -13,3 +13,11 @@ it.each([
   vi.setSystemTime('2026-03-18T15:00')
   expect(Boolean(readingSign({ clockRecordDate, warnTime }))).toBe(warns)
 })
+
+it.each([
+  ['1,250.50', '0.5', 1250],
+  [0.3, 0.2, 0.1],
+  [2, null, 2],
+])('%s in stock, %s used up: %d left', (storeQuantity, outStoreQuantity, left) =>
+  expect(leftOf({ storeQuantity, outStoreQuantity })).toBe(left),
+)

@@ -1,5 +1,6 @@
 import { IconAlertTriangle, IconClock } from '@tabler/icons-vue'
 import type { WorkOrderHistoryDetail, WorkOrderReportRecord } from '../../api/maintenance'
+import type { Figure } from '../../api/shared'
 import { ownCompany } from '../../app/account'
 import {
   getDeptRoleOptions,
@@ -8,6 +9,7 @@ import {
   getWorkWayOptions,
 } from '../../app/options'
 import { toDate, today } from '../../utils/dates'
+import { figureOf } from '../../utils/money'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
 import type { Sign } from '../common/lists/RecordCard.vue'
 import { type FieldRow, fact } from '../common/rows/fields'
@@ -27,6 +29,10 @@ export function readingSign(timer: { clockRecordDate?: string | null; warnTime?:
   due.setDate(due.getDate() + Number(timer.warnTime))
   return due < (toDate(today()) as Date) ? warning : undefined
 }
+
+/** What a job has left of a part in stock. Without the rounding 0.3 less 0.2 shows sixteen decimals. */
+export const leftOf = (part: { storeQuantity?: Figure | null; outStoreQuantity?: Figure | null }) =>
+  Number((figureOf(part.storeQuantity) - figureOf(part.outStoreQuantity)).toFixed(4))
 
 /** Which job a document is about, and how it was planned. */
 export const jobFacts = (job: WorkOrderReportRecord | WorkOrderHistoryDetail): FieldRow[] => [

@@ -1,7 +1,11 @@
 import { expect, it } from 'vitest'
 import { arrivalOf, isPartial, storedBill } from './receipt'
 
-const line = (inStoreQuantity: number | string, notInStoreQuantity: number, purchaseQuantity = 8) => ({
+const line = (
+  inStoreQuantity: number | string,
+  notInStoreQuantity: number | string,
+  purchaseQuantity = 8,
+) => ({
   inStoreQuantity,
   notInStoreQuantity,
   purchaseQuantity,
@@ -15,7 +19,9 @@ it.each([
   ['', 8, 8, '0', false],
   [0, 0, 8, '1', false],
   [9, 8, 8, '1', false],
-])('%s of %i outstanding and %i bought', (arrived, outstanding, bought, flag, needsRemark) => {
+  ['1000', '1,250.50', 1250.5, '1', true],
+  ['1,250.50', '1,250.50', 2000, '2', false],
+])('%s of %s outstanding and %i bought', (arrived, outstanding, bought, flag, needsRemark) => {
   const received = line(arrived, outstanding, bought)
   expect([arrivalOf(received), isPartial(received)]).toEqual([flag, needsRemark])
 })

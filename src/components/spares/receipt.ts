@@ -5,6 +5,7 @@ import {
   supplySparepartInStoreInfo,
 } from '../../api/spares'
 import { codesAt } from '../../app/permission'
+import { figureOf } from '../../utils/money'
 import type { Check, useForm } from '../common/forms/useForm'
 import { isEmpty } from '../common/rows/fields'
 import { notice } from '../common/steps/sure'
@@ -15,14 +16,14 @@ export const mayReceive = () =>
 
 /** What has arrived of a line: "0" nothing, "2" all that was outstanding, "1" a part, now or before. */
 export function arrivalOf({ inStoreQuantity, notInStoreQuantity, purchaseQuantity }: SpareLine) {
-  const [arrived, outstanding, bought] = [inStoreQuantity, notInStoreQuantity, purchaseQuantity].map(Number)
+  const [arrived, outstanding, bought] = [inStoreQuantity, notInStoreQuantity, purchaseQuantity].map(figureOf)
   if (!arrived) return bought === outstanding ? '0' : '1'
   return arrived === outstanding ? '2' : '1'
 }
 
 /** Whether less has arrived than was outstanding. That needs a remark that says why. */
 export const isPartial = ({ inStoreQuantity, notInStoreQuantity }: SpareLine) =>
-  !isEmpty(inStoreQuantity) && Number(inStoreQuantity) < Number(notInStoreQuantity)
+  !isEmpty(inStoreQuantity) && figureOf(inStoreQuantity) < figureOf(notInStoreQuantity)
 
 /** The receipt as it is stored: its lines are numbered through, and stand twice in each group. */
 export function storedBill({ appendixFileUrls, auditMind, taskId, ...bill }: SpareReceipt) {

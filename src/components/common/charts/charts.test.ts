@@ -11,6 +11,7 @@ it('tells shares with two decimals, and nothing as 0%, also where there is nothi
     return texts(shallowMount(PieChart, { props: { about: 'reason', slices } }).findAll('b'))
   }
   expect(shares(1, '2', 0, null)).toEqual(['33.33%', '66.67%', '0%', '0%'])
+  expect(shares('1,250.50', '1,250.50')).toEqual(['50.00%', '50.00%'])
   expect(shares(0, 0)).toEqual(['0%', '0%'])
 })
 
