@@ -114,7 +114,7 @@ test('what the ship asks for is approved ashore, arrives in part and lies on its
   page,
   signIn,
 }) => {
-  test.setTimeout(60_000)
+  test.slow()
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const field = (name: string) => page.locator('.van-field:visible').filter({ hasText: name }).last()
   const pick = async (name: string, choice: string) => {
@@ -204,12 +204,18 @@ test('what the ship asks for is approved ashore, arrives in part and lies on its
   const line = (name: string) => page.locator('.van-collapse-item').filter({ hasText: name })
   const shelve = async (name: string, ...way: string[]) => {
     await line(name).locator('.van-field').filter({ hasText: '库位' }).click()
+    await page.locator('.nv-tree:visible .nv-way button').first().click()
     for (const step of way) await page.locator('.nv-tree:visible .van-cell').filter({ hasText: step }).click()
     await page.locator('.nv-tree:visible').getByText('确定').click()
   }
-  await shelve('高压油管', '机舱备件库', 'B 区', '2 层')
   await line('缸套水封圈').click()
   await shelve('缸套水封圈', '集控室')
+  // What stands for all places is none.
+  await shelve('高压油管', '全部库位')
+  await button('入库').click()
+  await expect(page.getByText('请填写供船数量/申请单价/库位')).toBeVisible()
+  await button('确认').click()
+  await shelve('高压油管', '机舱备件库', 'B 区', '2 层')
   await line('高压油管').locator('.van-field').filter({ hasText: '供船数量' }).locator('input').fill('2')
   await button('入库').click()
   await expect(page.getByText('部分入库请填写备注')).toBeVisible()
