@@ -34,14 +34,14 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   await page.locator('.van-picker__confirm').click()
 
   await tab(page, '修理项目明细').click()
-  await button(page, '新增').click()
+  await button(page, '新增设备').click()
   await page.getByLabel('设备名称').click()
   await pick(page, '设备分类')
   await sheet(page).getByText('主机', { exact: true }).click()
   await sheet(page).getByRole('button', { name: '确定' }).click()
   await expect(page.locator('.nv-group > header')).toContainText('HR6320ZC')
 
-  await button(page, '新增').first().click()
+  await button(page, '新增').click()
   await field(page, '工程项目').fill('更换排气阀')
   await field(page, '备件费用（元）').fill('120.5')
   await sheet(page).getByText('附件', { exact: true }).click()
@@ -51,7 +51,7 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   await page.goBack()
   await field(page, '消耗备件').click()
   await tab(page, '继续添加').click()
-  await sheet(page).getByText('排气阀', { exact: true }).click()
+  // Who says how much is used up has chosen the part.
   await page.locator('.nv-card:visible').filter({ hasText: 'HR32-0318' }).getByLabel('本次消耗数量').fill('2')
   // The back key closes one sheet after the other, and the form stays.
   await page.goBack()
@@ -59,15 +59,17 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   await page.goBack()
   await expect(page.locator('.nv-sheet:visible')).toHaveCount(0)
 
-  // A second item is deleted again before the server knows of it.
-  await button(page, '新增').first().click()
+  // A second item is deleted again before the server knows of it, and a device that nobody names is left out.
+  await button(page, '新增').click()
   await button(page, '删除').click()
   await confirm(page)
   await expect(page.locator('.nv-sheet:visible')).toHaveCount(0)
+  await button(page, '新增设备').click()
   await button(page, '保存').click()
   await expect(page.getByText('ZX-SQ-2026-101')).toHaveCount(1)
   await expect(page).toHaveURL(/applyForm\?parentsType=zx&id=/)
   expect(asked('removeDetail')).toEqual([])
+  expect(asked('saveFiles')).toMatchObject([{ newAppendixs: [{ uid: 'staff-linguodong' }] }])
   expect(asked('saveAdd')).toMatchObject([
     {
       info: { vesselId: 'lancang7', deptId: 'engine', applyUser: '林国栋' },
@@ -162,7 +164,7 @@ test('another ship or device leaves behind what belonged to the former one', asy
   await signIn('chenlixin')
   await page.goto('/#/repair/applyForm?parentsType=zx')
   await tab(page, '修理项目明细').click()
-  await button(page, '新增').click()
+  await button(page, '新增设备').click()
   const device = page.locator('.van-field:visible').filter({ hasText: '设备名称' })
   await device.click()
   await expect(page.getByText('请选择船舶')).toBeVisible()
@@ -182,7 +184,7 @@ test('another ship or device leaves behind what belonged to the former one', asy
   }
   await takeShip('澜沧 7')
   await takeDevice('主推进', '主机')
-  await button(page, '新增').first().click()
+  await button(page, '新增').click()
   await field(page, '工程项目').fill('更换排气阀')
   await field(page, '消耗备件').click()
   await tab(page, '继续添加').click()
@@ -250,6 +252,18 @@ test('what is added to an acceptance is saved once, and what was deleted is not 
     { details: [{ children: [{}, { ...added, id: '' }] }] },
     { details: [{ children: [{}, { ...added, id: expect.stringMatching(/./) }] }] },
   ])
+})
+
+test('what a yard has used of water and power are figures', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  await page.goto(list('ys', 'cx'))
+  await cards(page).first().click()
+  for (const label of ['用水量', '用电量']) {
+    await page.getByLabel(label).fill('很多')
+    await button(page, '保存').click()
+    await expect(told(page)).toHaveText(`${label}必须为大于等于0的数字`)
+    await page.getByLabel(label).fill('12.5')
+  }
 })
 
 test('what a yard gets is saved before it is approved, and a refused save decides nothing', async ({

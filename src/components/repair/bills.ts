@@ -1,4 +1,5 @@
 import type { RepairHeader } from '../../api/repair'
+import { currentUser } from '../../app/account'
 
 /** A repair by the crew, during a voyage, or in a yard. */
 export type RepairKind = 'zx' | 'hx' | 'cx'
@@ -84,4 +85,5 @@ export const repairFiles = (vesselId?: string | null) => ({
   fromTableName: 'certificate_info',
   modelId: '',
   vesselId,
+  uid: currentUser().staffId ?? undefined,
 })

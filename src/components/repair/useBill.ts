@@ -102,7 +102,13 @@ export function useBill(
     (bill) => [bill.taskId, stageIn(bill), stageIn(bill) === 'handing' && bill.info?.statusFlag],
   )
   const info = computed(() => record.data?.info ?? {})
-  const filled = (): FilledBill => ({ details: record.data?.details, info: record.data?.info })
+  /** A device that was added and never named, with nothing to repair, is left out. */
+  const isBlank = ({ addedFlag, deviceId, children }: RepairItem) =>
+    addedFlag && !deviceId && !children?.length
+  const filled = (): FilledBill => ({
+    details: record.data?.details?.filter((group) => !isBlank(group)),
+    info: record.data?.info,
+  })
   const stage = computed(() => record.data && stageIn(record.data))
 
   const { check, send } = useForm()
@@ -116,7 +122,7 @@ export function useBill(
       await write(filled())
       if (!own.isNew) await readAgain()
     }
-    const kind = own.isNew || hasNew(record.data?.details) ? 'new' : 'save'
+    const kind = own.isNew || hasNew(filled().details) ? 'new' : 'save'
     await send(work, { kind, tell: warn, screens: 0 })
   }
   async function submit(write: NonNullable<BillForm['submit']>) {
