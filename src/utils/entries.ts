@@ -43,7 +43,7 @@ const fillings = new WeakMap<OptionItem[], () => Promise<void>>()
 
 /**
  * An option list that is there at once, with its first entries, and grows when the server answers. A failed request
- * leaves it as it is. Rows for which `entry` gives nothing are left out.
+ * leaves it as it is. What has no name isn't offered, nor are rows for which `entry` gives nothing.
  */
 export function filledBy<Row>(
   ask: () => Promise<Envelope<Row[] | PageResult<Row>>>,
@@ -55,7 +55,8 @@ export function filledBy<Row>(
     const { data } = await ask()
     const rows = Array.isArray(data) ? data : data?.records
     if (!Array.isArray(rows)) throw new Error('an answer without a list')
-    options.push(...rows.flatMap((row) => (row && entry(row)) ?? []))
+    const offered = rows.flatMap((row) => (row && entry(row)) ?? [])
+    options.push(...offered.filter(({ text }) => String(text).trim()))
   })
   fillings.set(options, fill)
   fill().catch(() => {})

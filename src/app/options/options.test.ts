@@ -60,7 +60,8 @@ describe('ships', () => {
 describe('lists from the server', () => {
   it('show what comes after they were handed out', async () => {
     const { getVesselFilterOptions, answered } = await start('zh')
-    answer(ships)
+    // What has no name isn't offered.
+    answer([...ships, { vesselId: 's3', vesselName: null }, { vesselId: 's4', vesselName: ' ' }])
     const options = getVesselFilterOptions()
     const onScreen = computed(() => shown(options))
     expect(onScreen.value).toEqual([['全部船舶', '']])

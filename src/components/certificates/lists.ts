@@ -19,7 +19,7 @@ const query = () => ({
   surveyDateStart: '',
   surveyDateEnd: '',
 })
-const expiry = { title: 'zs.common.maturityDate', from: 'endDateStart', to: 'endDateEnd' }
+const expiry = { title: 'zs.common.maturityDate', from: 'endDateStart', to: 'endDateEnd', keeps: true }
 
 /** What both lists show alike. Certificates that are due for renewal or survey stand out. */
 const common = {
@@ -53,7 +53,10 @@ export const shipCertificates: ListEntry<CertificateRecord> = {
     issueDeptIdArr: getIssuerFilterOptions(),
   }),
   panel: () => ({
-    ranges: [expiry, { title: 'zs.common.surveyDate', from: 'surveyDateStart', to: 'surveyDateEnd' }],
+    ranges: [
+      expiry,
+      { title: 'zs.common.surveyDate', from: 'surveyDateStart', to: 'surveyDateEnd', keeps: true },
+    ],
   }),
   rows: (row) => [
     fact('zs.common.vesselName', row.vesselName),

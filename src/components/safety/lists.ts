@@ -49,7 +49,7 @@ export const SafeWorkList = listOf<SafetyWorkPlanRecord>({
   filters: () => ({
     planYear: filledBy(
       () => safetyWorkPlanInfo.getYearList(usersCompany()),
-      ({ planYear }) => option(`${planYear}${t('safety.unit.year')}`.trim(), planYear),
+      ({ planYear }) => option(planYear && `${planYear}${t('safety.unit.year')}`.trim(), planYear),
       all('safety.common.allYears'),
     ),
   }),

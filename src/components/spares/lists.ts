@@ -129,7 +129,9 @@ export const MaterialApply = listOf({
     queryStatus: statesOf(materielApplInfo.getStatus, applicationQuery()),
   }),
   panel: () => ({
-    picks: [{ title: 'cg.applydetails.deptName', field: 'deptId', options: getShipDeptOptions() }],
+    picks: [
+      { title: 'cg.applydetails.deptName', field: 'deptId', options: getShipDeptOptions(), keeps: true },
+    ],
   }),
   heading: (row) => row.title,
   rows: (row) => [
