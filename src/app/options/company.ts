@@ -127,9 +127,12 @@ const shipyards: Partial<Record<string, () => OptionItem[]>> = {
 
 export const getShipyardOptions = (kind: string) => shipyards[kind]?.() ?? []
 
-/** The company's own currency, in which its documents tell what something costs in the end. */
+/**
+ * The company's own currency, in which its documents tell what something costs in the end. One that names no company is
+ * the user's.
+ */
 export async function getCompanyCurrency(compId?: string | null) {
-  const { data } = await company.companyInfo({ compId: compId ?? '' })
+  const { data } = await company.companyInfo({ compId: compId || ownCompany().compId })
   return data?.organizationMonetaryValue
 }
 

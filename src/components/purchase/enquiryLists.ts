@@ -194,7 +194,7 @@ const goodsComparisons = (kind: number, content: string, own: Own<EnquiryRow>) =
     rows: (row) => [
       ...halves(
         fact('cg.spareParity.vesselName', row.vesselName),
-        fact('cg.spareParity.openComparison', openingOf(row)),
+        fact('cg.spareParity.openComparison', openingOf(row) || row.openParityWay),
         fact('cg.spareParity.makeUserName', row.makeUserName),
         fact('cg.spareParity.makeDate', row.makeDate),
       ),
@@ -235,7 +235,7 @@ export const OilParityList = listOf({
       fact('cg.oilParity.parityNo', row.enquiryNo),
       fact('cg.oilParity.vesselName', row.vesselName),
       fact('cg.oilParity.voyageNo', row.voyageNumber),
-      fact('cg.oilParity.openComparison', openingOf(row)),
+      fact('cg.oilParity.openComparison', openingOf(row) || row.openParityWay),
       fact('cg.oilParity.makeUserName', row.makeUser),
       fact('cg.oilParity.makeDate', row.makeDate),
     ),

@@ -5,9 +5,12 @@ import { ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { onItsWay, useLookup, useName } from '../common/rows/useLookup'
 
-/** The names that a company gives the keys of one of its lists. */
+/** The names that a company gives the keys of one of its lists: the user's own, where a document names none. */
 export async function parameterNames(compId: string | null | undefined, constCode: string) {
-  const { data } = await parameterCompany.parameterTenant({ compId: compId ?? '', constCode })
+  const { data } = await parameterCompany.parameterTenant({
+    compId: compId || ownCompany().compId,
+    constCode,
+  })
   return new Map(
     rowsOf(data).map((entry) => [
       String(entry.parameterKey),

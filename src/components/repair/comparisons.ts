@@ -94,7 +94,7 @@ export const plantRepairParityDetail = comparisonOf({
     ...halves(
       fact('route.plantRepairParity.quoteCurrency', offer.currency),
       fact('route.plantRepairParity.bidAmount', offer.totalPrice, { zero: '--' }),
-      fact('route.plantRepairParity.discount', offer.discount, { zero: '--' }),
+      fact('route.plantRepairParity.discount', percent(offer.discount)),
       priced('route.plantRepairParity.totalAmountAfterDiscount', offer.discountTotalPrice, offer.currency),
     ),
     fact('route.plantRepairParity.paymentMethod', offer.payMethod),
