@@ -50,6 +50,33 @@ test('a file whose filing nobody answered for stands in its folder once', async 
   await expect(row(page, '甲板日志')).toHaveCount(1)
 })
 
+test('uploads wait for the link, which is told once, and for their user to log in again', async ({
+  page,
+  signIn,
+  context,
+}) => {
+  await signIn('chenlixin')
+  await openFolder(page, '设备说明书')
+  const sent = record(page)
+  await context.setOffline(true)
+  await pick(page, ['1.txt', '2.txt', '3.txt', '4.txt', '5.txt'])
+  const dialog = page.getByRole('dialog').filter({ hasText: '服务器失去连接' })
+  await dialog.getByRole('button').click()
+  await expect(dialog).toBeHidden()
+  // Three were on their way; then one asks for all.
+  await page.waitForTimeout(500)
+  expect(sent).toHaveLength(4)
+  await expect(dialog).toBeHidden()
+
+  await context.clearCookies()
+  await context.setOffline(false)
+  await page.getByPlaceholder('请输入您的账号').fill('chenlixin')
+  await page.getByPlaceholder('请输入登录密码').fill('navora2026')
+  await page.getByRole('checkbox', { name: '我已阅读' }).locator('.van-icon').click()
+  await page.getByRole('button', { name: '登 录' }).click()
+  for (const name of ['1.txt', '5.txt']) await expect(row(page, name)).toHaveCount(1)
+})
+
 test('slow transfers leave room for what else is asked for', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openFolder(page)
