@@ -4,6 +4,7 @@ import type { Browser, Page } from '@playwright/test'
 import { measureDocument } from './bench/document.ts'
 import { measureList } from './bench/list.ts'
 import { logIn } from './bench/login.ts'
+import { measureMany } from './bench/many.ts'
 import { measureMemory } from './bench/memory.ts'
 import { median, onPhone, openBrowser } from './bench/pages.ts'
 import { buildSites, serveSite, waitedFor } from './bench/sites.ts'
@@ -67,6 +68,22 @@ async function lengths(browser: Browser, client: string): Promise<Line[]> {
   ]
 }
 
+/** What a slow phone shows of many at once. */
+async function crowds(browser: Browser, client: string): Promise<Line[]> {
+  const { transfers, devices } = await onPhone(browser, async (page) => {
+    await logIn(page, client)
+    return measureMany(page)
+  })
+  const line = (what: string, { many, few }: typeof transfers): Line => [
+    what,
+    ms(many),
+    ms(few),
+    times(many, few),
+    within(many / few, 3, '3'),
+  ]
+  return [line('finished transfers', transfers), line('devices to choose among', devices)]
+}
+
 async function memory(browser: Browser, client: string): Promise<Line[]> {
   const { first, back, over } = await onPhone(browser, async (page) => {
     await logIn(page, client)
@@ -127,6 +144,9 @@ try {
     [''],
     ['A long list', '2,000 rows', '20 rows'],
     ...(await lengths(browser, client)),
+    [''],
+    ['Many at once, slow phone', '1,000', '20'],
+    ...(await crowds(browser, client)),
     [''],
     ['Heap on the home screen', 'now', 'at first'],
     ...(await memory(browser, client)),

@@ -40,5 +40,12 @@ export async function onPhone<Result>(browser: Browser, work: (page: Page) => Pr
   }
 }
 
+/** Makes a page run as on a phone of the lower class. */
+export async function slowProcessor(page: Page) {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  return session
+}
+
 export const median = (values: number[]) =>
   [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)]

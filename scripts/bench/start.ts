@@ -1,10 +1,9 @@
 import type { Browser, Page } from '@playwright/test'
-import { median, onPhone } from './pages.ts'
+import { median, onPhone, slowProcessor } from './pages.ts'
 
 /** A phone of the lower class on a slow mobile network, as the browser's own developer tools play it. */
 async function slowDown(page: Page) {
-  const session = await page.context().newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  const session = await slowProcessor(page)
   await session.send('Network.enable')
   await session.send('Network.emulateNetworkConditions', {
     offline: false,
