@@ -249,3 +249,14 @@ test.describe('in English', () => {
     await expect(page.getByText('Langang Ship Management')).toBeVisible()
   })
 })
+
+test('in the morning Home has the day and the greeting of that morning', async ({ page, signIn }) => {
+  await page.clock.setFixedTime('2026-03-07T22:00:00+08:00')
+  await signIn('chenlixin')
+  const header = page.locator('.nv-home')
+  await expect(header).toContainText('3月7日')
+  await page.clock.setFixedTime('2026-03-08T07:00:00+08:00')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(header).toContainText('3月8日')
+  await expect(header).toContainText('早')
+})
