@@ -17,3 +17,5 @@ declare module 'virtual:first-texts' {
   const texts: Record<'zh' | 'en', Record<string, Record<string, string>>>
   export default texts
 }
+
+declare module '@vant/touch-emulator'

@@ -48,3 +48,10 @@ window.marlyxSDK = shipChartMap
 createApp(App).use(i18n).use(router).directive('hasPermission', hasPermission).mount('#app')
 // Not before the first screen has been drawn.
 router.isReady().then(drawn).then(fetchAreas)
+// The kit listens to fingers only: where the window knows none, the mouse plays one.
+if (!('ontouchstart' in window))
+  router
+    .isReady()
+    .then(drawn)
+    .then(() => import('@vant/touch-emulator'))
+    .catch(() => {})

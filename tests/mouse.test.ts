@@ -1,0 +1,56 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, openAt, test } from './app'
+
+// A computer without a touch screen.
+test.use({ hasTouch: false, isMobile: false })
+
+async function drag(page: Page, what: Locator, right: number, down: number) {
+  // It may still be sliding in.
+  await what.hover()
+  const box = await what.boundingBox()
+  if (!box) throw new Error('it is not on the screen')
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2]
+  await page.mouse.down()
+  await page.mouse.move(x + right / 2, y + down / 2, { steps: 5 })
+  await page.mouse.move(x + right, y + down, { steps: 5 })
+  // Held still it isn't thrown.
+  await page.waitForTimeout(400)
+  await page.mouse.up()
+}
+
+test('with a mouse alone wheels turn, pictures close, and transfers are deleted', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.waitForFunction(() => 'createTouch' in document)
+  await page.goto('/#/safety/safeSupervise/safeSuperviseHome')
+  await page.getByText('船管监督').click()
+  await page.locator('.van-cell:visible', { hasText: '机舱.png' }).click()
+  const picture = page.locator('.van-image-preview')
+  await expect(picture).toBeVisible()
+  await picture.click()
+  await expect(picture).toBeHidden()
+
+  await page.route('**/uploadFiles', () => {})
+  await openAt(page, '#/clouddisk')
+  await page.locator('.nv-file', { hasText: '澜沧 7 机务资料' }).click()
+  const file = { name: '甲板日志.txt', mimeType: 'text/plain', buffer: Buffer.from('…') }
+  await page.locator('input[type=file]').setInputFiles(file)
+  await openAt(page, '#/clouddisk/transmission')
+  await page.getByText('上传列表').click()
+  const transfer = page.locator('.nv-file:visible', { hasText: '甲板日志' })
+  await drag(page, transfer, -150, 0)
+  await page.getByRole('button', { name: '删除' }).click()
+  await page.locator('.van-dialog__confirm:visible').click()
+  await expect(transfer).toHaveCount(0)
+
+  await openAt(page, '#/repair/applyForm?parentsType=zx')
+  const date = page.getByLabel('报修日期')
+  await date.click()
+  const years = page.locator('.van-picker-column').first()
+  await drag(page, years, 0, 88)
+  await page.locator('.van-picker__confirm:visible').click()
+  await expect(date).toHaveValue(/^\d{4}-/)
+  await expect(date).not.toHaveValue(new RegExp(`^${new Date().getFullYear()}`))
+})
