@@ -129,3 +129,32 @@ test('an answer speaks the language of its client, whose filters find a text in 
   expect(await ask('发电机', 'en-US')).toBe('Voltage regulator of the generator')
   expect(await ask('regulator', 'en-US', '; language=zh')).toBe('发电机调压板')
 })
+
+test('what is confirmed in English still reads Chinese, and is confirmed once', async () => {
+  const app = createApp()
+  const ask = async (language: string, path: string, body?: object, session = '') => {
+    const answer = await app.request(`/pb${path}`, {
+      method: body ? 'POST' : 'GET',
+      headers: { 'Content-Type': 'application/json', Cookie: `${session}; language=${language}` },
+      body: body && JSON.stringify(body),
+    })
+    return { session: answer.headers.get('Set-Cookie')?.split(';')[0], ...(await answer.json()) }
+  }
+  const captain = { username: 'zhouhaitao', password: 'navora2026' }
+  const { session } = await ask('en', '/auth/api/loginEnhanced', captain)
+  const detail = '/sparepartApplInfo/query/getOneById?id=sparepart-appl-confirm'
+
+  const { data: form } = await ask('en', detail, undefined, session)
+  expect(form.info.title).toBe('Two exhaust valves of the main engine')
+  form.info.remark = 'Before sailing'
+  form.details[0].details[0].applQuantity = 1
+  const confirm = '/sparepartApplInfo/api/confirm'
+  expect((await ask('en', confirm, form, session)).code).toBe('200')
+  expect((await ask('en', confirm, form, session)).code).toBe('WORKFLOW_001')
+
+  const { data: confirmed } = await ask('zh', detail, undefined, session)
+  expect(confirmed).toMatchObject({
+    info: { vesselName: '澜沧 7', title: '主机排气阀 2 只', status: '7', remark: 'Before sailing' },
+    details: [{ deviceName: '主机', details: [{ spName: '排气阀', verifyQuantity: 1 }, {}] }, {}],
+  })
+})

@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test'
+import { expect, openTask, test } from './app'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+test('what one user enters reaches the next, comes back with the reason, and ends on the last desk', async ({
+  page,
+  signIn,
+}) => {
+  test.slow()
+  const signInWith = async (language: 'zh' | 'en', account: string) => {
+    await page.context().addCookies([{ name: 'language', value: language, url: page.url() }])
+    await signIn(account)
+  }
+  const pick = async (field: string, choice: string) => {
+    await page.getByLabel(field, { exact: true }).click()
+    await page.locator('.van-picker-column__item').filter({ hasText: choice }).first().click()
+    await page.locator('.van-picker__confirm:visible').click()
+    await expect(page.locator('.van-picker')).toHaveCount(0)
+  }
+  const takeDevice = async (...way: string[]) => {
+    await page.getByLabel('设备名称').click()
+    for (const step of way) await page.locator('.nv-tree').getByText(step, { exact: true }).last().click()
+    await button(page, '确定').click()
+    await expect(page.getByLabel('设备名称')).toHaveValue(way.at(-1) ?? '')
+  }
+
+  // Aboard somebody reports what nobody had planned. Its device is another one than they first said.
+  await signIn('linguodong')
+  await page.goto('/#/maintain/maintenanceAddReport')
+  await pick('部门', '轮机部')
+  await pick('设备主管', '轮机长')
+  await takeDevice('发电设备', '应急发电机')
+  await page.getByLabel('执行内容').fill('更换油封')
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await takeDevice('全部', '甲板机械', '锚机')
+  await button(page, '提交').click()
+  await expect(page.getByText('提交成功')).toBeVisible()
+
+  // The captain reads English, and gives it back.
+  await signInWith('en', 'zhouhaitao')
+  await openTask(page, 'Lancang 7: Windlass')
+  const address = page.url()
+  await button(page, 'Return').click()
+  await page.locator('textarea').fill('Which seal?')
+  await page.getByText('Done', { exact: true }).click()
+  await page.locator('.van-dialog__confirm').click()
+  await expect(page).toHaveURL(/Task/)
+
+  // Who has made it is told why, and corrects it.
+  await signInWith('zh', 'linguodong')
+  await openTask(page, '澜沧 7：锚机：Which seal?', 'message')
+  await page.getByLabel('执行内容').fill('更换液压马达油封')
+  await button(page, '提交').click()
+  await expect(page).toHaveURL(/message/)
+  await page.goto(address)
+  await expect(page.getByText('已提交，待确认')).toBeVisible()
+  await expect(button(page, '确认')).toHaveCount(0)
+
+  // On a second phone the captain still has the form that the first one has dealt with.
+  await signInWith('en', 'zhouhaitao')
+  const second = await page.context().newPage()
+  await second.goto(address)
+  await expect(button(second, 'Confirm')).toBeVisible()
+  await page.goto(address)
+  await button(page, 'Confirm').click()
+  await expect(page).toHaveURL(/home/)
+  await button(second, 'Confirm').click()
+  await expect(second.locator('.van-dialog')).toBeVisible()
+  await second.close()
+  await openTask(page, 'Lancang 7: Windlass')
+  await button(page, 'Submit ashore').click()
+  await expect(page).toHaveURL(/Task/)
+
+  // Ashore it reads Chinese again, whatever the captain's phone has sent.
+  await signInWith('zh', 'chenlixin')
+  await openTask(page, '澜沧 7：锚机')
+  await expect(page.getByText('更换液压马达油封')).toBeVisible()
+  await expect(page.locator('.nv-facts').first()).toContainText('轮机部')
+  await button(page, '批复通过').click()
+  await expect(page).toHaveURL(/Task/)
+  await page.goto(address)
+  await expect(page.getByText('已完成')).toBeVisible()
+})
