@@ -254,7 +254,8 @@ export const inspections: Area = (endpoints, fleet) => {
     const { id, reportCode, statusFlag } = report
     startsAt(statusFlag, '05', '06')
     number(asked, asked.templateId === report.templateId ? report.detailInfoList : [])
-    Object.assign(report, asked, { id, reportCode, fillerDutyId: account.role.roleId })
+    const checkTypeName = checkTypes[text(asked.checkTypeCode)] ?? asked.checkTypeName
+    Object.assign(report, asked, { id, reportCode, checkTypeName, fillerDutyId: account.role.roleId })
     hand(report, asked.wetherSubmit === true ? '10' : '05')
     return id
   })
