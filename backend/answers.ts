@@ -44,9 +44,9 @@ export function byId<Row extends object>(rows: Row[], id: unknown, field = 'id')
   return row
 }
 
-/** Whether a field of the row equals the value, in either language. */
+/** Whether a field of the row equals the value, in both languages or in either. */
 export const same = (field: string) => (row: object, value: string) =>
-  readings(fieldOf(row, field)).includes(value)
+  fieldOf(row, field) === value || readings(fieldOf(row, field)).includes(value)
 /** Whether one of the fields holds the keyword. */
 export const mentions =
   (...fields: string[]) =>

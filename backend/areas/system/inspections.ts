@@ -137,7 +137,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
     vesselName: byId(fleet.ships, vesselId, 'vesselId').vesselName,
   })
   const named = (templates: Template[], name: unknown) =>
-    templates.find((one) => same('inspectionItems')(one, text(name)) || one.inspectionItems === name)
+    templates.find((one) => same('inspectionItems')(one, text(name)))
 
   /** A sample in which all checks but the second were passed. */
   function sample(
