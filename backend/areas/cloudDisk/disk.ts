@@ -1,4 +1,4 @@
-import { byId, mentions, page, Refusal, rowsIn, text } from '../../answers.ts'
+import { byId, mentions, page, Refusal, rowsIn, same, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { time } from '../../dates.ts'
 import { pdf, picture } from '../../fleet/sampleFiles.ts'
@@ -93,7 +93,7 @@ export const disk: Area = (endpoints, { files }) => {
   const parentOf = (id: unknown) => (text(id) === '-1' ? '' : text(id))
   function checkName(parentFolderId: string, name: string, own = '') {
     const isTaken = (one: Folder) =>
-      one.parentFolderId === parentFolderId && one.id !== own && readings(one.name).includes(name)
+      one.parentFolderId === parentFolderId && one.id !== own && same('name')(one, name)
     if (folders.some(isTaken))
       throw new Refusal('DISK_001', say('文件夹名称已存在', 'A folder of this name exists already'))
   }
