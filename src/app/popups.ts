@@ -16,9 +16,8 @@ watch(
     const top = onTop()
     covered.value = Boolean(top)
     if (before && !open.includes(before)) lead(before.from)
-    if (!top) return
     nameLayer(top, now?.from)
-    if (!top.contains(document.activeElement)) lead(top)
+    if (!top?.contains(document.activeElement)) lead(top)
   },
 )
 

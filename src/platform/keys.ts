@@ -24,8 +24,16 @@ export function lead(to?: Element | null) {
   return document.activeElement === to
 }
 
-/** Gives a layer the name of its title, else of what opened it. */
-export function nameLayer(layer: Element, from?: Element | null) {
+let named: Element | undefined
+/**
+ * Gives the topmost layer the name of its title, else of what opened it, and to that alone. The shade around it has
+ * none, and says nothing.
+ */
+export function nameLayer(layer?: Element, from?: Element | null) {
+  named?.removeAttribute('aria-label')
+  named = layer
+  if (!layer) return
+  for (const shade of document.querySelectorAll('.van-overlay')) shade.setAttribute('aria-hidden', 'true')
   const title = layer.querySelector('h1, .van-picker__title, .van-dialog__header, .van-dialog__message')
   const name = title?.textContent || (from?.querySelector('label') ?? from)?.textContent
   layer.setAttribute('aria-label', name?.trim() ?? '')
@@ -37,7 +45,10 @@ function layStops() {
     for (const one of document.querySelectorAll<HTMLElement>(stops)) one.tabIndex = tabIndex
   }
   lay(`:is(${controls}):not(button)`, 0)
-  lay(`[readonly], .van-overlay, .van-search__action, ${entry}:not(${entry}--selected)`, -1)
+  lay(
+    `[readonly], .van-overlay, .van-search__action, .van-uploader__input, ${entry}:not(${entry}--selected)`,
+    -1,
+  )
 }
 
 /** A keyboard taps what has the focus, and turns wheels with its arrows. Its escape key closes what is on top. */
@@ -59,6 +70,12 @@ export function tapByKeys(close: () => unknown) {
     if (to !== target) lead(to)
   }
   addEventListener('keydown', press, true)
+
+  // A finger meets the choice of files that the kit has laid over a button, a key or a screen reader only the button.
+  addEventListener('click', ({ target }) => {
+    const button = target instanceof Element && target.closest('.van-uploader button')
+    if (button && button.nextElementSibling instanceof HTMLElement) button.nextElementSibling.click()
+  })
 
   addEventListener('focusin', ({ target }) => {
     if (!(target instanceof Element)) return
