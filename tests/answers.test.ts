@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { expect, openAt, test } from './app'
+import { expect, openAt, openTask, record, test } from './app'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page) => page.locator('.van-dialog:visible')
@@ -107,3 +107,123 @@ for (const [fate, meet] of Object.entries(fates))
           await ask(page, 'api/returnReport', { id })
         })
   })
+
+const loseAnswer = fates['arrives and is not answered']
+const picked = (page: Page) => page.locator('.van-picker__confirm:visible').click()
+const lost = (page: Page) => expect(dialog(page)).toContainText('服务器失去连接')
+
+test('a renewal, and a receipt of a part of the goods, are known to be done though their screens look the same', async ({
+  page,
+  signIn,
+}) => {
+  const isDone = async (name: string, list: RegExp) => {
+    await page.route(`**/${name}`, loseAnswer, { times: 1 })
+    await button(page, name === 'changeCrt' ? '保存' : '入库').click()
+    await expect(dialog(page)).toContainText('该单据已处理')
+    await answer(page, '确认')
+    await expect(page).toHaveURL(list)
+  }
+  await signIn('chenlixin')
+  await openTask(page, '船舶证书即将到期')
+  for (const day of ['签发日期', '到期日期']) {
+    await page.getByLabel(day, { exact: true }).click()
+    await picked(page)
+  }
+  await isDone('changeCrt', /Task/)
+  await expect(page.locator('.nv-task', { hasText: '船舶证书即将到期' })).toHaveCount(0)
+
+  await signIn('linguodong')
+  await page.goto('/#/Task')
+  await page.locator('.nv-task', { hasText: '备件待入库' }).first().click()
+  await page.getByLabel('供应商').click()
+  await picked(page)
+  await page.getByLabel('供船地点').fill('舟山')
+  await page.getByLabel('供船日期').click()
+  await picked(page)
+  await page.getByRole('radio', { name: '否' }).click()
+  await page.getByLabel('验收人').click()
+  await picked(page)
+  for (const line of await page.locator('.van-collapse-item').all()) {
+    if (!(await line.getByLabel('供船数量').isVisible())) await line.locator('.van-cell').first().click()
+    await line.getByLabel('供船数量').fill('0')
+    await line.getByLabel('备注').fill('未到')
+    await line.getByLabel('库位').click()
+    for (const step of ['机舱备件库', 'B 区', '2 层'])
+      await page.locator('.nv-tree:visible .van-cell').filter({ hasText: step }).click()
+    await page.locator('.nv-tree:visible').getByText('确定').click()
+  }
+  await page.locator('.van-collapse-item').first().getByLabel('供船数量').fill('1')
+  await isDone('inStore', /Task/)
+})
+
+test('taps that come too soon neither add a thing twice nor reach the form below', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  const sent = record(page)
+  await openAt(page, '#/spares/SparesApplyEdit?id=sparepart-appl-confirm')
+  const sheet = page.locator('.nv-sheet:visible')
+  for (const wait of [0, 100, 250, 400, 550]) {
+    await page.getByRole('button', { name: '添加设备' }).click()
+    await sheet.getByRole('checkbox').first().click()
+    const confirm = sheet.getByRole('button', { name: '确定' })
+    const { x, y, width, height } = (await confirm.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+    const answered = page.waitForResponse('**/getOneById*')
+    await confirm.tap()
+    await answered
+    await page.waitForTimeout(wait)
+    await page.touchscreen.tap(x + width / 2, y + height / 2)
+    await expect(sheet).toBeHidden()
+  }
+  expect(sent.filter(({ name }) => ['updatePur', 'confirm'].includes(name)).map(({ name }) => name)).toEqual(
+    Array(5).fill('updatePur'),
+  )
+})
+
+test('a first save that nobody answered is found again, and takes what was typed since', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  await openAt(page, '#/systemSecurity/shipSelfSecurity/list')
+  await page.getByText('新增', { exact: true }).click()
+  await expect(page.getByLabel('船舶名称')).toHaveValue('澜沧 7')
+  await page.getByLabel('检查季度').click()
+  await picked(page)
+  await page.getByLabel('检查项目').click()
+  await page.locator('.van-picker-column__item', { hasText: '防污染' }).click()
+  await picked(page)
+  await button(page, '确定').click()
+  const remark = page.getByLabel('备注').first()
+  await remark.fill('第一次')
+  await page.route('**/crewSelfInspectionInfo/api/save', loseAnswer, { times: 1 })
+  await button(page, '保存').click()
+  await lost(page)
+  await answer(page, '确认')
+  await remark.fill('后来写的')
+  await button(page, '保存').click()
+  await expect(dialog(page)).toContainText('可能已经送达')
+  await answer(page, '确认')
+  await expect(page.locator('.van-nav-bar', { hasText: '编辑船舶自查' })).toBeVisible()
+  await expect(remark).toHaveValue('后来写的')
+})
+
+test('who receives a notice is asked before they lose the proof that they picked', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await page.goto('/#/notice/list')
+  await page.locator('.nv-card', { hasText: '主机滑油消耗异常' }).click()
+  await page.getByRole('tab', { name: '学习反馈' }).click()
+  const proof = { name: '学习记录.txt', mimeType: 'text/plain', buffer: Buffer.from('…') }
+  await page.locator('input[type=file]').setInputFiles(proof)
+  await page.getByRole('tab', { name: '基本信息' }).click()
+  await button(page, '接收').click()
+  await expect(dialog(page)).toContainText('尚未提交')
+  await answer(page, '取消')
+  await button(page, '接收').click()
+  await answer(page, '确认')
+  await expect(dialog(page)).toContainText('操作成功')
+})

@@ -1,6 +1,5 @@
 import { toValue } from 'vue'
-import type { CheckGroup } from '../../../api/maintenance'
-import { type Envelope, rowsOf } from '../../../api/request'
+import type { Envelope } from '../../../api/request'
 import { byLanguage } from '../../../i18n'
 import { savedId } from '../../../utils/savedId'
 import type { Action } from '../steps/ActionBar.vue'
@@ -10,26 +9,22 @@ import { useForm } from './useForm'
 interface Report {
   /** One that is written anew has none until the server has named it. */
   id?: string | null
-  detailInfoList?: CheckGroup[] | null
   appendixIds?: string | null
   appendixFileUrls?: string | null
   wetherSubmit?: true | null
 }
-/** Whether the server has still to name some of its checks. */
-const hasNew = ({ detailInfoList }: Report) =>
-  rowsOf(detailInfoList).some((group) => rowsOf(group.detailList).some((check) => !check.id))
 
 /** The steps of a form for a report: it is kept and worked on, or handed in. */
 export function useReportForm<Data extends Report>(
   source: Data | (() => Data),
   save: (report: Data) => Promise<Envelope<unknown>>,
-  /** Reads a report with lines again once it is kept: the server has given them their ids. */
-  follow?: (id: string) => Promise<unknown>,
+  /** Those whose lines the server has to name: once such a report is kept it is read again. */
+  lines?: { areNew: () => boolean; follow: (id: string) => Promise<unknown> },
 ): Action[] {
   const form = useForm('showMessage.asteriskRequired')
   let isSaved = false
   /** The files that the server knew of before the report was sent, until it answers. */
-  let known: { ids: Report['appendixIds'] } | undefined
+  let known: [ids: Report['appendixIds']] | undefined
 
   async function send(wetherSubmit: true | null) {
     const report = toValue(source)
@@ -39,20 +34,19 @@ export function useReportForm<Data extends Report>(
       'This report has been saved. Send it as a new one?',
     )
     if (isSaved && !report.id && !(await sure(again))) return
-    known ??= { ids: report.appendixIds }
-    const { ids } = known
+    known ??= [report.appendixIds]
     await form.send(
       // By then the picked files have been saved.
       async () => {
-        const appendixFileUrls = report.appendixIds === ids ? '' : report.appendixFileUrls
+        const appendixFileUrls = report.appendixIds === known?.[0] ? '' : report.appendixFileUrls
         const { data } = await save({ ...report, appendixFileUrls, wetherSubmit })
         known = undefined
         isSaved = true
         report.id ||= savedId(data) ?? report.id
-        if (!wetherSubmit && report.id) await follow?.(report.id)
+        if (!wetherSubmit && report.id) await lines?.follow(report.id)
       },
       {
-        kind: !report.id || (!wetherSubmit && hasNew(report)) ? 'new' : wetherSubmit ? 'step' : 'save',
+        kind: !report.id || (!wetherSubmit && lines?.areNew()) ? 'new' : wetherSubmit ? 'step' : 'save',
         ...(wetherSubmit
           ? { done: 'showMessage.submitSuccess', refused: 'showMessage.submitFail' }
           : { done: 'showMessage.saveSuccessfully', refused: 'showMessage.failToSave', screens: 0 }),

@@ -9,10 +9,7 @@ import { notice, sure } from './sure'
 
 export const failed = () => showToast(t('showMessage.dragAndDropFailure'))
 
-/**
- * A step has been taken when the server no longer offers it. A save, or a deletion, is of what the server knows by its id,
- * with all its lines, and may go out again. What is new would be there twice.
- */
+/** A save, or a deletion, is of what the server knows by its id, with all its lines. What is new would be there twice. */
 export type Kind = 'step' | 'save' | 'new'
 
 export interface StepOptions {
@@ -60,20 +57,10 @@ export const deleted = (sent: Promise<unknown>, isGone: Look) =>
 let settled = 0
 export const settledSofar = () => settled
 
-/** Somebody has taken the step, perhaps this user with a tap that nobody answered. */
-async function leaveSettled(screens: number) {
-  if (screens) settled++
-  const screen = here.value
-  await notice('该单据已处理，无需再次操作')
-  if (screens && here.value === screen) back(screens)
-}
-
 /**
  * Sends one thing and says how it went. After a step it is somebody else's turn and the screen is left; refused, it stays
- * as it is. Gives the server's answer, or nothing when there was none.
- *
- * A step that failed may have been taken all the same: its document is looked at again, and left when it doesn't offer it
- * any more. Where that can't be told, and for what is new, the user is asked before the same is sent a second time.
+ * as it is. Gives the server's answer, or nothing when there was none. A step that failed has been taken all the same when
+ * it is no longer offered. Where that can't be told, and for what is new, the user is asked before it goes out again.
  */
 export async function takeStep<Answer>(
   work: () => Promise<Answer>,
@@ -83,12 +70,21 @@ export async function takeStep<Answer>(
   const { kind = 'step', look = documents.get(screen) } = step
   const about = kind === 'save' ? {} : (step.about ?? screen)
   const isTaken = async () => kind === 'step' && lookFor(look)
+  async function leaveAfter(tell: () => unknown) {
+    if (screens && kind === 'step') settled++
+    const isOn = here.value
+    await tell()
+    if (screens && here.value === isOn) back(screens)
+  }
+  // By somebody else, or by this user with a tap that nobody answered.
+  const leaveTaken = () => leaveAfter(() => notice('该单据已处理，无需再次操作'))
+
   const lost = unanswered.get(about)
   if (lost) {
     const looked = await sendOnce(isTaken)
     // Over a login that has expired nobody is asked: they tap again once they are back.
     if (!looked?.done || expired.value) return
-    if (looked.answer) return leaveSettled(screens)
+    if (looked.answer) return leaveTaken()
     const isOffered = lost === 'step' && looked.answer === false
     if (!isOffered && !(await sure('上次提交没有收到答复，可能已经送达。仍要再次提交吗？'))) return
   }
@@ -107,14 +103,10 @@ export async function takeStep<Answer>(
   })
   if (!sent) return
   if (sent.done) {
-    if (screens && kind === 'step') settled++
-    const isOn = here.value
-    if (typeof done === 'string') showSuccessToast(t(done))
-    else await done()
-    if (screens && here.value === isOn) back(screens)
+    await leaveAfter(() => (typeof done === 'string' ? showSuccessToast(t(done)) : done()))
     return sent.answer
   }
-  if (wasTaken) return leaveSettled(screens)
+  if (wasTaken) return leaveTaken()
   // The user has been told already why there was no answer.
   if (sent.failure instanceof TransportFailure) return
   if (typeof refused === 'string') notice(refused)
