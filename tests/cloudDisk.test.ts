@@ -125,20 +125,20 @@ test('the folder shows what was done although nobody answered, and holds up noth
       { times: 1 },
     )
   }
-  const lost = async () => {
+  const told = async (outcome: string) => {
     await confirm(page)
-    await expect(page.getByRole('dialog').getByText('服务器失去连接')).toBeVisible()
+    await expect(page.getByRole('dialog').getByText(outcome)).toBeVisible()
     await confirm(page)
   }
   await loseAnswer()
   await button(page, '新建文件夹').click()
   await page.getByPlaceholder('请输入文件夹名称').fill('航次资料')
-  await lost()
+  await told('服务器失去连接')
   await expect(row(page, '航次资料')).toBeVisible()
   await loseAnswer()
   await row(page, '空文件夹').getByRole('checkbox').click()
   await button(page, '删除').click()
-  await lost()
+  await told('操作成功')
   await expect(row(page, '空文件夹')).toHaveCount(0)
 })
 
