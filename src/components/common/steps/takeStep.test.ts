@@ -35,13 +35,13 @@ it('says nothing over the reason that the user has been told already', async () 
 it('asks before the same is sent again that may have arrived', async () => {
   const work = vi.fn(() => Promise.reject(new TransportFailure('no answer', undefined, undefined, true)))
   const asked = () => document.querySelector<HTMLElement>('.van-dialog:not([style*="none"])')?.textContent
-  await takeStep(work)
+  await takeStep(work, { about: 'this' })
   expect([work.mock.calls.length, asked()]).toEqual([1, undefined])
   for (const [answer, times] of [
     ['cancel', 1],
     ['confirm', 2],
   ]) {
-    const step = takeStep(work)
+    const step = takeStep(work, { about: 'this' })
     await vi.advanceTimersByTimeAsync(500)
     expect(asked()).toContain('可能已经送达')
     document.querySelector<HTMLElement>(`.van-dialog__${answer}`)?.click()

@@ -40,7 +40,6 @@ export function lookForSteps(look: Look) {
 
 /** What may have arrived though nobody answered, by what it is about: a whole screen, or what it names. */
 const unanswered = new Map<object | string, Kind>()
-const nowhere = {}
 
 /** Looks after a failure: who has been told that there is no connection isn't kept waiting for another minute. */
 export const lookFor = async (look?: Look) =>
@@ -66,7 +65,7 @@ export async function takeStep<Answer>(
   work: () => Promise<Answer>,
   { refused = failed, done = 'showMessage.dragTheSuccess', screens = 1, ...step }: StepOptions = {},
 ) {
-  const screen = (screens > 1 ? under.value : here.value) ?? nowhere
+  const screen = (screens > 1 ? under.value : here.value) ?? {}
   const { kind = 'step', look = documents.get(screen) } = step
   const about = kind === 'save' ? {} : (step.about ?? screen)
   const isTaken = async () => kind === 'step' && lookFor(look)
@@ -76,7 +75,6 @@ export async function takeStep<Answer>(
     await tell()
     if (screens && here.value === isOn) back(screens)
   }
-  // By somebody else, or by this user with a tap that nobody answered.
   const leaveTaken = () => leaveAfter(() => notice('该单据已处理，无需再次操作'))
 
   const lost = unanswered.get(about)
