@@ -41,6 +41,7 @@ test('what one user enters reaches the next, comes back with the reason, and end
   // The captain reads English, and gives it back.
   await signInWith('en', 'zhouhaitao')
   await openTask(page, 'Lancang 7: Windlass')
+  await expect(page).toHaveURL(/maintenanceReportList/)
   const address = page.url()
   await button(page, 'Return').click()
   await page.locator('textarea').fill('Which seal?')
