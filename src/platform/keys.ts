@@ -1,9 +1,12 @@
 /** What the kit and the screens draw as a control. Of a keyboard's keys a browser sees to those of its own alone. */
 const controls = '[role=button], [role=tab], [role=checkbox], [role=radio], [role=switch], [role=menuitem]'
 const entry = '.van-picker-column__item'
-/** What lies over the screen: not what stands in it, nor what is just closing. */
+/** What lies over the screen: not what stands in it, nor what is just closing or told in passing. */
 const layers = ['body > ', 'body > div > ']
-  .map((place) => `${place}[role=dialog]:not([style*="display: none"], [class*="-leave-"])`)
+  .map(
+    (place) =>
+      `${place}[role=dialog]:not([style*="display: none"], [class*="-leave-"], .van-notify, .van-toast)`,
+  )
   .join()
 
 /** What lies on top of the screen, if anything does. The kit lifts each layer above those before it. */
