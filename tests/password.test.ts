@@ -50,6 +50,8 @@ test('a forgotten password is replaced with a code, which can be asked for again
   await refused('验证码无效')
   await page.getByPlaceholder('请输入验证码').fill(code)
   await done.click()
+  // Nothing else can be reached before the agreements have been answered.
+  await page.getByRole('button', { name: '同意', exact: true }).click()
   await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
 })
 
