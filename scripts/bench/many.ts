@@ -6,6 +6,8 @@ const many = 1000
 
 /** Opens the list of transfers. Gives the time until its files are shown. Runs in the page. */
 async function openTransfers() {
+  // One way at a time: the former one back may not have ended.
+  await window.drawn(() => document.querySelector('.shield, .progress') === null)
   const opened = performance.now()
   location.hash = '/clouddisk/transmission'
   const shown = await window.drawn(() => document.querySelector('.nv-file') !== null)
@@ -53,7 +55,7 @@ export async function measureMany(page: Page) {
     wanted = length
     const times: number[] = []
     for (let round = 0; round < 6; round++) {
-      await page.getByLabel('设备分类').tap()
+      await page.getByRole('textbox', { name: '设备分类' }).tap()
       // The same kind again asks for nothing.
       await page
         .locator('.van-picker-column__item:visible')
@@ -68,10 +70,10 @@ export async function measureMany(page: Page) {
   await page.evaluate(() => {
     location.hash = '/repair/applyForm?parentsType=zx'
   })
-  await page.getByLabel('船舶名称').tap()
+  await page.getByRole('textbox', { name: '船舶名称' }).tap()
   await page.locator('.van-picker__confirm:visible').tap()
   await page.getByRole('tab', { name: '修理项目明细' }).tap()
-  await page.getByRole('button', { name: '新增', exact: true }).tap()
+  await page.getByRole('button', { name: '新增设备' }).tap()
   await page.locator('.van-field:visible', { hasText: '设备名称' }).tap()
   return { transfers: finished, devices: { few: await devices(few), many: await devices(many) } }
 }
