@@ -5,6 +5,7 @@ import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import { clientFolder } from './backend/client.ts'
 import { standInServer } from './backend/dev.ts'
+import { firstPaint } from './scripts/firstPaint.ts'
 import { firstTexts } from './scripts/firstTexts.ts'
 import { kitFont } from './scripts/kitFont.ts'
 import { pdfParts } from './scripts/pdfParts.ts'
@@ -20,6 +21,7 @@ export default defineConfig(({ mode }) => ({
     vue(),
     // The kit's controls are known to every template.
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
+    firstPaint(),
     firstTexts(),
     kitFont(),
     pdfParts(),
@@ -32,6 +34,22 @@ export default defineConfig(({ mode }) => ({
     target: ['chrome111', 'safari16.4'],
     outDir: mode === 'standin' ? clientFolder : 'dist',
     chunkSizeWarningLimit: 1500,
+    rolldownOptions: {
+      output: {
+        // A slow link waits longest for many small files: what the areas share is one.
+        codeSplitting: {
+          includeDependenciesRecursively: false,
+          groups: [
+            { name: 'core', tags: ['$initial'], priority: 1 },
+            {
+              name: 'floor',
+              minShareCount: 2,
+              test: /[\\/](src|vant|@vant|@tabler|@vue)[\\/](?!components[\\/]common[\\/](agreements|charts)|i18n)/,
+            },
+          ],
+        },
+      },
+    },
   },
   test: {
     environment: 'happy-dom',
