@@ -9,6 +9,7 @@ import { onExpired, onTrouble, quietly } from './api/request'
 import { loggedIn, readUser } from './app/account'
 import { hasPermission } from './app/permission'
 import { onLoss, pressBack, pressEscape } from './app/popups'
+import { renew, renewing } from './app/renewal'
 import { askForLogin } from './app/session'
 import { router, standing, whenSettled } from './app/visits'
 import { notice, sure } from './components/common/steps/sure'
@@ -35,7 +36,8 @@ router.beforeResolve(async (to) => {
   const area = routes[to.name as RouteName]?.[1]
   if (loggedIn() && !stored('user') && !knowsNobody.includes(area)) await quietly(readUser).catch(() => {})
 })
-router.onError(() => showToast(t('network.timeout')))
+addEventListener('vite:preloadError', renew)
+router.onError(async () => (await renewing()) || showToast(t('network.timeout')))
 // Leaving a screen closes what it says: what leads to another one is told there.
 onTrouble((trouble) => whenSettled(() => notice(trouble)), standing)
 onExpired(askForLogin)

@@ -1,6 +1,7 @@
 import type { Router } from 'vue-router'
 import { underWay } from './api/request'
 import { loggedIn } from './app/account'
+import { inAdvance } from './app/renewal'
 import { awaited } from './app/visits'
 import { areas } from './areas'
 import Login from './components/user/Login.vue'
@@ -60,13 +61,12 @@ async function quiet() {
  * needs, then one area after the other whenever nothing else is under way.
  */
 export async function fetchAreas() {
-  const fetched = (name: Area) => pieces[name]().catch(() => {})
   await idle()
-  await Promise.all([allTexts().catch(() => {}), fetched('home')])
+  await inAdvance(() => [allTexts(), pieces.home()])
   const others = new Set(Object.values(routes).map(([, area]) => area))
   for (const name of others) {
     if (onDemand.includes(name)) continue
     await quiet()
-    await fetched(name)
+    await inAdvance(() => [pieces[name]()])
   }
 }

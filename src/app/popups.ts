@@ -21,26 +21,31 @@ watch(
   },
 )
 
-/** What the user would lose by leaving a screen: its forms tell whether something wasn't sent, and may throw it away. */
-const forms = new WeakMap<object, Map<() => boolean, () => void>>()
-export function askBeforeLoss(isUnsent: () => boolean, throwAway = () => {}) {
-  if (!here.value) return
-  const own = forms.get(here.value) ?? new Map()
-  forms.set(here.value, own.set(isUnsent, throwAway))
-  onScopeDispose(() => own.delete(isUnsent))
+/** What the user would lose, such as a form: it tells whether something wasn't sent, and may throw it away. */
+const losses = new Set<{ owner: object; isUnsent: () => boolean; throwAway: () => void }>()
+export function askBeforeLoss(
+  isUnsent: () => boolean,
+  throwAway = () => {},
+  owner: object | undefined = here.value,
+) {
+  if (!owner) return
+  const loss = { owner, isUnsent, throwAway }
+  losses.add(loss)
+  onScopeDispose(() => losses.delete(loss), true)
 }
-const atRisk = () => [...(forms.get(here.value ?? {}) ?? [])].filter(([isUnsent]) => isUnsent())
+const atRisk = (everywhere = false) =>
+  [...losses].filter(({ owner, isUnsent }) => (everywhere || owner === here.value) && isUnsent())
 let maySurelyGo = async () => true
 export function onLoss(ask: typeof maySurelyGo) {
   maySurelyGo = ask
 }
 
-/** Leaves the screen because the user wants to: what they haven't sent isn't lost without a question. */
-export async function leave(go: () => unknown = () => back()) {
+/** Leaves the screen, or all there is: what the user hasn't sent isn't lost without a question. */
+export async function leave(go: () => unknown = () => back(), everywhere = false) {
   const screen = here.value
-  const lost = atRisk()
+  const lost = atRisk(everywhere)
   if ((lost.length && !(await maySurelyGo())) || here.value !== screen) return
-  for (const [, throwAway] of lost) throwAway()
+  for (const { throwAway } of lost) throwAway()
   go()
 }
 

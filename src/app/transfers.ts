@@ -16,6 +16,7 @@ import {
   saveRecords,
   uploadCloudDiskFilesRequest,
 } from './attachments'
+import { askBeforeLoss } from './popups'
 
 /** A file on its way into the cloud disk or out of it, as the phone's storage keeps it. */
 export interface TransferTask {
@@ -47,12 +48,17 @@ const userNow = () => userInfo().userId ?? ''
 
 /** What each user of this run has begun, and what they had before. It goes on whoever is logged in. */
 const held: Record<string, Lists> = {}
+// A client that is loaded anew has lost what was picked.
+const hasUploads = () => Object.values(held).some(({ uploadTasks }) => uploadTasks.length > 0)
+askBeforeLoss(hasUploads, undefined, held)
+
 /** Whose lists stand under their own names in the phone's storage; those of others are put aside there. */
 let owner: string | undefined
 const keyOf = (name: ListName, userId: string) => (userId === owner ? name : `${name} ${userId}`)
 
 /** So many of each list outlast a restart: a phone's storage is small, and others need it too. */
 const remembered = 1000
+
 /** Each list is stored whole. Many files at a time would keep the phone busy with that: it waits a moment. */
 const unwritten = new Map<string, [name: ListName, userId: string]>()
 let writing = 0

@@ -1,0 +1,48 @@
+import { expect, openTask, test } from './app'
+
+test('a client that the server no longer has is loaded anew, once, and not over what was typed', async ({
+  page,
+  signIn,
+}) => {
+  const piece = '**/assets/public-*.js'
+  await page.route(piece, (route) => route.fulfill({ status: 404 }))
+  await signIn('chenlixin')
+  await openTask(page, '空压机阀片')
+  const lines = page.getByRole('tab', { name: '申请明细' })
+  await lines.click()
+  const remark = page.getByPlaceholder('请输入备注').first()
+  await remark.fill('按新图纸订货')
+  const files = page.locator('.nv-group .nv-clip').first()
+  const trouble = page.getByText('网络在开小差')
+  const question = page.getByRole('dialog').filter({ hasText: '尚未提交' })
+  let starts = 0
+  page.on('load', () => starts++)
+
+  // As long as its page names the same files, it is the link that was lost.
+  await files.click()
+  await expect(trouble).toBeVisible()
+  await expect(trouble).toBeHidden()
+  await page.route(/:\d+\/$/, async (route) => {
+    if (route.request().isNavigationRequest()) return route.fallback()
+    const served = await (await route.fetch()).text()
+    await route.fulfill({
+      contentType: 'text/html',
+      body: served.replace(/index-[\w-]+\.js/, 'index-new.js'),
+    })
+  })
+  await files.click()
+  await question.getByText('取消').click()
+  await expect(remark).toHaveValue('按新图纸订货')
+  expect(starts).toBe(0)
+  await files.click()
+  await question.getByText('确认').click()
+
+  await lines.click()
+  await expect(remark).toHaveValue('')
+  await files.click()
+  await expect(trouble).toBeVisible()
+  expect(starts).toBe(1)
+  await page.unroute(piece)
+  await files.click()
+  await expect(page.getByText('图纸.pdf')).toBeVisible()
+})
