@@ -2,6 +2,7 @@
 import './bench/production.ts'
 import type { Browser, Page } from '@playwright/test'
 import { measureDocument } from './bench/document.ts'
+import { measureHome } from './bench/home.ts'
 import { measureList } from './bench/list.ts'
 import { logIn } from './bench/login.ts'
 import { measureMany } from './bench/many.ts'
@@ -32,7 +33,7 @@ async function starts(browser: Browser, client: string, bare: string): Promise<L
   for (const device of ['this machine', 'slow phone']) {
     const isSlow = device === 'slow phone'
     const [ours, least] = await compareStarts(browser, [client, bare], isSlow)
-    const held = within(ours.painted / least.painted, 1.25, '1.25')
+    const held = within(ours.painted / least.painted, 0.75, '0.75')
     const [painted, usable] = [times(ours.painted, least.painted), times(ours.usable, least.usable)]
     lines.push([`first paint, ${device}`, ms(ours.painted), ms(least.painted), painted, held])
     // On a fast machine a ratio says much of what nobody feels.
@@ -46,6 +47,11 @@ async function starts(browser: Browser, client: string, bare: string): Promise<L
     ])
   }
   return lines
+}
+
+async function homecoming(browser: Browser, client: string, bare: string): Promise<Line> {
+  const { home, file } = await measureHome(browser, client, bare)
+  return ['home screen, slow link', ms(home), ms(file), times(home, file), within(home / file, 1.5, '1.5')]
 }
 
 /** What takes longer where there is more of it. */
@@ -141,6 +147,9 @@ try {
     ['Start', 'client', 'bare page'],
     sizes(),
     ...(await starts(browser, client, bare)),
+    [''],
+    ['A logged-in user', 'client', 'one file'],
+    await homecoming(browser, client, bare),
     [''],
     ['A long list', '2,000 rows', '20 rows'],
     ...(await lengths(browser, client)),

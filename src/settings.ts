@@ -1,9 +1,13 @@
 const given = import.meta.env
 
+/** An address that others are put behind, whether or not somebody has typed its last slash. */
+const folder = (address = '') => address.replace(/[^/]$/, '$&/')
+const listed = (values = '') => values.split(',').map((value) => value.trim())
+
 /** What a deployment sets at build time, as environment variables of the build. Whoever can fetch the client can read it. */
 export const settings = {
   /** Where the server's API is; its path ends in "/pb/". */
-  server: given.VITE_SERVER || '/pb/',
+  server: folder(given.VITE_SERVER) || '/pb/',
   /** The organisation that the home screen's header names. */
   organisation: given.VITE_ORGANISATION || '澜港船舶管理',
   organisationEn: given.VITE_ORGANISATION_EN || given.VITE_ORGANISATION || 'Langang Ship Management',
@@ -18,13 +22,13 @@ export const settings = {
   mapKey: given.VITE_MAP_KEY || '',
   /** The page that shows the fleet on a map. */
   fleetMap: given.VITE_FLEET_MAP || '',
-  /** Where the dashboards are shared; the address ends in "/". */
-  dashboardShareBaseUrl: given.VITE_DASHBOARD_BASE_URL || '',
+  /** Where the dashboards are shared. */
+  dashboardShareBaseUrl: folder(given.VITE_DASHBOARD_BASE_URL),
   /** What each of the four dashboards is shared under, comma-separated. */
-  dashboardShareTokens: (given.VITE_DASHBOARD_TOKENS || '').split(','),
+  dashboardShareTokens: listed(given.VITE_DASHBOARD_TOKENS),
   /** The categories of published articles: of the company, of its branches, of the trade. */
-  newsCategories: (
+  newsCategories: listed(
     given.VITE_NEWS_CATEGORIES ||
-    '1d49b42db55840b0ac3a22867fba1855,452ceac2417f457487fbe91fb0a33709,1d1aa3816ef647169b9e08f94520e94a'
-  ).split(','),
+      '1d49b42db55840b0ac3a22867fba1855,452ceac2417f457487fbe91fb0a33709,1d1aa3816ef647169b9e08f94520e94a',
+  ),
 }

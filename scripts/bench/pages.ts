@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from '@playwright/test'
+import { type Browser, type BrowserContext, chromium, type Page } from '@playwright/test'
 import playwright from '../../playwright.config.ts'
 
 const { launchOptions, viewport, hasTouch, isMobile, locale, timezoneId } = playwright.use ?? {}
@@ -23,9 +23,22 @@ declare global {
   }
 }
 
-/** Opens a phone that has never been here, except that its user has agreed to the terms. */
-export async function onPhone<Result>(browser: Browser, work: (page: Page) => Promise<Result>) {
-  const context = await browser.newContext({ viewport, hasTouch, isMobile, locale, timezoneId })
+type Kept = Awaited<ReturnType<BrowserContext['storageState']>>
+
+/** Opens a phone that has never been here, except that its user has agreed to the terms, or is who another one kept. */
+export async function onPhone<Result>(
+  browser: Browser,
+  work: (page: Page) => Promise<Result>,
+  storageState?: Kept,
+) {
+  const context = await browser.newContext({
+    viewport,
+    hasTouch,
+    isMobile,
+    locale,
+    timezoneId,
+    storageState,
+  })
   context.setDefaultTimeout(20_000)
   // The functions that are sent into a page were compiled with calls of `__name`.
   await context.addInitScript(`
@@ -44,7 +57,6 @@ export async function onPhone<Result>(browser: Browser, work: (page: Page) => Pr
 export async function slowProcessor(page: Page) {
   const session = await page.context().newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-  return session
 }
 
 export const median = (values: number[]) =>

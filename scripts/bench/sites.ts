@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import type { AddressInfo } from 'node:net'
 import { resolve } from 'node:path'
@@ -44,6 +45,7 @@ export async function serveSite(site: Site, delay = 0) {
     await pause(delay)
     await next()
   })
+  app.get('/bytes/:count', ({ req }) => new Response(randomBytes(Number(req.param('count')))))
   app.route('/', createApp())
   app.use('/*', serveStatic({ root: folders[site] }))
   const server = serve({ fetch: app.fetch, port: 0, hostname: 'localhost' })

@@ -1,9 +1,9 @@
 import type { Browser, Page } from '@playwright/test'
 import { median, onPhone, slowProcessor } from './pages.ts'
 
-/** A phone of the lower class on a slow mobile network, as the browser's own developer tools play it. */
-async function slowDown(page: Page) {
-  const session = await slowProcessor(page)
+/** A slow mobile network, as the browser's own developer tools play it. */
+export async function slowLink(page: Page) {
+  const session = await page.context().newCDPSession(page)
   await session.send('Network.enable')
   await session.send('Network.emulateNetworkConditions', {
     offline: false,
@@ -23,7 +23,7 @@ function watchForm() {
 
 const visit = (browser: Browser, address: string, isSlow: boolean) =>
   onPhone(browser, async (page) => {
-    if (isSlow) await slowDown(page)
+    if (isSlow) await Promise.all([slowLink(page), slowProcessor(page)])
     await page.addInitScript(watchForm)
     await page.goto(address, { waitUntil: 'commit' })
     const timeOf = async (name: string) => {
