@@ -17,6 +17,14 @@ test('what the first approver settles for an application for publications is sav
     await page.locator('.van-picker-column__item:visible').filter({ hasText: name }).click()
     await page.locator('.van-picker__confirm:visible').click()
   }
+  // Nor is it enough that one line has its own.
+  await page.getByRole('tab', { name: '申请明细' }).click()
+  await subject.nth(1).click()
+  await choose('修理费')
+  await approve.click()
+  await expect(page.getByText('请选择科目')).toBeVisible()
+  await page.locator('.van-dialog__confirm').click()
+  await page.getByRole('tab', { name: '基本信息' }).click()
   await subject.first().click()
   await choose('物料费')
   await page.getByRole('tab', { name: '申请明细' }).click()

@@ -120,8 +120,18 @@ test('an interim report needs its ship and device, is created once, however ofte
   const photo = { name: '油封.txt', mimeType: 'text/plain', buffer: Buffer.from('…') }
   await page.locator('input[type=file]').setInputFiles(photo)
 
+  // A server that doesn't name the report makes another one of whatever comes next.
+  const nameless = { json: { code: '200' } }
+  await page.route('**/saveAddTempOrder', (route) => route.fulfill(nameless), { times: 1 })
   await button(page, '保存').click()
   await expect(page.getByText('保存成功')).toBeVisible()
+  await button(page, '提交').click()
+  await page.locator('.van-dialog__cancel').click()
+  expect(reports()).toHaveLength(1)
+  const named = page.waitForResponse('**/saveAddTempOrder')
+  await button(page, '保存').click()
+  await page.locator('.van-dialog__confirm').click()
+  await named
   await button(page, '提交').click()
   await expect(page.getByText('提交成功')).toBeVisible()
   const report = {
@@ -136,6 +146,7 @@ test('an interim report needs its ship and device, is created once, however ofte
   }
   expect(reports()).toMatchObject([
     { ...report, id: null, wetherSubmit: null },
+    { ...report, id: null, wetherSubmit: null },
     { ...report, id: expect.stringMatching(/./), wetherSubmit: true },
   ])
   expect(sent.filter((one) => one.name === 'uploadFiles')).toHaveLength(1)
@@ -145,7 +156,7 @@ test('an interim report needs its ship and device, is created once, however ofte
   await expect(page.getByText('更换油封')).toBeVisible()
   await button(page, '确认').click()
   await expect(page).toHaveURL(/Task/)
-  const id = reports()[1].id
+  const { id } = reports()[2]
   expect(sent.find((one) => one.name === 'saveConfirm')?.fields).toMatchObject({ workOrders: [{ id }] })
   await openTask(page, '主机增压器')
   await expect(page.getByText('已确认，待提交')).toBeVisible()

@@ -50,9 +50,14 @@ test('a forgotten password is replaced with a code, which can be asked for again
   await refused('验证码无效')
   await page.getByPlaceholder('请输入验证码').fill(code)
   await done.click()
-  // Nothing else can be reached before the agreements have been answered.
+
+  // Who has no account name at hand logs in with the number.
   await page.getByRole('button', { name: '同意', exact: true }).click()
-  await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
+  await page.getByPlaceholder('请输入您的账号').fill('13800000001')
+  await page.getByPlaceholder('请输入登录密码').fill('harbour7')
+  await page.getByRole('checkbox', { name: '我已阅读并同意' }).locator('.van-icon').click()
+  await page.getByRole('button', { name: '登 录' }).click()
+  await expect(page.locator('.nv-home')).toContainText('陈立新')
 })
 
 test('who changes the password logs in with the new one', async ({ page, signIn }) => {
@@ -62,8 +67,12 @@ test('who changes the password logs in with the new one', async ({ page, signIn 
   const [old, fresh, again] = [0, 1, 2].map((place) => page.locator('input[type=password]').nth(place))
   await old.fill('wrong123')
   await fresh.fill('harbour7')
-  await again.fill('harbour7')
+  await again.fill('harbour8')
   const done = page.getByRole('button', { name: '完成' })
+  await done.click()
+  await expect(page.getByText('两次输入密码不一致')).toBeVisible()
+  await page.getByRole('button', { name: '确认' }).click()
+  await again.fill('harbour7')
   await done.click()
   await expect(page.getByText('原始密码不正确')).toBeVisible()
   await page.getByRole('button', { name: '确认' }).click()

@@ -145,7 +145,10 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   expect(asked('complete')).toEqual([[{ id: expect.stringMatching(/./) }]])
 })
 
-test('a new bill is found in its list when the answer to its save names none', async ({ page, signIn }) => {
+test('a new bill is found in its list when the answer to its save names none, and discarded there', async ({
+  page,
+  signIn,
+}) => {
   await signIn('linguodong')
   await page.goto(list('sq', 'zx'))
   await button(page, '新增申请单').click()
@@ -157,7 +160,15 @@ test('a new bill is found in its list when the answer to its save names none', a
   })
   await button(page, '保存').click()
   await isDone(page, list('sq', 'zx'))
-  await expect(cards(page).filter({ hasText: 'ZX-SQ-2026-101' })).toBeVisible()
+  const made = cards(page).filter({ hasText: 'ZX-SQ-2026-101' })
+  await made.click()
+  const sent = record(page)
+  await button(page, '废弃').click()
+  await page.locator('.van-dialog input').fill('重复报修')
+  await confirm(page)
+  await isDone(page, list('sq', 'zx'))
+  await expect(made).toHaveCount(0)
+  expect(sent.find(({ name }) => name === 'discard')?.fields).toMatchObject({ auditMind: '重复报修' })
 })
 
 test('another ship or device leaves behind what belonged to the former one', async ({ page, signIn }) => {

@@ -491,6 +491,21 @@ test('a receipt that goes back to the company must be among the files', async ({
   })
 })
 
+test('a delivery that never comes whole is closed for a reason', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  await page.goto('/#/spares/inStoreEdit?id=sparepart-in-store')
+  const sent = record(page)
+  await page.getByRole('button', { name: '强制关闭' }).click()
+  await page.locator('textarea:visible').last().fill('供应商停产')
+  await page.getByText('完成', { exact: true }).click()
+  await page.locator('.van-dialog__confirm').click()
+  await expect(page).toHaveURL(/home/)
+  expect(sent.find((one) => one.name === 'forceClose')?.fields).toMatchObject({
+    auditMind: '供应商停产',
+    info: { inStoreId: 'sparepart-in-store' },
+  })
+})
+
 test('the figures of the stock are those of this month, until the panel is reset', async ({
   page,
   signIn,
