@@ -41,11 +41,7 @@ export default defineConfig(({ mode }) => ({
           includeDependenciesRecursively: false,
           groups: [
             { name: 'core', tags: ['$initial'], priority: 1 },
-            {
-              name: 'floor',
-              minShareCount: 2,
-              test: /[\\/](src|vant|@vant|@tabler|@vue)[\\/](?!components[\\/]common[\\/](agreements|charts)|i18n)/,
-            },
+            { name: 'floor', minShareCount: 2, test: /^(?!.*agreements)/ },
           ],
         },
       },
