@@ -110,13 +110,13 @@ test('an interim report needs its ship and device, is created once, however ofte
     await expect(missing(field)).toBeHidden()
   }
   // There is only one ship to choose.
-  await expect(page.getByLabel('船舶名称')).toHaveValue('澜沧 7')
+  await expect(page.getByRole('textbox', { name: '船舶名称' })).toHaveValue('澜沧 7')
   await isRefused('设备名称')
   await page.getByLabel('设备名称').click()
   for (const step of ['主推进装置', '主机', '主机增压器'])
     await page.locator('.nv-tree').getByText(step, { exact: true }).last().click()
   await button(page, '确定').click()
-  await expect(page.getByLabel('设备名称')).toHaveValue('主机 主机增压器')
+  await expect(page.getByRole('textbox', { name: '设备名称' })).toHaveValue('主机 主机增压器')
   const photo = { name: '油封.txt', mimeType: 'text/plain', buffer: Buffer.from('…') }
   await page.locator('input[type=file]').setInputFiles(photo)
 
