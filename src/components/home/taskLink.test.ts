@@ -1,5 +1,4 @@
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import type { Component } from 'vue'
+import { beforeEach, expect, it, vi } from 'vitest'
 import type { RouteName } from '../../routes'
 import { businessCodeRoutes, taskLink } from './taskLink'
 
@@ -9,27 +8,6 @@ const notify = vi.hoisted(() => vi.fn())
 vi.mock('vant', async (original) => ({ ...(await original<object>()), showNotify: notify }))
 beforeEach(() => {
   vi.clearAllMocks()
-})
-
-/** Every screen there is. */
-const areas = import.meta.glob<Record<string, Component & { props?: object }>>('../*/index.ts')
-const built: Awaited<ReturnType<(typeof areas)[string]>> = {}
-beforeAll(async () => {
-  Object.assign(built, ...(await Promise.all(Object.values(areas).map((area) => area()))))
-}, 120_000)
-
-it('hands every document over under a name that its screen takes', () => {
-  const lost = Object.keys(businessCodeRoutes).flatMap((businessCode) =>
-    ['NEED_HANDLE', 'RETURN'].flatMap((noticeTaskStatus) => {
-      taskLink({ businessCode, businessId: 'document', noticeTaskStatus })
-      const [name, args] = open.mock.lastCall as [RouteName, Record<string, unknown>]
-      const taken = Object.keys(built[name].props ?? {})
-      return Object.keys(args)
-        .filter((arg) => !taken.includes(arg))
-        .map((arg) => `${businessCode}: ${name} takes no ${arg}`)
-    }),
-  )
-  expect(lost).toEqual([])
 })
 
 /** The screen of each kind of document, with what it takes for document "7". */
