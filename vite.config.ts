@@ -15,6 +15,9 @@ const styles = readdirSync(kit)
   .filter((control) => existsSync(`${kit}/${control}/style/index.mjs`))
   .map((control) => `vant/es/${control}/style/index`)
 
+// Tests need what warns, also on a machine that is set up for production.
+if (process.env.VITEST) process.env.NODE_ENV = 'test'
+
 export default defineConfig(({ mode }) => ({
   base: './',
   plugins: [
