@@ -45,8 +45,10 @@ const before: Record<string, (page: Page, content: string) => Promise<unknown>> 
   async 'a save of their own'(page, content) {
     await button(page, '新增项目').last().click()
     await page.getByLabel('检查项目及要求').fill(content)
+    // What the former case was told is still to be seen.
+    await expect(page.locator('.van-toast:visible')).toHaveCount(0)
     await button(page, '保存').click()
-    await expect(page.getByText('保存成功')).toBeVisible()
+    await expect(page.locator('.van-toast:visible', { hasText: '保存成功' })).toBeVisible()
   },
   async "a colleague's change"(page, content) {
     const report = await stored(page)
@@ -102,7 +104,6 @@ for (const [fate, meet] of Object.entries(fates))
           expect(added.filter((content) => content === own)).toHaveLength(kind === 'new' ? 1 : 0)
           expect(new Set(added).size).toBe(added.length)
           await openAt(page, '#/home')
-          if (await dialog(page).isVisible()) await answer(page, '确认')
           await expect(page.locator('.nv-home')).toBeVisible()
           await ask(page, 'api/returnReport', { id })
         })
