@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, openAt, test } from './app'
+import { expect, openAt, openTask, test } from './app'
 
 /** Comes to what has this name by the Tab key alone, as somebody does who can't tap it. */
 async function come(page: Page, to: Locator) {
@@ -21,10 +21,10 @@ test('from login to logout a keyboard is enough, and everything has a name', asy
   await press(page, 'button', '同意')
   await come(page, page.getByPlaceholder('请输入您的账号'))
   await page.keyboard.type('chenlixin')
+  await press(page, 'checkbox', /我已阅读并同意/)
   await come(page, page.getByPlaceholder('请输入登录密码'))
   await page.keyboard.type('navora2026')
-  await press(page, 'checkbox', /我已阅读并同意/)
-  await press(page, 'button', '登 录')
+  await page.keyboard.press('Enter')
 
   await expect(title(page, '澜港船舶管理')).toBeFocused()
   await press(page, 'button', /备件申请待审核.*空压机阀片/)
@@ -64,6 +64,30 @@ test('a form is filled in by keyboard, and says what is wrong with a field', asy
   const chooser = page.waitForEvent('filechooser')
   await press(page, 'button', '上传附件')
   await chooser
+})
+
+test('a list has one search button, and the choices of its filter have their headings', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openAt(page, '#/spares/Apply')
+  await expect(page.getByRole('button', { name: '搜索' })).toHaveCount(1)
+  await page.getByRole('button', { name: '筛选' }).tap()
+  await expect(
+    page.getByRole('group', { name: '部门' }).getByRole('button', { name: '请选择' }),
+  ).toBeVisible()
+})
+
+test('who only taps and types sees no frame around what has the focus', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openTask(page, '空压机阀片')
+  const approve = page.getByRole('button', { name: '审核通过' })
+  await approve.tap()
+  await page.getByRole('textbox').press('x')
+  await page.goBack()
+  await expect(approve).toBeFocused()
+  await expect(approve).toHaveCSS('outline-style', 'none')
 })
 
 test('a question that the back key has brought up leaves the keyboard of the phone down', async ({

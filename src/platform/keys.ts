@@ -2,16 +2,16 @@
 const controls = '[role=button], [role=tab], [role=checkbox], [role=radio], [role=switch], [role=menuitem]'
 const entry = '.van-picker-column__item'
 /** What lies over the screen: not what stands in it, nor what is just closing or told in passing. */
-const layers = ['body > ', 'body > div > ']
-  .map(
-    (place) =>
-      `${place}[role=dialog]:not([style*="display: none"], [class*="-leave-"], .van-notify, .van-toast)`,
-  )
-  .join()
+const layer = '[role=dialog]:not([style*="display: none"], [class*="-leave-"], .van-notify, .van-toast)'
 
-/** What lies on top of the screen, if anything does. The kit lifts each layer above those before it. */
+/**
+ * What lies on top of the screen, if anything does. The kit lifts each layer above those before it. They hang on the
+ * body: the screen itself, which may be long, isn't searched.
+ */
 export const onTop = () =>
-  [...document.querySelectorAll<HTMLElement>(layers)]
+  [...document.body.children]
+    .flatMap((one) => [one, ...one.children])
+    .filter((one): one is HTMLElement => one.matches(layer))
     .sort((one, other) => Number(one.style.zIndex) - Number(other.style.zIndex))
     .at(-1)
 
@@ -48,17 +48,17 @@ function layStops() {
     for (const one of document.querySelectorAll<HTMLElement>(stops)) one.tabIndex = tabIndex
   }
   lay(`:is(${controls}):not(button)`, 0)
-  lay(
-    `[readonly], .van-overlay, .van-search__action, .van-uploader__input, ${entry}:not(${entry}--selected)`,
-    -1,
-  )
+  lay(`[readonly], .van-overlay, ${entry}:not(${entry}--selected)`, -1)
 }
 
 /** A keyboard taps what has the focus, and turns wheels with its arrows. Its escape key closes what is on top. */
 export function tapByKeys(close: () => unknown) {
   const press = (event: KeyboardEvent) => {
     const { target, key } = event
-    if (key === 'Tab') layStops()
+    if (key === 'Tab') {
+      layStops()
+      document.documentElement.classList.add('nv-keys')
+    }
     if (key === 'Escape') {
       // The kit would close its own besides.
       event.stopPropagation()
@@ -74,7 +74,7 @@ export function tapByKeys(close: () => unknown) {
   }
   addEventListener('keydown', press, true)
 
-  // A finger meets the choice of files that the kit has laid over a button, a key or a screen reader only the button.
+  // The kit lays its choice of files over a button, and would have it met twice: it is hidden, and the button opens it.
   addEventListener('click', ({ target }) => {
     const button = target instanceof Element && target.closest('.van-uploader button')
     if (button && button.nextElementSibling instanceof HTMLElement) button.nextElementSibling.click()
