@@ -34,7 +34,6 @@ export function checkActions({ info, details, taskId }: Bill): Action[] {
       await filled(units).catch(() => {})
       const affirmed = bill((line) => ({
         ...line,
-        locationId: Array.isArray(line.locationId) ? line.locationId.join() : line.locationId,
         measurementUnit: unitOf(line, units),
       }))
       return sparepartCheckStoreInfo.confirm(affirmed)

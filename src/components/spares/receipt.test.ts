@@ -26,20 +26,14 @@ it.each([
   expect([arrivalOf(received), isPartial(received)]).toEqual([flag, needsRemark])
 })
 
-it('numbers the lines of a receipt through all its groups, and names their places by one text', () => {
+it('numbers the lines of a receipt through all its groups', () => {
   const bill = {
     info: { inStoreId: 'r1' },
     taskId: '',
-    details: [
-      { details: [{ ...line(8, 8), locationId: ['store', 'A'] }, line(8, 8)] },
-      { details: [{ ...line(2, 8), locationId: 'control-room' }] },
-    ],
+    details: [{ details: [line(8, 8), line(8, 8)] }, { details: [line(2, 8)] }],
   }
   const [first, second] = storedBill(bill).details
-  expect(first.details).toMatchObject([
-    { resIndex: 1, locationId: 'store,A', shipSupplyFlag: '2' },
-    { resIndex: 2 },
-  ])
-  expect(second).toMatchObject({ inStoreId: 'r1', children: [{ resIndex: 3, locationId: 'control-room' }] })
+  expect(first.details).toMatchObject([{ resIndex: 1, shipSupplyFlag: '2' }, { resIndex: 2 }])
+  expect(second).toMatchObject({ inStoreId: 'r1', children: [{ resIndex: 3 }] })
   expect(storedBill(bill)).not.toHaveProperty('taskId')
 })

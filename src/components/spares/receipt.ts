@@ -31,7 +31,6 @@ export function storedBill({ appendixFileUrls, auditMind, taskId, ...bill }: Spa
   const details = (bill.details ?? []).map((group) => {
     const lines = (group.details ?? []).map((line) => ({
       ...line,
-      locationId: Array.isArray(line.locationId) ? line.locationId.join() : line.locationId,
       shipSupplyFlag: arrivalOf(line),
       resIndex: ++resIndex,
     }))
