@@ -154,17 +154,20 @@ it('asks again for what was refused since the login had expired, and sends nothi
   expect([failure.status, mayHaveArrived(failure)]).toEqual([401, false])
   toLogin.mockReturnValue(relogin(false))
   answers()
-  await expect(request({})).rejects.toMatchObject({ status: 401 })
+  await expect(request({ url: '/another' })).rejects.toMatchObject({ status: 401 })
   expect(told()).toEqual([])
 })
 
 it('asks for one login only where a request is refused whoever is logged in', async () => {
+  const rights = '/roleMenu/query/getListByUserId'
+  const fine = { status: 200, data: { code: '200' } }
+  const refused = { status: 403, data: { code: 403 } }
+  const answers: Record<string, object> = { '/allowed': fine, [rights]: fine }
   toLogin.mockImplementation(() => {
+    answers[rights] = fine
     newLogin(true)
     return relogin(true)
   })
-  const refused = { status: 403, data: { code: 403 } }
-  const answers: Record<string, object> = { '/allowed': { status: 200, data: { code: '200' } } }
   wire.answer = (url) => answers[url ?? ''] ?? refused
   const ask = (url: string, method = 'get') => request({ url, method }).catch(() => {})
   const logins = async (...asked: Parameters<typeof ask>) => {
@@ -175,11 +178,14 @@ it('asks for one login only where a request is refused whoever is logged in', as
   expect([await logins('/read'), told()]).toEqual([1, [t('network.403')]])
   expect([await logins('/write', 'post'), await logins('/write', 'post')]).toEqual([1, 0])
   expect(told()).toEqual([t('network.403'), t('network.403')])
+  // Refused before, it may still lack no more than a login that has expired again.
+  delete answers[rights]
+  expect(await logins('/write', 'post')).toBe(1)
   // A login that expires is asked for each time.
   for (const _time of [1, 2]) {
     delete answers['/allowed']
     toLogin.mockImplementationOnce(() => {
-      answers['/allowed'] = { status: 200, data: { code: '200' } }
+      answers['/allowed'] = fine
       newLogin(true)
       return relogin(true)
     })

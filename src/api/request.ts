@@ -86,10 +86,18 @@ export function newLogin(isBack = false) {
   login++
   if (isBack) return
   ownSince = login
-  refusedSince.clear()
+  refused.clear()
 }
-/** What was refused for want of a login, and in which one. Refused in a later one too, it lacks something else. */
-const refusedSince = new Map<string, number>()
+/** What was refused for want of a login. Refused again while the server knows its user, it lacks something else. */
+const refused = new Set<string>()
+/** Whether the server still knows the user: it has told them their rights when they logged in. */
+const isKnown = () =>
+  whileItMoves({ url: '/roleMenu/query/getListByUserId' }, async (what) =>
+    (await library()).request(what),
+  ).then(
+    () => true,
+    ({ response }: AxiosError) => !wantsLogin(codeIn(response?.data)),
+  )
 
 interface Relogin {
   /** Whether it is the same user who is back. */
@@ -168,18 +176,18 @@ async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method ==
     const sender = client ?? (await library().catch(() => unreachable(tell)))
     const sent = inContainer && what.data instanceof FormData ? await writtenOut(what.data) : {}
     const { data } = await whileItMoves({ ...what, ...sent }, (config) => sender.request<Body>(config))
-    refusedSince.delete(asked)
+    refused.delete(asked)
     return data
   } catch (failure) {
     if (failure instanceof TransportFailure) throw failure
     const { code, request: sent, response } = failure as AxiosError
     gone = new TransportFailure(troubleOf(failure as AxiosError), response?.status, response?.data, isWrite)
-    const lacksLogin = wantsLogin(codeIn(await wordsIn(response?.data)))
+    const isStrange = wantsLogin(codeIn(await wordsIn(response?.data)))
+    const lacksLogin = isStrange && (sentBy < login || !refused.has(asked) || !(await isKnown()))
     // A late answer to the former user is no trouble of the new one, nor is what the client itself has given up.
     if ((response && sentBy < ownSince) || code === 'ERR_CANCELED') throw gone
-    const since = refusedSince.get(asked) ?? sentBy
-    if (lacksLogin) refusedSince.set(asked, since)
-    if (lacksLogin && since >= sentBy) {
+    if (lacksLogin) {
+      refused.add(asked)
       const relogin = askForLogin(sentBy < login)
       gone.isBack = relogin?.isBack
       canWait = !isWrite && Boolean(relogin?.canWait)
