@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openAt, openTask, test } from './app'
+import { expect, openAt, openTask, record, test } from './app'
 
 const login = (page: Page) => page.getByRole('button', { name: '登 录' })
 const notices = (page: Page) => page.locator('.nv-card')
@@ -121,6 +121,55 @@ test('every tab of a browser belongs to who has logged in last', async ({ page, 
   await expect(other.locator('.nv-home')).toContainText('周海涛')
   await other.goBack().catch(() => {})
   await expect(notices(other)).toHaveCount(0)
+})
+
+test('what one tab is sending goes no further in the name of who logs in in another', async ({
+  page,
+  signIn,
+  context,
+}) => {
+  await signIn('chenlixin')
+  await openTask(page, '空压机阀片')
+  await page.getByRole('button', { name: '审核通过' }).click()
+  let answer = () => {}
+  const saved = new Promise<void>((arrived) => {
+    page.route('**/updatePur', async (route) => {
+      const response = await route.fetch()
+      answer = () => route.fulfill({ response })
+      arrived()
+    })
+  })
+  await page.getByText('完成').click()
+  await saved
+  const other = await context.newPage()
+  await other.goto('/#/login')
+  await logIn(other, 'zhouhaitao')
+  await expect(other.locator('.nv-home')).toContainText('周海涛')
+  await expect(login(page)).toBeVisible()
+  const sent = record(page)
+  answer()
+  await expect(page.locator('.nv-home')).toContainText('周海涛')
+  expect(sent.map(({ name }) => name)).not.toContain('handle')
+})
+
+test('what a former user had before them goes even where the home screen cannot be fetched', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  await openAt(page, '#/clouddisk')
+  const folder = page.locator('.nv-file', { hasText: '设备说明书' })
+  await page.route(/assets\/home-.*js/, (route) => route.abort())
+  await page.reload()
+  await expect(folder).toBeVisible()
+  await expire(page)
+  await folder.click()
+  await logIn(page, 'zhouhaitao')
+  await expect(page).toHaveURL(/#\/login$/)
+  await expect(login(page)).toHaveCount(1)
+  await page.unrouteAll()
+  await logIn(page, 'zhouhaitao')
+  await expect(page.locator('.nv-home')).toContainText('周海涛')
 })
 
 test('nothing of the company that a former user was from stays behind, nor comes late', async ({

@@ -98,6 +98,11 @@ const isKnown = () =>
     () => true,
     ({ response }: AxiosError) => !wantsLogin(codeIn(response?.data)),
   )
+/**
+ * Set while something is under way that a former user was sending: its next step would be taken in the new one's name,
+ * so nothing more goes out.
+ */
+export const halted = ref(false)
 
 interface Relogin {
   /** Whether it is the same user who is back. */
@@ -166,6 +171,7 @@ export const tellTrouble = ({ message }: TransportFailure) => show(message)
  * the login has expired they log in again; what was only asked for is then asked again.
  */
 async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method === 'post'): Promise<Body> {
+  if (halted.value) throw new TransportFailure('')
   const sentBy = login
   const asked = JSON.stringify([what.url, what.params])
   let gone: TransportFailure

@@ -1,9 +1,9 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { auth } from '../api/account'
-import { isStranger } from '../api/request'
+import { halted, isStranger } from '../api/request'
 import { changeUser, leave, loggedIn, userInfo } from './account'
 import { sending } from './sending'
-import { startOver, whenSettled } from './visits'
+import { here, startOver, whenSettled } from './visits'
 
 /**
  * The login has expired: it lies over what stands on the screen, and nobody but its user gets back there. What they had
@@ -25,13 +25,12 @@ let isLeaving = false
  * Has the user log in again. What was asked before a login that is on its way, or done, is told late that it was needed.
  */
 export function askForLogin(isLate = false) {
-  if (isLeaving) return
   if (!loggedIn()) {
-    startOver('Login')
+    if (!isLeaving) startOver('Login')
     return
   }
   if (isLate && !expired.value) return { isBack: Promise.resolve(true), canWait: true }
-  expired.value = true
+  expired.value ||= !isLeaving
   const isBack = new Promise<boolean>((tell) => waiting.push(tell))
   return { isBack, canWait: isLate || !sending.value }
 }
@@ -40,9 +39,12 @@ export function askForLogin(isLate = false) {
 function begin(name: 'Home' | 'Login') {
   shownTo = userInfo().userId
   tellWaiting(false)
+  const former = here.value
   startOver(name)
   whenSettled(() => {
-    expired.value = false
+    // Where the next screen can't be had, the former user's gives way all the same.
+    if (name === 'Home' && here.value === former) begin('Login')
+    else expired.value = false
   })
 }
 
@@ -75,5 +77,11 @@ export function logOut() {
 addEventListener('storage', ({ key }) => {
   if (key !== 'userInfo' || userInfo().userId === shownTo) return
   changeUser()
+  halted.value = sending.value
+  begin(loggedIn() ? 'Home' : 'Login')
+})
+watch(sending, () => {
+  if (!halted.value) return
+  halted.value = false
   begin(loggedIn() ? 'Home' : 'Login')
 })
