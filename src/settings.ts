@@ -6,8 +6,8 @@ const listed = (values = '') => values.split(',').map((value) => value.trim())
 
 /** What a deployment sets at build time, as environment variables of the build. Whoever can fetch the client can read it. */
 export const settings = {
-  /** Where the server's API is; its path ends in "/pb/". */
-  server: folder(given.VITE_SERVER) || '/pb/',
+  /** Where the server's API is; its path ends in "/pb/". What is built for the stand-in server talks to no other. */
+  server: (given.MODE !== 'standin' && folder(given.VITE_SERVER)) || '/pb/',
   /** The organisation that the home screen's header names. */
   organisation: given.VITE_ORGANISATION || '澜港船舶管理',
   organisationEn: given.VITE_ORGANISATION_EN || given.VITE_ORGANISATION || 'Langang Ship Management',
