@@ -42,6 +42,8 @@ test('a client that the server no longer has is loaded anew, once, and not over 
   await files.click()
   await expect(trouble).toBeVisible()
   expect(starts).toBe(1)
+  // Meanwhile what was asked for in advance has failed as well.
+  await expect(trouble).toBeHidden()
   await page.unroute(piece)
   await files.click()
   await expect(page.getByText('图纸.pdf')).toBeVisible()
