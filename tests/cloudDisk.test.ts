@@ -19,6 +19,17 @@ async function hold(page: Page, operation: string) {
   return letGo
 }
 
+/** Has the next thing done to the disk, and nobody answer. */
+const loseAnswer = (page: Page) =>
+  page.route(
+    '**/cloudDiskFolder/api/**',
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+
 async function openFolder(page: Page) {
   await openAt(page, '#/clouddisk')
   await row(page, '澜沧 7 机务资料').click()
@@ -115,27 +126,17 @@ test('the folder shows what was done although nobody answered, and holds up noth
 }) => {
   await signIn('chenlixin')
   await openAt(page, '#/clouddisk')
-  const loseAnswer = async () => {
-    await page.route(
-      '**/cloudDiskFolder/api/**',
-      async (route) => {
-        await route.fetch()
-        await route.abort()
-      },
-      { times: 1 },
-    )
-  }
   const told = async (outcome: string) => {
     await confirm(page)
     await expect(page.getByRole('dialog').getByText(outcome)).toBeVisible()
     await confirm(page)
   }
-  await loseAnswer()
+  await loseAnswer(page)
   await button(page, '新建文件夹').click()
   await page.getByPlaceholder('请输入文件夹名称').fill('航次资料')
   await told('服务器失去连接')
   await expect(row(page, '航次资料')).toBeVisible()
-  await loseAnswer()
+  await loseAnswer(page)
   await row(page, '空文件夹').getByRole('checkbox').click()
   await button(page, '删除').click()
   await told('操作成功')
@@ -167,9 +168,10 @@ test('a deletion takes the picture on show, whatever has arrived meanwhile', asy
   await expect(page.getByText('下载完成(1)')).toBeVisible()
   await expect(row(page, '主甲板克令吊')).toBeVisible()
 
-  // The disk still has the file.
+  // The disk still has the file, which is gone then though nobody answers.
   await page.goBack()
   await row(page, '舵机间进油阀').click()
+  await loseAnswer(page)
   await button(page, '删除').click()
   await confirm(page)
   await expect(row(page, '主甲板克令吊')).toBeVisible()

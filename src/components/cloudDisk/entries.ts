@@ -84,14 +84,15 @@ export function newReader() {
   }
 }
 
+/** All files of a folder. */
+export async function allIn(folderId: string) {
+  const { data } = await cloudDiskFolder.getDiskFilePage({ currentPage: 1, pageSize: 100_000, folderId })
+  return rowsOf(data?.records).map(fileEntry)
+}
+
 /** The files of some entries: those among them, then what the folders among them hold. */
 export async function filesIn(entries: Entry[]) {
   const files = entries.filter(({ type }) => type === 'FILE')
-  for (const { fileId, type } of entries) {
-    if (type !== 'FOLDER') continue
-    const all = { currentPage: 1, pageSize: 100_000, folderId: fileId }
-    const { data } = await cloudDiskFolder.getDiskFilePage(all)
-    files.push(...rowsOf(data?.records).map(fileEntry))
-  }
+  for (const { fileId, type } of entries) if (type === 'FOLDER') files.push(...(await allIn(fileId)))
   return files
 }
