@@ -44,7 +44,7 @@ const before: Record<string, (page: Page, content: string) => Promise<unknown>> 
   nothing: async () => {},
   async 'a save of their own'(page, content) {
     await button(page, '新增项目').last().click()
-    await page.getByLabel('检查项目及要求').fill(content)
+    await page.getByLabel('检查项目及要求').last().fill(content)
     // What the former case was told is still to be seen.
     await expect(page.locator('.van-toast:visible')).toHaveCount(0)
     await button(page, '保存').click()
@@ -76,7 +76,7 @@ for (const [fate, meet] of Object.entries(fates))
           await name.fill(own)
           if (kind === 'new') {
             await button(page, '新增项目').first().click()
-            await page.getByLabel('检查项目及要求').fill(own)
+            await page.getByLabel('检查项目及要求').first().fill(own)
           }
           const send = () => button(page, kind === 'step' ? '提交' : '保存').click()
           await page.route('**/saveOrSubmitReport', meet, { times: 1 })
@@ -227,4 +227,33 @@ test('who receives a notice is asked before they lose the proof that they picked
   await button(page, '接收').click()
   await answer(page, '确认')
   await expect(dialog(page)).toContainText('操作成功')
+})
+
+test('what the user has added to a report stays theirs to correct and delete after a save', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  // A server may tell the checks of a report from each other no more.
+  await page.route('**/getInfoById?*', async (route) => {
+    const read = await route.fetch()
+    const body = (await read.text()).replaceAll('"isNewAdd":true', '"isNewAdd":false')
+    await route.fulfill({ response: read, body })
+  })
+  await openAt(page, `#/maintain/checkEdit?id=${id}`)
+  const text = page.getByLabel('检查项目及要求')
+  const save = async () => {
+    await button(page, '保存').click()
+    await expect(page.locator('.van-toast:visible', { hasText: '保存成功' })).toBeVisible()
+    await expect(page.locator('.van-toast:visible')).toHaveCount(0)
+    return contents(await stored(page))
+  }
+  const former = contents(await stored(page))
+  await button(page, '新增项目').last().click()
+  await text.fill('应急消防磅')
+  expect(await save()).toEqual([...former, '应急消防磅'])
+  await text.fill('应急消防泵')
+  expect(await save()).toEqual([...former, '应急消防泵'])
+  await page.locator('.van-collapse-item', { has: text }).getByRole('button', { name: '删除' }).click()
+  expect(await save()).toEqual(former)
 })

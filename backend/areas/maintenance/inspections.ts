@@ -231,17 +231,18 @@ export const inspections: Area = (endpoints, fleet) => {
     else giveBack(report, captain, say('请补充检查照片', 'Please add photographs'), hoursAgo)
   }
 
-  /** A check without an id is one more that somebody has added. From then on it stays, as those of the template do. */
+  /** A check without an id is one more. What others have added since the sender read the report stays, too. */
   let last = 0
   function number(asked: Asked, former: Report['detailInfoList']) {
-    const groups = rowsIn<Report['detailInfoList'][number]>(asked.detailInfoList)
-    const known = groups.flatMap(({ detailList }) => detailList.map(({ id }) => id))
-    groups.forEach(({ detailList }, place) => {
-      for (const check of detailList)
-        if (!check.id) Object.assign(check, { id: `added-${++last}`, isNewAdd: false })
-      const others = former[place]?.detailList ?? []
-      detailList.push(...others.filter(({ id }) => id.startsWith('added-') && !known.includes(id)))
-    })
+    const groups = rowsIn<Report['detailInfoList'][number] & { seen?: number }>(asked.detailInfoList)
+    for (const [place, group] of groups.entries()) {
+      const { detailList, seen = 0 } = group
+      const others = rowsIn<(typeof detailList)[number]>(former[place]?.detailList)
+      for (const check of detailList) check.id ||= `added-${++last}`
+      // The number of a check of the template is none.
+      detailList.push(...others.filter(({ id }) => Number(id.replace('added-', '')) > seen))
+      group.seen = last
+    }
   }
   endpoints.post('/maintainCheckedReport/api/saveOrSubmitReport', (asked, account) => {
     let report = reports.find((one) => one.id === asked.id)
