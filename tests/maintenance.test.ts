@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { expect, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
@@ -132,8 +132,14 @@ test('an interim report needs its ship and device, is created once, however ofte
   await button(page, '保存').click()
   await page.locator('.van-dialog__confirm').click()
   await named
+  // Nobody answers, but the report tells that it has been handed in.
+  const lose = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await page.route('**/saveAddTempOrder', lose, { times: 1 })
   await button(page, '提交').click()
-  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page.locator('.van-dialog')).toContainText('该单据已处理')
   const report = {
     vesselId: 'lancang7',
     deptId: 'engine',

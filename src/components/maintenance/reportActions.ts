@@ -44,6 +44,10 @@ const rules: Rule[] = [
   [['20', '40', '55'], 'reply', ['return', 'passed']],
 ]
 
+/** Whether a report is still with who has done the work. */
+export const isWithExecutor = ({ statusFlag }: WorkOrderReportRecord) =>
+  ['00', '05', '06', '07'].includes(statusFlag ?? '')
+
 /** The steps that the user may take with a report as it stands, in the order of their buttons. */
 export function stepsFor(report: WorkOrderReportRecord, user: ReportUser, rights: string[]): ReportStep[] {
   const rule = rules.find(([statuses]) => statuses.includes(report.statusFlag ?? ''))
