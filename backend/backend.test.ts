@@ -157,4 +157,18 @@ test('what is confirmed in English still reads Chinese, and is confirmed once', 
     info: { vesselName: '澜沧 7', title: '主机排气阀 2 只', status: '7', remark: 'Before sailing' },
     details: [{ deviceName: '主机', details: [{ spName: '排气阀', verifyQuantity: 1 }, {}] }, {}],
   })
+
+  // What a list offers comes back in another field than it was told in.
+  const units = '/customDropDown/query/customDropDown?constCode=NAVAGATION_METER'
+  const { data: offered } = await ask('en', units, undefined, session)
+  const item = { projectName: 'New valves', unitValue: offered[0].constValue }
+  const repair = { info: { vesselId: 'lancang7' }, details: [{ children: [item] }] }
+  const { data: id } = await ask('en', '/repairSelfApplyInfo/api/saveAdd', repair, session)
+  const { data: read } = await ask(
+    'zh',
+    `/repairSelfApplyInfo/query/getInfoById?id=${id}`,
+    undefined,
+    session,
+  )
+  expect(read.details[0].children[0]).toMatchObject({ projectName: 'New valves', unitValue: '张' })
 })

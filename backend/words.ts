@@ -21,9 +21,12 @@ export const say = (chinese: string, english: string) =>
 /** The text in both languages, one after the other. */
 export const readings = (text: string) => [inLanguage('zh', text), inLanguage('en', text)]
 
+/** The fields in which lists tell what may be chosen. It comes back in a field of the form. */
+const choices = ['constValue', 'parameterValue']
+
 /**
  * What a client sends back as it has read it is in both languages again: texts by the field in which they were told,
- * these names in any field.
+ * these names and what lists offer in any field.
  */
 export function newMemory(names: string[]) {
   const known = new Map<string, string>()
@@ -34,7 +37,8 @@ export function newMemory(names: string[]) {
   return {
     /** Goes through what is told, field by field. */
     told(field: string, value: unknown) {
-      if (typeof value === 'string' && value.includes(chineseStart)) learn(value, field)
+      if (typeof value === 'string' && value.includes(chineseStart))
+        learn(value, choices.includes(field) ? '' : field)
       return value
     },
     /** Goes through what comes, field by field. */
