@@ -172,3 +172,31 @@ test('what is confirmed in English still reads Chinese, and is confirmed once', 
   )
   expect(read.details[0].children[0]).toMatchObject({ projectName: 'New valves', unitValue: '张' })
 })
+
+test('a return from a screen of before takes nothing back that has gone ashore', async () => {
+  const app = createApp()
+  const sessions: Record<string, string> = {}
+  const ask = async (username: string, path: string, body: object) => {
+    const answer = await app.request(`/pb${path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', Cookie: sessions[username] ?? '' },
+      body: JSON.stringify(body),
+    })
+    sessions[username] ??= answer.headers.get('Set-Cookie')?.split(';')[0] ?? ''
+    return (await answer.json()).code
+  }
+  for (const username of ['zhouhaitao', 'chenlixin'])
+    await ask(username, '/auth/api/loginEnhanced', { username, password: 'navora2026' })
+
+  const order = { id: 'maintain-workorder-submit', statusFlag: '15' }
+  const orders = '/maintainWorkOrderReport/api'
+  expect(await ask('zhouhaitao', `${orders}/saveSubmit`, { workOrders: [order] })).toBe('200')
+  expect(await ask('zhouhaitao', `${orders}/workFlowReturn`, order)).toBe('WORKFLOW_001')
+  expect(await ask('chenlixin', `${orders}/workFlowReturn`, { ...order, statusFlag: '20' })).toBe('200')
+
+  const inspection = { id: 'maintain-checkreport-submit' }
+  const inspections = '/maintainCheckedReport/api'
+  expect(await ask('zhouhaitao', `${inspections}/submitReportToLand`, inspection)).toBe('200')
+  expect(await ask('zhouhaitao', `${inspections}/returnReport`, inspection)).toBe('WORKFLOW_001')
+  expect(await ask('chenlixin', `${inspections}/returnReport`, inspection)).toBe('200')
+})

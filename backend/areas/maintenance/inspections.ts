@@ -276,7 +276,8 @@ export const inspections: Area = (endpoints, fleet) => {
     if (isDue) hand(report, '60')
     return context.json({ code: '200', data: null, message: isDue ? 'Success' : 'Fail' })
   })
+  // A return doesn't say where it starts. Nobody aboard takes back what the office has.
   endpoints.post('/maintainCheckedReport/api/returnReport', ({ id, replyContent }, account) =>
-    giveBack(due(id, '10', '15', '20'), account, text(replyContent)),
+    giveBack(due(id, '10', '15', ...(account.ship ? [] : ['20'])), account, text(replyContent)),
   )
 }

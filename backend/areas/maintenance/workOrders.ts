@@ -180,20 +180,24 @@ export const workOrders: Area = (endpoints, fleet) => {
   endpoints.post('/maintainWorkOrderReport/api/saveConfirm', passOn('confirmer'))
   endpoints.post('/maintainWorkOrderReport/api/saveSubmit', passOn('submitter'))
   endpoints.post('/maintainWorkOrderReport/api/saveReply', passOn('office'))
-  endpoints.post('/maintainWorkOrderReport/api/workFlowReturn', ({ id, operateReason }, account) => {
-    const report = due(id, 'confirmer', 'submitter', 'office')
-    put(report, '06', account, operateReason)
-    const { username } =
-      staff.find(({ userId }) => userId === report.fillUserId) ??
-      fleet.officer(report.vesselId, 'chiefEngineer')
-    const returned = {
-      businessId: report.id,
-      businessCode: 'MAINTAIN-WORKORDER',
-      messageTitle: say('工单报告已退回', 'Work order report returned'),
-      messageContent: contentOf(report),
-    }
-    workflow.giveBack(account, username, returned, text(operateReason), holderOf(report))
-  })
+  endpoints.post(
+    '/maintainWorkOrderReport/api/workFlowReturn',
+    ({ id, statusFlag, operateReason }, account) => {
+      const report = due(id, 'confirmer', 'submitter', 'office')
+      startsAt(report.statusFlag, statusFlag)
+      put(report, '06', account, operateReason)
+      const { username } =
+        staff.find(({ userId }) => userId === report.fillUserId) ??
+        fleet.officer(report.vesselId, 'chiefEngineer')
+      const returned = {
+        businessId: report.id,
+        businessCode: 'MAINTAIN-WORKORDER',
+        messageTitle: say('工单报告已退回', 'Work order report returned'),
+        messageContent: contentOf(report),
+      }
+      workflow.giveBack(account, username, returned, text(operateReason), holderOf(report))
+    },
+  )
 
   endpoints.get('/supplySparepartOutStoreInfo/query/getOneById', () => ({ details: sparesUsed }))
   endpoints.get('/supplyMaterielOutStoreInfo/query/getOneById', () => ({ details: materialsUsed }))
