@@ -260,8 +260,9 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
     all.unshift(newApplication(fleet, by, applId, lines, { ...info, applId }))
     return applId
   })
-  endpoints.post('/sparepartApplInfo/api/saveAddByEdit', ({ applId, spareList }) => {
+  endpoints.post('/sparepartApplInfo/api/saveAddByEdit', ({ applId, spareList }, account) => {
     const application = find(applId)
+    workflow.mustHave(applId, account)
     const added = rowsIn<Spare>(spareList).map((spare) => ({
       ...line(fleet, application.info.vesselId, {
         ...spare,
@@ -275,6 +276,7 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
   })
   endpoints.post('/sparepartApplInfo/api/saveDiscard', (asked) => {
     const discarded = find(idIn(asked, 'applId'))
+    startsAt(discarded.info.status, states.draft.statusFlag)
     all = all.filter((one) => one !== discarded)
   })
   endpoints.post('/sparepartApplInfo/api/updatePur', (asked, account) => void keep(asked, account))
