@@ -74,9 +74,8 @@ test('a list has one search button, and the choices of its filter have their hea
   await openAt(page, '#/spares/Apply')
   await expect(page.getByRole('button', { name: '搜索' })).toHaveCount(1)
   await page.getByRole('button', { name: '筛选' }).tap()
-  await expect(
-    page.getByRole('group', { name: '部门' }).getByRole('button', { name: '请选择' }),
-  ).toBeVisible()
+  await page.getByRole('group', { name: '部门' }).getByRole('button', { name: '请选择' }).tap()
+  await expect(page.getByRole('dialog', { name: '部门' })).toBeFocused()
 })
 
 test('who only taps and types sees no frame around what has the focus', async ({ page, signIn }) => {

@@ -25,7 +25,7 @@ test('who logs in again after their login has expired finds everything as they l
   await remark.fill('按新图纸订货')
   await expire(page)
   await page.locator('.nv-group .nv-clip').first().click()
-  await expect(login(page)).toBeVisible()
+  await expect(page.getByRole('dialog', { name: '登 录' })).toBeFocused()
   await page.goBack()
   await expect(login(page)).toBeVisible()
 

@@ -37,8 +37,11 @@ export function nameLayer(layer?: Element, from?: Element | null) {
   named = layer
   if (!layer) return
   for (const shade of document.querySelectorAll('.van-overlay')) shade.setAttribute('aria-hidden', 'true')
-  const title = layer.querySelector('h1, .van-picker__title, .van-dialog__header, .van-dialog__message')
-  const name = title?.textContent || (from?.querySelector('label') ?? from)?.textContent
+  // The login over a screen has no title but its button.
+  const titles = 'h1, .van-picker__title, .van-dialog__header, .van-dialog__message, [type=submit]'
+  const title = layer.querySelector(titles)
+  const heading = from?.closest('[role=group]')?.ariaLabel
+  const name = title?.textContent || heading || (from?.querySelector('label') ?? from)?.textContent
   layer.setAttribute('aria-label', name?.trim() ?? '')
 }
 
