@@ -45,8 +45,10 @@ test('an on-board inspection is decided from its task, and tells then what is pu
   await expect(page.getByRole('button', { name: '审核通过' })).toHaveCount(0)
 
   // The files of the correction stand right below: a tap at the foot of the upper clip still means that one.
-  const clip = await page.locator('.nv-group .nv-clip svg').first().boundingBox()
-  if (clip) await page.mouse.click(clip.x + clip.width / 2, clip.y + clip.height - 1)
+  await page
+    .locator('.nv-group .nv-clip svg')
+    .first()
+    .click({ position: { x: 9, y: 17 } })
   await expect(title).toHaveText('附件')
 })
 

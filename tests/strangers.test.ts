@@ -67,7 +67,7 @@ test('nor does a page, where the server stands on another origin', async ({ page
   // The client as it is built for that server.
   await page.route('**/assets/index-*.js', async (route) => {
     const response = await route.fetch()
-    const body = (await response.text()).replace('BASE_URL:', `VITE_SERVER:"${origin}/pb/",BASE_URL:`)
+    const body = (await response.text()).replace(/([`'"])\/pb\/\1/, `"${origin}/pb/"`)
     await route.fulfill({ response, body })
   })
 
