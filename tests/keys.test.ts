@@ -31,7 +31,7 @@ test('from login to logout a keyboard is enough, and everything has a name', asy
   await expect(title(page, '备件申请详情')).toBeFocused()
   await press(page, 'tab', '申请明细')
   await press(page, 'button', '审核通过')
-  await expect(page.getByRole('textbox')).toBeFocused()
+  await expect(page.getByPlaceholder('请输入审核意见')).toBeFocused()
   await page.keyboard.type('同意采购')
   await press(page, 'button', '完成')
   await expect(page.getByRole('status')).not.toBeEmpty()
