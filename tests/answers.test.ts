@@ -1,7 +1,6 @@
 import type { Page, Route } from '@playwright/test'
-import { expect, openAt, openTask, record, test } from './app'
+import { button, expect, loseAnswer, openAt, openTask, record, test } from './app'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dialog = (page: Page) => page.locator('.van-dialog:visible')
 const answer = (page: Page, word: string) => dialog(page).getByText(word, { exact: true }).click()
 
@@ -33,10 +32,7 @@ const contents = ({ detailInfoList }: Report) =>
 const fates = {
   'is refused': (route: Route) => route.fulfill({ json: { code: 'X' } }),
   'never arrives': (route: Route) => route.abort(),
-  async 'arrives and is not answered'(route: Route) {
-    await route.fetch()
-    await route.abort()
-  },
+  'arrives and is not answered': loseAnswer,
 }
 
 /** What has happened to the report since it was opened. */
@@ -109,7 +105,6 @@ for (const [fate, meet] of Object.entries(fates))
         })
   })
 
-const loseAnswer = fates['arrives and is not answered']
 const picked = (page: Page) => page.locator('.van-picker__confirm:visible').click()
 const lost = (page: Page) => expect(dialog(page)).toContainText('服务器失去连接')
 

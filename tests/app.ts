@@ -1,6 +1,6 @@
 import type { AddressInfo } from 'node:net'
 import { serve } from '@hono/node-server'
-import { test as base, expect, type Page } from '@playwright/test'
+import { test as base, expect, type Page, type Route } from '@playwright/test'
 import { createApp } from '../backend/app.ts'
 import { serveClient } from '../backend/client.ts'
 
@@ -57,6 +57,16 @@ export const openAt = (page: Page, address: string) =>
   page.evaluate((hash) => {
     location.hash = hash
   }, address)
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+/** Says yes to a question, or that a message has been read. */
+export const confirm = (page: Page) => page.locator('.van-dialog__confirm:visible').click()
+
+/** The server does what it is sent, and the link breaks before it can say so. */
+export async function loseAnswer(route: Route) {
+  await route.fetch()
+  await route.abort()
+}
 
 /** What the page sends to the API from now on: the operation's name, and the fields of its query or body. */
 export function record(page: Page) {

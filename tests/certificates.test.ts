@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, openTask, record, test } from './app'
+import { button, expect, openTask, record, test } from './app'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dataOf = (page: Page, path: string) =>
   page.evaluate(async (asked) => (await (await fetch(`/pb${asked}`)).json()).data, path)
 const today = new Date().toLocaleDateString('sv-SE', { timeZone: 'Asia/Shanghai' })

@@ -1,7 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, openTask, test } from './app'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+import { button, expect, openTask, test } from './app'
 
 test('what one user enters reaches the next, comes back with the reason, and ends on the last desk', async ({
   page,

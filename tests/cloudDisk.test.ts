@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, openAt, record, test } from './app'
+import { button, confirm, expect, loseAnswer, openAt, record, test } from './app'
 
 const row = (page: Page, name: string) => page.locator('.nv-file:visible', { hasText: name })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const confirm = (page: Page) => page.locator('.van-dialog').getByText('确认', { exact: true }).click()
 const transfers = (page: Page) => button(page, '传输列表').click()
 
 /** Holds back the answers to an operation until it is let go. */
@@ -20,15 +18,7 @@ async function hold(page: Page, operation: string) {
 }
 
 /** Has the next thing done to the disk, and nobody answer. */
-const loseAnswer = (page: Page) =>
-  page.route(
-    '**/cloudDiskFolder/api/**',
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
+const loseNext = (page: Page) => page.route('**/cloudDiskFolder/api/**', loseAnswer, { times: 1 })
 
 async function openFolder(page: Page) {
   await openAt(page, '#/clouddisk')
@@ -131,12 +121,12 @@ test('the folder shows what was done although nobody answered, and holds up noth
     await expect(page.getByRole('dialog').getByText(outcome)).toBeVisible()
     await confirm(page)
   }
-  await loseAnswer(page)
+  await loseNext(page)
   await button(page, '新建文件夹').click()
   await page.getByPlaceholder('请输入文件夹名称').fill('航次资料')
   await told('服务器失去连接')
   await expect(row(page, '航次资料')).toBeVisible()
-  await loseAnswer(page)
+  await loseNext(page)
   await row(page, '空文件夹').getByRole('checkbox').click()
   await button(page, '删除').click()
   await told('操作成功')
@@ -171,7 +161,7 @@ test('a deletion takes the picture on show, whatever has arrived meanwhile', asy
   // The disk still has the file, which is gone then though nobody answers.
   await page.goBack()
   await row(page, '舵机间进油阀').click()
-  await loseAnswer(page)
+  await loseNext(page)
   await button(page, '删除').click()
   await confirm(page)
   await expect(row(page, '主甲板克令吊')).toBeVisible()

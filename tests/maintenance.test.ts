@@ -1,8 +1,7 @@
-import type { Page, Route } from '@playwright/test'
-import { expect, openTask, record, test } from './app'
+import type { Page } from '@playwright/test'
+import { button, expect, loseAnswer, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 test('a report is filled in aboard, confirmed, handed ashore and replied to', async ({ page, signIn }) => {
   const sent = record(page)
@@ -133,11 +132,7 @@ test('an interim report needs its ship and device, is created once, however ofte
   await page.locator('.van-dialog__confirm').click()
   await named
   // Nobody answers, but the report tells that it has been handed in.
-  const lose = async (route: Route) => {
-    await route.fetch()
-    await route.abort()
-  }
-  await page.route('**/saveAddTempOrder', lose, { times: 1 })
+  await page.route('**/saveAddTempOrder', loseAnswer, { times: 1 })
   await button(page, '提交').click()
   await expect(page.locator('.van-dialog')).toContainText('该单据已处理')
   const report = {

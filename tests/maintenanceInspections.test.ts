@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, openTask, record, test } from './app'
+import { button, expect, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const textFile = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
 async function pick(page: Page, label: string, choice: string) {
   await page.getByLabel(label, { exact: true }).first().click()

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
+import { button, expect, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const dropdown = async (page: Page, from: string, to: string) => {
   await page.locator('.van-dropdown-menu__title').getByText(from, { exact: true }).click()
   await page.locator('.van-dropdown-item__option').getByText(to, { exact: true }).click()

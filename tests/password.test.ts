@@ -1,5 +1,5 @@
-import type { Page, Route } from '@playwright/test'
-import { expect, test } from './app'
+import type { Page } from '@playwright/test'
+import { expect, loseAnswer, test } from './app'
 
 /** Whether the server still takes the phone for somebody. */
 const isKnown = (page: Page) =>
@@ -92,10 +92,6 @@ test('a new password holds although its answer was lost', async ({ page, signIn 
   await page.getByText('修改密码').click()
   for (const [place, text] of ['navora2026', 'harbour7', 'harbour7'].entries())
     await page.locator('input[type=password]').nth(place).fill(text)
-  const loseAnswer = async (route: Route) => {
-    await route.fetch()
-    await route.abort()
-  }
   await page.route('**/changePassword', loseAnswer, { times: 1 })
   await page.route('**/loginEnhanced', (route) => route.abort(), { times: 1 })
   const done = page.getByRole('button', { name: '完成' })

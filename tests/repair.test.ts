@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, openTask, record, test } from './app'
+import { button, expect, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card:not(.nv-awaited)')
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const sums = (page: Page) => page.locator('.nv-totals dd')
 

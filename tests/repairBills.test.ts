@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, openTask, record, test } from './app'
+import { button, confirm, expect, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const sheet = (page: Page) => page.locator('.nv-sheet:visible').last()
 const field = (page: Page, label: string) => sheet(page).getByLabel(label, { exact: true })
@@ -13,7 +12,6 @@ const pick = async (page: Page, label: string, option?: string) => {
   await expect(page.locator('.van-picker:visible')).toHaveCount(0)
 }
 const told = (page: Page) => page.locator('.van-notify')
-const confirm = (page: Page) => page.locator('.van-dialog__confirm:visible').click()
 const isDone = async (page: Page, list: string) => {
   await expect(page).toHaveURL(list)
   await expect(page.locator('.van-dialog:visible, .van-toast--loading')).toHaveCount(0)

@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
+import { button, confirm, expect, record, test } from './app'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const confirm = (page: Page) => page.locator('.van-dialog').getByText('确认', { exact: true }).click()
 const picked = (page: Page) => page.locator('.van-picker__confirm:visible').click()
 
 test("a ship's checklist is filled in from its template, saved, submitted, and not made twice", async ({

@@ -1,15 +1,7 @@
-import type { Page, Route } from '@playwright/test'
-import { expect, openAt, openTask, record, test } from './app'
+import type { Page } from '@playwright/test'
+import { button, confirm, expect, loseAnswer, openAt, openTask, record, test } from './app'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const told = (page: Page, text: string | RegExp) => page.getByRole('dialog').filter({ hasText: text })
-const confirm = (page: Page) => page.locator('.van-dialog:visible').getByText('确认', { exact: true }).click()
-
-/** The server does what it is sent, and the link breaks before it can say so. */
-async function loseAnswer(route: Route) {
-  await route.fetch()
-  await route.abort()
-}
 
 async function approve(page: Page) {
   await button(page, '审核通过').click()

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
+import { button, confirm, expect, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const confirm = (page: Page) => page.locator('.van-dialog').getByText('确认', { exact: true }).click()
 
 test('a change is sent from the office, received aboard, archived, and an overdue report urged', async ({
   page,

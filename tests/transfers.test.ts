@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, openAt, record, test } from './app'
+import { button, expect, loseAnswer, openAt, record, test } from './app'
 
 const row = (page: Page, name: string) => page.locator('.nv-file:visible', { hasText: name })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 async function openFolder(page: Page, name = '澜沧 7 机务资料') {
   await openAt(page, '#/clouddisk')
@@ -32,14 +31,7 @@ test('a file whose filing nobody answered for stands in its folder once', async 
   await signIn('chenlixin')
   await openFolder(page)
   // The server files it, and the answer is lost.
-  await page.route(
-    '**/addDiskFiles',
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
+  await page.route('**/addDiskFiles', loseAnswer, { times: 1 })
   await pick(page, ['甲板日志.txt'])
   await page.locator('.van-dialog').getByText('确认', { exact: true }).click()
   await openAt(page, '#/clouddisk/transmission')
