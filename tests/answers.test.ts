@@ -149,6 +149,18 @@ test('a renewal, and a receipt of a part of the goods, are known to be done thou
     await page.locator('.nv-tree:visible').getByText('确定').click()
   }
   await page.locator('.van-collapse-item').first().getByLabel('供船数量').fill('1')
+  // What somebody else has received meanwhile isn't taken for it.
+  await page.route('**/inStore', fates['never arrives'], { times: 1 })
+  const receive = async (route: Route) => {
+    const read = await route.fetch()
+    const body = await read.json()
+    body.data.details[0].details[0].notInStoreQuantity -= 3
+    await route.fulfill({ response: read, json: body })
+  }
+  await page.route('**/selectDetail*', receive, { times: 1 })
+  await button(page, '入库').click()
+  await lost(page)
+  await answer(page, '确认')
   await isDone('inStore', /Task/)
 })
 

@@ -9,10 +9,14 @@ import { figureOf } from '../../utils/money'
 import type { Check, useForm } from '../common/forms/useForm'
 import { isEmpty } from '../common/rows/fields'
 import { notice } from '../common/steps/sure'
+import type { Look } from '../common/steps/takeStep'
 
 /** Whether the user may put on the shelf what arrives. */
 export const mayReceive = () =>
   codesAt('sparepart', 'supplySparepartInStoreInfo').includes('supplySparepartInStoreInfo.inStore')
+
+/** Whether something of it is still to come. */
+export const isOpen = ({ status }: ReceiptInfo) => ['60', '63'].includes(status ?? '')
 
 /** What has arrived of a line: "0" nothing, "2" all that was outstanding, "1" a part, now or before. */
 export function arrivalOf({ inStoreQuantity, notInStoreQuantity, purchaseQuantity }: SpareLine) {
@@ -44,7 +48,7 @@ export function sendReceipt(
   form: ReturnType<typeof useForm>,
   info: ReceiptInfo,
   write: () => Promise<unknown>,
-  checks: Check[] = [],
+  { checks, look }: { checks?: Check[]; look?: Look } = {},
 ) {
   let trouble = 'showMessage.failToSave'
   return form.send(
@@ -54,7 +58,7 @@ export function sendReceipt(
       if (isMissing) throw new Error('the signed receipt is missing')
       return write()
     },
-    { kind: 'step', checks, done: 'message.message1', refused: () => notice(trouble) },
+    { kind: 'step', checks, look, done: 'message.message1', refused: () => notice(trouble) },
   )
 }
 
