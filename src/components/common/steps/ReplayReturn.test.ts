@@ -42,6 +42,6 @@ it('sends the reason as typed, once the user has said yes on the same screen', a
 
   await tap('.van-nav-bar__right button')
   await router.push('/home')
-  await vi.waitFor(() => expect(asked()).toBe(false))
-  expect(told()).toEqual({ submit: [['  ']], leftClick: [[]] })
+  await vi.waitFor(() => expect(told()).toEqual({ submit: [['  ']], leftClick: [[]] }))
+  expect(asked()).toBe(false)
 })
