@@ -1,6 +1,6 @@
 import type { MenuRuleNode, UserInfoRecord } from '../api/account'
 import { file, system } from '../api/files'
-import { dataOf, newLogin } from '../api/request'
+import { dataOf, newLogin, quietly } from '../api/request'
 import { type Company, company, type StaffRecord, staff } from '../api/shared'
 import { forget, keep, kept, store, stored } from '../utils/storage'
 
@@ -38,7 +38,7 @@ async function read() {
   const { userId } = userInfo()
   const { data: user } = await staff.getCurrentUserInfo()
   if (!user) throw new Error('the user has no record')
-  const firm = await dataOf(company.companyInfo({ compId: user.compId ?? '' }))
+  const firm = await dataOf(quietly(() => company.companyInfo({ compId: user.compId ?? '' })))
   // Somebody else may have logged in meanwhile.
   if (userInfo().userId !== userId) return
   // A company that was refused now may have come before.
