@@ -52,8 +52,8 @@ export function filledBy<Row>(
 ) {
   const options: OptionItem[] = reactive(first)
   const fill = keepAnswer(async () => {
-    const { data } = await ask()
-    const rows = Array.isArray(data) ? data : data?.records
+    const data = (await ask()).data ?? []
+    const rows = Array.isArray(data) ? data : data.records
     if (!Array.isArray(rows)) throw new Error('an answer without a list')
     const offered = rows.flatMap((row) => (row && entry(row)) ?? [])
     options.push(...offered.filter(({ text }) => String(text).trim()))

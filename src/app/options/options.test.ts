@@ -76,7 +76,6 @@ describe('lists from the server', () => {
 
   it.each([
     ['a refusal', { code: '500', data: ships }],
-    ['no data', { code: '200' }],
     ['something else than a list', { code: '200', data: { message: 'none' } }],
   ])('stay as they were after %s, until they are asked for again', async (_, body) => {
     const { getVesselFilterOptions, getFileChangeStatusOptions, answered } = await start('zh')
@@ -91,6 +90,13 @@ describe('lists from the server', () => {
     await filled(seeded)
     await filled(seeded)
     expect(shown(seeded)).toHaveLength(3)
+  })
+
+  it('hold no list up that starts with their first entry when there is none', async () => {
+    const { getShipDeptOptions } = await start('zh')
+    answer(null)
+    const { firstOf, option } = await import('../../utils/entries')
+    expect(await firstOf(getShipDeptOptions())).toEqual(option())
   })
 
   it('take the English names where there are any, and the same values', async () => {
