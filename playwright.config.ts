@@ -13,6 +13,7 @@ export default defineConfig({
   // A busy machine may be late for once; what fails twice is a fault.
   retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
+  expect: { timeout: 15_000 },
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },

@@ -52,6 +52,8 @@ export default defineConfig(({ mode }) => ({
   },
   test: {
     environment: 'happy-dom',
+    // From Node 25 on there is one that keeps nothing, in place of the page's.
+    execArgv: 'localStorage' in globalThis ? ['--no-experimental-webstorage'] : [],
     // A busy machine may be late.
     testTimeout: 20_000,
     include: ['{src,backend}/**/*.test.ts'],

@@ -7,6 +7,12 @@ serveClient(app)
 
 // It has a sample fleet whose passwords everybody knows: nobody else on the network gets there.
 const hostname = '127.0.0.1'
-serve({ fetch: app.fetch, port: Number(process.env.PORT) || 8080, hostname }, ({ port }) =>
+const port = Number(process.env.PORT) || 8080
+const server = serve({ fetch: app.fetch, port, hostname }, () =>
   console.log(`\nNavora is at http://localhost:${port}/`),
 )
+server.on('error', (failure: NodeJS.ErrnoException) => {
+  if (failure.code !== 'EADDRINUSE') throw failure
+  console.error(`\nPort ${port} is taken. Name another in the environment variable PORT.`)
+  process.exitCode = 1
+})

@@ -21,7 +21,9 @@ if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lo
 if (process.argv.includes('--browser')) {
   const missing = []
   if (!process.env.CHROMIUM && !has('command -v chromium')) missing.push('chromium')
-  if (!has('fc-list :lang=zh family')) missing.push('fonts-noto-cjk', 'fontconfig')
+  // Other systems have a font of their own.
+  if (process.platform === 'linux' && !has('fc-list :lang=zh family'))
+    missing.push('fonts-noto-cjk', 'fontconfig')
   if (missing.length) {
     const mayInstall = process.getuid?.() === 0 && has('command -v apt-get')
     if (!mayInstall) {

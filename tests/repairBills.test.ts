@@ -5,11 +5,15 @@ const cards = (page: Page) => page.locator('.nv-card')
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const sheet = (page: Page) => page.locator('.nv-sheet:visible').last()
 const field = (page: Page, label: string) => sheet(page).getByLabel(label, { exact: true })
+/** Takes what a picker offers; until it has closed the form below takes no taps. */
+const take = async (page: Page) => {
+  await page.locator('.van-picker__confirm:visible').click()
+  await expect(page.locator('.van-picker:visible')).toHaveCount(0)
+}
 const pick = async (page: Page, label: string, option?: string) => {
   await field(page, label).click()
   if (option) await page.locator('.van-picker-column__item').filter({ hasText: option }).click()
-  await page.locator('.van-picker__confirm:visible').click()
-  await expect(page.locator('.van-picker:visible')).toHaveCount(0)
+  await take(page)
 }
 const told = (page: Page) => page.locator('.van-notify')
 const isDone = async (page: Page, list: string) => {
@@ -29,7 +33,7 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   await button(page, '保存').click()
   await expect(told(page)).toHaveText('报修日期不能为空')
   await page.getByLabel('报修日期').click()
-  await page.locator('.van-picker__confirm').click()
+  await take(page)
 
   await tab(page, '修理项目明细').click()
   await button(page, '新增设备').click()
@@ -113,7 +117,7 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   await field(page, '备件费用（元）').fill('130.25')
   await field(page, '完工状态').click()
   await page.locator('.van-picker-column__item').filter({ hasText: '部分完成' }).click()
-  await page.locator('.van-picker__confirm:visible').click()
+  await take(page)
   await expect(page.getByText('是否将该项目添加到“待处理汇总”中？')).toBeVisible()
   await confirm(page)
   await expect(field(page, '完工状态')).toHaveValue('部分完成')
@@ -151,7 +155,7 @@ test('a new bill is found in its list when the answer to its save names none, an
   await page.goto(list('sq', 'zx'))
   await button(page, '新增申请单').click()
   await page.getByLabel('报修日期').click()
-  await page.locator('.van-picker__confirm').click()
+  await take(page)
   await page.route('**/saveAdd', async (route) => {
     await route.fetch()
     await route.fulfill({ json: { code: '200', data: true } })
@@ -182,7 +186,7 @@ test('another ship or device leaves behind what belonged to the former one', asy
     await tab(page, '基本信息').click()
     await page.getByLabel('船舶名称').click()
     await page.locator('.van-picker-column__item').filter({ hasText: name }).click()
-    await page.locator('.van-picker__confirm:visible').click()
+    await take(page)
   }
   const takeDevice = async (kind: string, name: string) => {
     await tab(page, '修理项目明细').click()

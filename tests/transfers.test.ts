@@ -57,7 +57,8 @@ test('uploads wait for the link, which is told once, and for their user to log i
   await expect(dialog).toBeHidden()
   // Three were on their way; then one asks for all.
   await page.waitForTimeout(500)
-  expect(sent).toHaveLength(4)
+  // The folder may still be read meanwhile.
+  expect(sent.filter(({ name }) => name !== 'getDiskFilePage')).toHaveLength(4)
   await expect(dialog).toBeHidden()
 
   await context.clearCookies()
