@@ -11,7 +11,7 @@ const plants = powerPlants.map((one) => say(one.powerPlantName, one.powerPlantNa
 
 /** What one plant gets in a month, and the ships that carry it. */
 function newSupply({ ships, files }: Fleet, powerPlant: string, index: number, monthsAgo: number) {
-  const carriers = ships.slice(index % 3, (index % 3) + 2)
+  const carriers = ships.slice(index % 3, (index % 3) + 4)
   return {
     id: `supply-${index}`,
     powerPlant,
@@ -29,7 +29,7 @@ function newSupply({ ships, files }: Fleet, powerPlant: string, index: number, m
       loadCoalOrder: place + 1,
       loadedTime: day(index + 2 - 30 * monthsAgo),
       tolerance: place ? '' : say('1天', '1 day'),
-      theMonthCoalQuantity: 4.6,
+      theMonthCoalQuantity: 2.3,
       unloadCoalOrder: place + 1,
       unloadTime: day(index + 8 - 30 * monthsAgo),
       appendixId: place ? '' : files.samples(say('配载图.png', 'Stowage plan.png')),
