@@ -3,6 +3,20 @@ import { button, confirm, expect, record, test } from './app'
 
 const picked = (page: Page) => page.locator('.van-picker__confirm:visible').click()
 
+/** Begins the checklist of a watch on deck. */
+async function beginWatch(page: Page) {
+  await page.goto('/#/systemSecurity/beOnDutySecurity/list')
+  await page.getByText('新增', { exact: true }).click()
+  await page.getByLabel('检查项目').click()
+  await expect(page.getByText('请选择检查对象')).toBeVisible()
+  await page.getByLabel('检查对象').click()
+  await page.locator('.van-picker-column__item', { hasText: '甲板' }).click()
+  await picked(page)
+  await page.getByLabel('检查项目').click()
+  await picked(page)
+  await button(page, '确定').click()
+}
+
 test("a ship's checklist is filled in from its template, saved, submitted, and not made twice", async ({
   page,
   signIn,
@@ -97,16 +111,7 @@ test('a watch is in order until somebody says otherwise, and its submission can 
   signIn,
 }) => {
   await signIn('chenlixin')
-  await page.goto('/#/systemSecurity/beOnDutySecurity/list')
-  await page.getByText('新增', { exact: true }).click()
-  await page.getByLabel('检查项目').click()
-  await expect(page.getByText('请选择检查对象')).toBeVisible()
-  await page.getByLabel('检查对象').click()
-  await page.locator('.van-picker-column__item', { hasText: '甲板' }).click()
-  await picked(page)
-  await page.getByLabel('检查项目').click()
-  await picked(page)
-  await button(page, '确定').click()
+  await beginWatch(page)
   await expect(page.getByRole('button', { name: '合格', pressed: true })).toHaveCount(2)
   await button(page, '提交').click()
   await expect(page.getByText('请选择检查日期')).toBeVisible()
@@ -131,6 +136,32 @@ test('a watch is in order until somebody says otherwise, and its submission can 
   const writes = sent.filter((one) => /^(save|saveEdit|submit)$/.test(one.name))
   expect(writes.map((one) => one.name)).toEqual(['save', 'submit', 'saveEdit', 'submit'])
   expect(writes[1].fields).toEqual(writes[3].fields)
+})
+
+test('a checklist that was submitted elsewhere meanwhile is not written into', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await beginWatch(page)
+  await page.locator('.van-cell-group').getByLabel('检查日期').first().click()
+  await picked(page)
+  await page.getByLabel('制单日期').click()
+  await picked(page)
+  await page.route(
+    '**/crewSelfInspectionInfo/api/save',
+    async (route) => {
+      const { data: id } = await (await route.fetch()).json()
+      await page.request.post('/pb/crewSelfInspectionInfo/api/submit', { data: { id } })
+      await route.abort()
+    },
+    { times: 1 },
+  )
+  const sent = record(page)
+  for (const told of ['服务器失去连接', '仍要再次提交吗']) {
+    await button(page, '保存').click()
+    await expect(page.getByText(told)).toBeVisible()
+    await confirm(page)
+  }
+  await expect(page.getByText('该检查项目已生成')).toBeVisible()
+  expect(sent.map(({ name }) => name)).not.toContain('saveEdit')
 })
 
 test('a submission that the link swallowed is found out before anything is sent again', async ({

@@ -26,8 +26,8 @@ export type SpareLine = Sent<{
   inventoryQuantity: number | string
   changeQuantity: number | string
   unitPrice: number | string
-  /** The ids on the way to the place, comma-separated. */
-  locationId: string
+  /** The ids on the way to the place, comma-separated or as a list. */
+  locationId: string | string[]
   locationName: string
   /** What arrived of it: "0" nothing, "1" a part, "2" all. */
   shipSupplyFlag: string

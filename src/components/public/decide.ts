@@ -27,7 +27,7 @@ export function useDecision(
         await saveOnce()
         await workflow.handle({ ...decision, taskId, approved: approves })
       },
-      { screens: 2 },
+      { kind: 'step', screens: 2 },
     )
   return { text: texts[key], decide }
 }

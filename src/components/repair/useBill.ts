@@ -102,9 +102,9 @@ export function useBill(
     (bill) => [bill.taskId, stageIn(bill), stageIn(bill) === 'handing' && bill.info?.statusFlag],
   )
   const info = computed(() => record.data?.info ?? {})
-  /** A device that was added and never named, with nothing to repair, is left out. */
+  /** A device that was added and never named, with nothing to repair, is left out. A yard's groups never have one. */
   const isBlank = ({ addedFlag, deviceId, children }: RepairItem) =>
-    addedFlag && !deviceId && !children?.length
+    form.newDevice && addedFlag && !deviceId && !children?.length
   const filled = (): FilledBill => ({
     details: record.data?.details?.filter((group) => !isBlank(group)),
     info: record.data?.info,
@@ -151,28 +151,33 @@ export function useBill(
     const auditMind = await ask(opinion, '审核意见')
     if (auditMind === undefined) return
     const taskId = record.data?.taskId
-    await takeStep(async () => {
-      if (!taskId) return form.handOn(filled())
-      // The costs that were entered here count for the approval.
-      const costs = JSON.stringify(filled())
-      if (isFirstAudit(info.value) && costs !== saved) await form.save?.(filled())
-      saved = costs
-      return workflow.handle({ taskId, approved: true, auditMind, needReapply: false })
-    })
+    await takeStep(
+      async () => {
+        if (!taskId) return form.handOn(filled())
+        // The costs that were entered here count for the approval.
+        const costs = JSON.stringify(filled())
+        if (isFirstAudit(info.value) && costs !== saved) await form.save?.(filled())
+        saved = costs
+        return workflow.handle({ taskId, approved: true, auditMind, needReapply: false })
+      },
+      { kind: 'step' },
+    )
   }
   async function giveBack() {
     const auditMind = await ask(returned, 'cg.applydetails.returnReason', '退回原因不能为空')
     if (!auditMind) return
     const taskId = record.data?.taskId
-    await takeStep(() =>
-      taskId
-        ? workflow.handle({ taskId, approved: false, auditMind, needReapply: true })
-        : form.giveBack(refusal(auditMind)),
+    await takeStep(
+      () =>
+        taskId
+          ? workflow.handle({ taskId, approved: false, auditMind, needReapply: true })
+          : form.giveBack(refusal(auditMind)),
+      { kind: 'step' },
     )
   }
   async function discard(write: NonNullable<BillForm['discard']>) {
     const auditMind = await ask(discarded, '废弃原因', '废弃原因不能为空')
-    if (auditMind) await takeStep(() => write(refusal(auditMind)))
+    if (auditMind) await takeStep(() => write(refusal(auditMind)), { kind: 'step' })
   }
 
   const { save: saves, submit: submits, discard: discards } = form
@@ -185,7 +190,10 @@ export function useBill(
     ],
     handing: [
       back,
-      { text: form.handing, run: form.takesOpinion ? approve : () => takeStep(() => form.handOn(filled())) },
+      {
+        text: form.handing,
+        run: form.takesOpinion ? approve : () => takeStep(() => form.handOn(filled()), { kind: 'step' }),
+      },
     ],
     decision: [back, { text: 'button.approve', run: approve }],
   }

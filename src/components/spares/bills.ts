@@ -28,6 +28,9 @@ export type BillGroup = Omit<SpareDeviceGroup & MaterialTypeGroup, 'details'> & 
 }
 export type BillLine = SpareLine & MaterialLine
 
+/** The place of a stored part as it is sent: its ids in one text, also where they came as a list. */
+export const placeOf = ({ locationId }: SpareLine) => locationId && String(locationId)
+
 /** The state of a bill: that of its approval while there is one. */
 export const stateOf = (info: BillState) =>
   byLanguage(info.approveStatus, info.approveStatusEn) || byLanguage(info.statusName, info.statusNameEn)

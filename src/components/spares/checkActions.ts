@@ -6,9 +6,10 @@ import { filled } from '../../utils/entries'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { notice } from '../common/steps/sure'
 import { takeStep } from '../common/steps/takeStep'
-import { type Bill, getUnitOptions, unitOf } from './bills'
+import { type Bill, getUnitOptions, placeOf, unitOf } from './bills'
 
-const send = (work: () => Promise<unknown>) => takeStep(work, { refused: () => notice('message.message2') })
+const send = (work: () => Promise<unknown>) =>
+  takeStep(work, { kind: 'step', refused: () => notice('message.message2') })
 
 /** What may be done with a count of spare parts: aboard while it is on its way ashore, and by who approves it. */
 export function checkActions({ info, details, taskId }: Bill): Action[] {
@@ -34,6 +35,7 @@ export function checkActions({ info, details, taskId }: Bill): Action[] {
       await filled(units).catch(() => {})
       const affirmed = bill((line) => ({
         ...line,
+        locationId: placeOf(line),
         measurementUnit: unitOf(line, units),
       }))
       return sparepartCheckStoreInfo.confirm(affirmed)

@@ -10,6 +10,7 @@ import type { Check, useForm } from '../common/forms/useForm'
 import { isEmpty } from '../common/rows/fields'
 import { notice } from '../common/steps/sure'
 import type { Look } from '../common/steps/takeStep'
+import { placeOf } from './bills'
 
 /** Whether the user may put on the shelf what arrives. */
 export const mayReceive = () =>
@@ -35,6 +36,7 @@ export function storedBill({ appendixFileUrls, auditMind, taskId, ...bill }: Spa
   const details = (bill.details ?? []).map((group) => {
     const lines = (group.details ?? []).map((line) => ({
       ...line,
+      locationId: placeOf(line),
       shipSupplyFlag: arrivalOf(line),
       resIndex: ++resIndex,
     }))

@@ -20,8 +20,9 @@ const entered = [
 ]
 const entriesOf = (record: SelfInspectionRecord) =>
   [record, ...itemsOf(record)].map((one): Record<string, unknown> => one)
+/** Each with what is checked, since the server may keep the checks in another order. */
 export const entriesIn = (record: SelfInspectionRecord) =>
-  JSON.stringify(entriesOf(record).map((one) => entered.map((field) => one[field] ?? '')))
+  JSON.stringify(entriesOf(record).map((one) => ['item', ...entered].map((field) => one[field] ?? '')))
 /** Puts what the user has entered into the same checklist as the server has it. */
 export function enterInto(stored: SelfInspectionRecord, record: SelfInspectionRecord) {
   const now = entriesOf(record)

@@ -29,7 +29,7 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
   const unanswered = new Set<string>()
   /**
    * Saves a new checklist. The server tells of one that it has for this period already: if that holds what a former try
-   * has sent it is the user's own, and takes what they have entered since.
+   * has sent it is the user's own, and takes what they have entered since, as long as it hasn't been submitted.
    */
   async function add(record: SelfInspectionRecord) {
     const { save, saveEdit, getInfoById } = crewSelfInspectionInfo
@@ -38,7 +38,8 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
       const { data } = await save(record)
       const twin = /^NG,(.+)/.exec(String(data))?.[1]
       const stored = twin && unanswered.size && (await getInfoById({ id: twin })).data
-      if (!stored || !unanswered.has(entriesIn(stored))) return { id: savedId(data), twin }
+      const isOpen = stored && inspectionScreen(kind, stored) === kind.opens.edit
+      if (!isOpen || !unanswered.has(entriesIn(stored))) return { id: savedId(data), twin }
       await saveEdit(enterInto(stored, record))
       return { id: twin }
     } catch (failure) {
@@ -73,6 +74,7 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
 
   const submit = (id: string) =>
     takeStep(() => crewSelfInspectionInfo.submit({ id }), {
+      kind: 'step',
       done: 'showMessage.submitSuccess',
       // A new one tells it on its next screen.
       refused: isNew ? () => {} : undefined,

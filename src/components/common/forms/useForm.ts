@@ -14,7 +14,7 @@ import { t } from '../../../i18n'
 import { useReveal } from '../frames/reveal'
 import { drawAll } from '../rows/turns'
 import { notice } from '../steps/sure'
-import { type Kind, type StepOptions, takeStep } from '../steps/takeStep'
+import { type StepOptions, takeStep } from '../steps/takeStep'
 
 const textOf = (value: unknown) => String(value ?? '').trim()
 
@@ -86,7 +86,6 @@ const choices = '[aria-pressed], [role=radio]:not([aria-checked=true]), [role=ch
 const formKey: InjectionKey<FormState> = Symbol('form')
 
 interface FormOptions extends StepOptions {
-  kind: Kind
   /** What must hold besides: required fields are asked by themselves. */
   checks?: Check[]
   /** How it is told, where it isn't by an alert. */

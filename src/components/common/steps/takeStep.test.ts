@@ -17,7 +17,10 @@ const shown = () =>
 it('says that a step is under way as long as leaving has to wait for it', async () => {
   let answer = () => {}
   const refused = vi.fn()
-  takeStep(() => new Promise((_, refuse) => (answer = () => refuse({ code: 'X' }))), { refused })
+  takeStep(() => new Promise((_, refuse) => (answer = () => refuse({ code: 'X' }))), {
+    kind: 'step',
+    refused,
+  })
   await vi.advanceTimersByTimeAsync(50_000)
   expect(shown()).toHaveLength(1)
   answer()
@@ -28,20 +31,20 @@ it('says that a step is under way as long as leaving has to wait for it', async 
 
 it('says nothing over the reason that the user has been told already', async () => {
   const refused = vi.fn()
-  await takeStep(() => Promise.reject(new TransportFailure('no connection')), { refused })
+  await takeStep(() => Promise.reject(new TransportFailure('no connection')), { kind: 'step', refused })
   expect(refused).not.toHaveBeenCalled()
 })
 
 it('asks before the same is sent again that may have arrived', async () => {
   const work = vi.fn(() => Promise.reject(new TransportFailure('no answer', undefined, undefined, true)))
   const asked = () => document.querySelector<HTMLElement>('.van-dialog:not([style*="none"])')?.textContent
-  await takeStep(work, { about: 'this' })
+  await takeStep(work, { kind: 'step', about: 'this' })
   expect([work.mock.calls.length, asked()]).toEqual([1, undefined])
   for (const [answer, times] of [
     ['cancel', 1],
     ['confirm', 2],
   ]) {
-    const step = takeStep(work, { about: 'this' })
+    const step = takeStep(work, { kind: 'step', about: 'this' })
     await vi.advanceTimersByTimeAsync(500)
     expect(asked()).toContain('可能已经送达')
     document.querySelector<HTMLElement>(`.van-dialog__${answer}`)?.click()

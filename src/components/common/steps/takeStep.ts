@@ -13,7 +13,7 @@ export const failed = () => showToast(t('showMessage.dragAndDropFailure'))
 export type Kind = 'step' | 'save' | 'new'
 
 export interface StepOptions {
-  kind?: Kind
+  kind: Kind
   /** What to say when the server refuses: a text for an alert, or something else to do. */
   refused?: string | ((failure: unknown) => unknown)
   /** What to say when it is done, before the screen is left. */
@@ -41,9 +41,12 @@ export function lookForSteps(look: Look) {
 /** What may have arrived though nobody answered, by what it is about: a whole screen, or what it names. */
 const unanswered = new Map<object | string, Kind>()
 
-/** Looks after a failure: who has been told that there is no connection isn't kept waiting for another minute. */
+/**
+ * Looks after a failure: who has been told that there is no connection isn't kept waiting for another minute. While the
+ * login has expired there is nothing to be seen.
+ */
 export const lookFor = async (look?: Look) =>
-  look && quietly(() => inTime(look(), 10_000)).catch(() => undefined)
+  look && !expired.value ? quietly(() => inTime(look(), 10_000)).catch(() => undefined) : undefined
 
 /** A deletion that failed is done all the same when the item is gone. */
 export const deleted = (sent: Promise<unknown>, isGone: Look) =>
@@ -63,10 +66,10 @@ export const settledSofar = () => settled
  */
 export async function takeStep<Answer>(
   work: () => Promise<Answer>,
-  { refused = failed, done = 'showMessage.dragTheSuccess', screens = 1, ...step }: StepOptions = {},
+  { kind, refused = failed, done = 'showMessage.dragTheSuccess', screens = 1, ...step }: StepOptions,
 ) {
   const screen = (screens > 1 ? under.value : here.value) ?? {}
-  const { kind = 'step', look = documents.get(screen) } = step
+  const { look = documents.get(screen) } = step
   const about = kind === 'save' ? {} : (step.about ?? screen)
   const isTaken = async () => kind === 'step' && lookFor(look)
   async function leaveAfter(tell: () => unknown) {
