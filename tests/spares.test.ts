@@ -1,4 +1,4 @@
-import { expect, record, test } from './app'
+import { button, confirm, expect, loseAnswer, record, test } from './app'
 
 const list = '/#/spares/Apply'
 
@@ -292,7 +292,11 @@ test('who leaves a new application without saving it leaves nothing behind', asy
     await sheet.locator('.van-field').filter({ hasText: name }).locator('textarea').fill(value)
   await sheet.locator('.van-field').filter({ hasText: '单位' }).click()
   await page.locator('.van-picker__confirm:visible').click()
+  // It is there though nobody says so.
+  await page.route('**/saveAddByEdit', loseAnswer, { times: 1 })
   await sheet.getByRole('button', { name: '确定' }).click()
+  await confirm(page)
+  await sheet.getByRole('button', { name: '取消' }).click()
   await expect(page.locator('.nv-group').filter({ hasText: '止链器销' })).toContainText('新')
 
   await page.route('**/saveDiscard', async (route) => {
@@ -313,6 +317,20 @@ test('who leaves a new application without saving it leaves nothing behind', asy
       info: { applId },
     })
   expect(records.map((one: { applId: string }) => one.applId)).not.toContain(applId)
+})
+
+test('a picked part is in the application though nobody has answered for it', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
+  await page.route('**/updatePur', loseAnswer, { times: 1 })
+  await button(page, '添加设备').click()
+  const part = page.locator('.nv-sheet .nv-card').first()
+  await part.getByRole('textbox').fill('2')
+  await part.getByRole('checkbox').click()
+  await button(page, '确定').click()
+  await confirm(page)
+  await expect(part).toBeHidden()
+  await expect(page.locator('.nv-group')).toHaveCount(2)
 })
 
 test('an application that goes to another ship leaves behind what was picked for the former one', async ({

@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
-import { rowsOf } from '../../api/request'
+import { mayHaveArrived, rowsOf } from '../../api/request'
 import {
   type CatalogueSpare,
   type NewSpare,
@@ -11,9 +11,10 @@ import {
 import { operator, ownCompany } from '../../app/account'
 import { today } from '../../utils/dates'
 import { savedId } from '../../utils/savedId'
-import { useRecord } from '../common/documents/useRecord'
+import { type RecordOf, useRecord } from '../common/documents/useRecord'
 import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'
+import { lookFor } from '../common/steps/takeStep'
 import { editedWith, withSpares } from './application'
 import { getUnitOptions } from './bills'
 import { readDevices } from './trees'
@@ -39,20 +40,34 @@ const blank = (): SpareApplication => ({
   details: [],
 })
 
+const linesIn = (application?: SpareApplication | null) =>
+  rowsOf(application?.details).flatMap((group) => rowsOf(group.details))
+
 /**
  * An application for spare parts in its form. A new one exists on the server as soon as the first parts are picked for
  * it; from then on further parts are added there, and what has been typed until then is saved with them.
  */
 export function useApplication(given?: string) {
   const id = ref(given ?? '')
-  const record = useRecord(
+  /** The parts that were sent last, by their ids; none stands for those that the catalogue lacks. */
+  let sent: SpareLine['spId'][] = []
+  function hasGained(application: SpareApplication) {
+    const known = linesIn(record.data).map((line) => line.id)
+    return linesIn(application).some(
+      (line) => !known.includes(line.id) && (!sent.length || sent.includes(line.spId)),
+    )
+  }
+  const record: RecordOf<SpareApplication> = useRecord(
     async () => {
       if (!id.value) return { data: blank() }
       const answer = await sparepartApplInfo.getOneById({ id: id.value })
+      // Where nothing has come of the parts that were sent, the form stands as it was left.
+      if (record.refused && record.data && answer.data && !hasGained(answer.data))
+        return { data: record.data }
       if (answer.data?.info) answer.data.info.applUserName ||= operator()
       // The server has no empty price: what a new application was never given comes back as 0.
-      const lines = given ? [] : rowsOf(answer.data?.details).flatMap((group) => rowsOf(group.details))
-      for (const line of lines) if (Number(line.applyUnitPrice) === 0) line.applyUnitPrice = ''
+      for (const line of given ? [] : linesIn(answer.data))
+        if (Number(line.applyUnitPrice) === 0) line.applyUnitPrice = ''
       return answer
     },
     undefined,
@@ -71,17 +86,36 @@ export function useApplication(given?: string) {
   /** The parts that were picked for a new application. Its catalogue doesn't offer them again. */
   const picked = shallowRef<string[]>([])
   async function add(spares: CatalogueSpare[]) {
+    const ids = spares.flatMap((spare) => spare.spId ?? [])
     if (!id.value) {
       const { data } = await sparepartApplInfo.saveAdd({ ...body(), details: spares })
       const made = savedId(data)
       if (!made) throw new Error('an application without an id')
       id.value = made
+      await record.follow()
     } else {
       const details = withSpares(record.data?.details ?? [], spares, given ? {} : { isNewAdd: true })
-      await sparepartApplInfo.updatePur({ ...body(), details })
+      await join(ids, () => sparepartApplInfo.updatePur({ ...body(), details }))
     }
-    if (!given) picked.value = [...picked.value, ...spares.flatMap((spare) => spare.spId ?? [])]
-    await record.follow()
+    if (!given) picked.value = [...picked.value, ...ids]
+  }
+
+  /**
+   * Adds parts to what the server has. Where nobody answers, the next save would take out again what has arrived: the form
+   * is away until that is known.
+   */
+  async function join(ids: typeof sent, send: () => Promise<unknown>) {
+    sent = ids
+    try {
+      await send()
+      await record.follow()
+    } catch (failure) {
+      if (!mayHaveArrived(failure)) throw failure
+      const before = record.data
+      record.refused = true
+      const areThere = () => record.follow().then(() => record.data !== before)
+      if (!(await lookFor(areThere))) throw failure
+    }
   }
 
   /** Gives the application to another ship. What was picked from the catalogue of the former one doesn't go along. */
@@ -97,8 +131,7 @@ export function useApplication(given?: string) {
   async function addNew(spareList: NewSpare[]) {
     await sparepartApplInfo.updatePur(body())
     if (lines.value.length && lines.value.every(isPriced)) isSaved.value = true
-    await sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList })
-    await record.follow()
+    await join([], () => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
   }
 
   const { tree: devices, load: readTree } = useShipTree(
