@@ -22,3 +22,10 @@ export const moneyFormatFour = (value: unknown) => amount(value, 4)
 
 /** The same without separators. */
 export const twoDecimals = (value: unknown) => moneyFormat(value).replaceAll(',', '')
+
+/**
+ * A figure as it is typed. Where decimals are written with a comma, a phone's number keys have no point: there a comma
+ * that the figure didn't have before is one. Those that were sent part its thousands.
+ */
+export const typedFigure = (typed: string, before: unknown) =>
+  (0.5).toLocaleString().includes(',') && !String(before).includes(',') ? typed.replace(',', '.') : typed

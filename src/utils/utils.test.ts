@@ -1,8 +1,8 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { Format, format, toDate } from './dates'
 import { countCommaSeparated, isImage, pathInAddress, sizeTextToBytes, uuid } from './files'
 import { isNull } from './index'
-import { moneyFormat, moneyFormatFour, twoDecimals } from './money'
+import { moneyFormat, moneyFormatFour, twoDecimals, typedFigure } from './money'
 import { isAllDigits, isMobilePhone, isValidPassword, isVerificationCode } from './validators'
 
 describe('money', () => {
@@ -21,6 +21,13 @@ describe('money', () => {
   it('has a form with four decimals and one without separators', () => {
     expect([0.0123, 12.34565, 1234.5].map(moneyFormatFour)).toEqual(['0.0123', '12.3457', '1,234.5000'])
     expect([1.5 * 0.35, 1.15 * 1.7, '1,200.005'].map(twoDecimals)).toEqual(['0.53', '1.96', '1200.01'])
+  })
+
+  it('takes the comma of a phone without a point for one, and never that of thousands', () => {
+    expect(typedFigure('12,', '12')).toBe('12,')
+    vi.spyOn(Number.prototype, 'toLocaleString').mockReturnValue('0,5')
+    expect([typedFigure('12,', '12'), typedFigure('1,250', '1,250.')]).toEqual(['12.', '1,250'])
+    vi.restoreAllMocks()
   })
 })
 
