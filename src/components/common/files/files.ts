@@ -1,6 +1,7 @@
 import type { Appendix } from '../../../api/files'
 import { fileAddress } from '../../../app/attachments'
 import { t } from '../../../i18n'
+import { now } from '../../../platform/clock'
 import { Format, toDate } from '../../../utils/dates'
 
 /** A file as the lists show it. */
@@ -21,7 +22,7 @@ export interface ShownFile {
 function dayText(created?: string | null) {
   const date = toDate(String(created ?? '').slice(0, 19))
   if (!date) return ''
-  const yesterday = new Date()
+  const yesterday = now()
   yesterday.setDate(yesterday.getDate() - 1)
   return date.toDateString() === yesterday.toDateString() ? t('昨天') : Format(date, 'yyyy/MM/dd')
 }
