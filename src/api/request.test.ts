@@ -169,15 +169,18 @@ it('asks for one login only where a request is refused whoever is logged in', as
     return relogin(true)
   })
   wire.answer = (url) => answers[url ?? ''] ?? refused
-  const ask = (url: string, method = 'get') => request({ url, method }).catch(() => {})
+  const ask = (url: string, method = 'get', id = '') =>
+    request({ url, method, params: { id } }).catch(() => {})
   const logins = async (...asked: Parameters<typeof ask>) => {
     toLogin.mockClear()
     await ask(...asked)
     return toLogin.mock.calls.length
   }
   expect([await logins('/read'), told()]).toEqual([1, [t('network.403')]])
+  // Who lacks a right lacks it for every document.
+  expect(await logins('/read', 'get', 'another')).toBe(0)
   expect([await logins('/write', 'post'), await logins('/write', 'post')]).toEqual([1, 0])
-  expect(told()).toEqual([t('network.403'), t('network.403')])
+  expect(told()).toEqual(Array(3).fill(t('network.403')))
   // Refused before, it may still lack no more than a login that has expired again.
   delete answers[rights]
   expect(await logins('/write', 'post')).toBe(1)
@@ -191,7 +194,7 @@ it('asks for one login only where a request is refused whoever is logged in', as
     })
     expect(await logins('/allowed')).toBe(1)
   }
-  expect(told()).toHaveLength(2)
+  expect(told()).toHaveLength(3)
 })
 
 it('tells what it could not even send, once the login has taken the place of the screen', async () => {

@@ -88,8 +88,11 @@ export function newLogin(isBack = false) {
   ownSince = login
   refused.clear()
 }
-/** What was refused for want of a login. Refused again while the server knows its user, it lacks something else. */
-const refused = new Set<string>()
+/**
+ * What was refused for want of a login, and with which fields. Refused again while the server knows its user, be it for
+ * another document, it lacks something else.
+ */
+const refused = new Map<string, string>()
 /** Whether the server still knows the user: it has told them their rights when they logged in. */
 const isKnown = () =>
   whileItMoves({ url: '/roleMenu/query/getListByUserId' }, async (what) =>
@@ -163,6 +166,14 @@ function troubleOf({ request: sent, response }: Partial<AxiosError>) {
   const text = t(key)
   return text && text !== key ? text : t('network.timeout')
 }
+/** Whether a picked file can't be read any more: it has gone from the phone since, or was changed. */
+const lacksFile = (data: unknown) =>
+  data instanceof FormData &&
+  Promise.all([...data.values()].map((part) => part instanceof File && part.slice(0, 1).arrayBuffer())).then(
+    () => false,
+    () => true,
+  )
+
 /** Tells the trouble of what was sent quietly after all. */
 export const tellTrouble = ({ message }: TransportFailure) => show(message)
 
@@ -173,7 +184,8 @@ export const tellTrouble = ({ message }: TransportFailure) => show(message)
 async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method === 'post'): Promise<Body> {
   if (halted.value) throw new TransportFailure('')
   const sentBy = login
-  const asked = JSON.stringify([what.url, what.params])
+  const { url = '' } = what
+  const asked = JSON.stringify(what.params)
   let gone: TransportFailure
   let canWait = false
   count(1)
@@ -182,23 +194,27 @@ async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method ==
     const sender = client ?? (await library().catch(() => unreachable(tell)))
     const sent = inContainer && what.data instanceof FormData ? await writtenOut(what.data) : {}
     const { data } = await whileItMoves({ ...what, ...sent }, (config) => sender.request<Body>(config))
-    refused.delete(asked)
+    if (refused.get(url) === asked) refused.delete(url)
     return data
   } catch (failure) {
     if (failure instanceof TransportFailure) throw failure
     const { code, request: sent, response } = failure as AxiosError
-    gone = new TransportFailure(troubleOf(failure as AxiosError), response?.status, response?.data, isWrite)
+    const isLost = !response && (await lacksFile(what.data))
+    const trouble = isLost ? t('文件已被移动或更改，请重新选择') : troubleOf(failure as AxiosError)
+    gone = new TransportFailure(trouble, response?.status, response?.data, isWrite)
     const isStrange = wantsLogin(codeIn(await wordsIn(response?.data)))
-    const lacksLogin = isStrange && (sentBy < login || !refused.has(asked) || !(await isKnown()))
+    const isLate = () => sentBy < login
+    // While the server is asked its user may have come back.
+    const lacksLogin = isStrange && (isLate() || !refused.has(url) || !(await isKnown()) || isLate())
     // A late answer to the former user is no trouble of the new one, nor is what the client itself has given up.
     if ((response && sentBy < ownSince) || code === 'ERR_CANCELED') throw gone
     if (lacksLogin) {
-      refused.add(asked)
-      const relogin = askForLogin(sentBy < login)
+      refused.set(url, asked)
+      const relogin = askForLogin(isLate())
       gone.isBack = relogin?.isBack
       canWait = !isWrite && Boolean(relogin?.canWait)
     } else {
-      if (!response && !sent) askForLogin()
+      if (!response && !sent && !isLost) askForLogin()
       tell(gone.message)
     }
   } finally {

@@ -45,9 +45,8 @@ async function read() {
   store('user', { ...user, company: firm ?? currentUser().company })
 }
 
-/** Finds out where the files are, unless the login has done so. Until it is known none can be opened. */
-export async function findFileServer() {
-  if (kept('systemFileUrl')) return
+/** Asks where the files are, as every login does. What was known holds until the answer has come. */
+export async function readFileServer() {
   const mine = asked
   mine.fileServer ??= system
     .getComanyMgrUrl()
@@ -59,6 +58,10 @@ export async function findFileServer() {
       mine.fileServer = undefined
     })
   await mine.fileServer
+}
+/** Finds out where the files are, unless that is known. Until then none can be opened. */
+export async function findFileServer() {
+  if (!kept('systemFileUrl')) await readFileServer()
 }
 
 /** Keeps what leads to the object store of the user's company. */
@@ -77,16 +80,12 @@ export function changeUser() {
   newLogin()
 }
 
-/**
- * The server has let somebody in. Where the files are is found out at every login, and of another user nothing is left,
- * whatever becomes of the rest of this login.
- */
+/** The server has let somebody in. Of another user nothing is left, whatever becomes of the rest of this login. */
 export function forgetFormer({ userId }: UserInfoRecord) {
   asked = {}
-  forget('systemFileUrl')
-  keepAccess('', '; max-age=0')
   if (userId === userInfo().userId) return
-  for (const key of ['userInfo', 'rules', 'user']) forget(key)
+  for (const key of ['userInfo', 'rules', 'user', 'systemFileUrl']) forget(key)
+  keepAccess('', '; max-age=0')
   changeUser()
 }
 
@@ -99,7 +98,7 @@ export function enter(user: UserInfoRecord, rules: MenuRuleNode[]) {
   return isBack
 }
 
-export function leave() {
+export function forgetLogin() {
   forget('userInfo')
   changeUser()
 }

@@ -1,5 +1,5 @@
 import { nextTick, onScopeDispose, type Ref, ref, shallowReactive, watch } from 'vue'
-import { lead, nameLayer, onTop } from '../platform/keys'
+import { lead, nameLayer, onTop, opener } from '../platform/keys'
 import { sending } from './sending'
 import { expired } from './session'
 import { back, here, isUnderWay, onStep, router, waitFor } from './visits'
@@ -46,8 +46,15 @@ export async function leave(go: () => unknown = () => back(), everywhere = false
   const lost = atRisk(everywhere)
   if ((lost.length && !(await maySurelyGo())) || here.value !== screen) return
   for (const { throwAway } of lost) throwAway()
+  // The browser would ask once more.
+  if (everywhere) losses.clear()
   go()
 }
+
+/** A page that goes, as when it is loaded anew, takes all with it: the browser asks then, in its own words. */
+addEventListener('beforeunload', (going) => {
+  if (sending.value || atRisk(true).length) going.preventDefault()
+})
 
 /**
  * Closes what is on top, or asks before something is lost. What is being sent keeps open what lies over the screen,
@@ -125,7 +132,7 @@ export function usePopup() {
     if (at >= 0) open.splice(at, 1)
   }
   const add = () => {
-    layer.from = document.activeElement
+    layer.from = opener()
     open.push(layer)
     layFloor()
   }

@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
 import { auth } from '../api/account'
 import { halted, isStranger } from '../api/request'
-import { changeUser, leave, loggedIn, userInfo } from './account'
+import { changeUser, forgetLogin, loggedIn, userInfo } from './account'
 import { sending } from './sending'
 import { here, startOver, whenSettled } from './visits'
 
@@ -69,17 +69,20 @@ export async function endLogin() {
 
 /** Ends the login on the phone: its user has nothing to come back to. */
 export function logOut() {
-  leave()
+  forgetLogin()
   begin('Login')
 }
 
 // The tabs of a browser share one login: who comes or goes in another one does so here.
-addEventListener('storage', ({ key }) => {
-  if (key !== 'userInfo' || userInfo().userId === shownTo) return
+function lookWhoIsHere() {
+  if (userInfo().userId === shownTo) return
   changeUser()
   halted.value = sending.value
   begin(loggedIn() ? 'Home' : 'Login')
-})
+}
+addEventListener('storage', ({ key }) => key === 'userInfo' && lookWhoIsHere())
+// A page that the browser kept while it showed another one has heard of nothing meanwhile.
+addEventListener('pageshow', ({ persisted }) => persisted && lookWhoIsHere())
 watch(sending, () => {
   if (!halted.value) return
   halted.value = false

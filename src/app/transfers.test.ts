@@ -7,6 +7,7 @@ import { store, stored } from '../utils/storage'
 import {
   addDownloadTask,
   addUploadTask,
+  deleteTask,
   giveUp,
   runUploadTask,
   startDownloadTask,
@@ -192,7 +193,7 @@ it('finishes a download once, for whom it was begun, though somebody else has lo
   expect([answers.length, save.mock.calls.length]).toEqual([1, 1])
 })
 
-it('leaves room for other requests, and no transfer waits behind one that was given up', async () => {
+it('leaves room for other requests, and none waits behind one that was given up, or is sent once deleted', async () => {
   upload.mockReturnValue(new Promise(() => {}))
   const tasks = Array.from({ length: 5 }, () => addUploadTask(log, 'folder'))
   const states = () => tasks.map((task) => task?.status)
@@ -201,7 +202,10 @@ it('leaves room for other requests, and no transfer waits behind one that was gi
   if (tasks[0]) giveUp(tasks[0])
   await moment()
   expect(states()).toEqual([3, 2, 2, 2, 0])
-  for (const task of tasks) if (task) giveUp(task)
+  if (tasks[4]) deleteTask(tasks[4])
+  for (const task of tasks.slice(0, 4)) if (task) giveUp(task)
+  await moment()
+  expect(upload).toHaveBeenCalledTimes(4)
 })
 
 it('has all transfers wait for the link, of which one asks, and tells once that it has gone', async () => {

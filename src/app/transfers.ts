@@ -145,9 +145,10 @@ function remove(name: ListName, task: TransferTask, userId: string) {
   write(name, userId)
 }
 
-/** Takes a transfer out of its list, wherever it stands by now. One that is under way goes on. */
+/** Takes a transfer out of its list, wherever it stands by now. One that is under way goes on, one that waits never. */
 export function deleteTask(task: TransferTask) {
   userTransfers()
+  if (task.status === 0) runs.get(task)?.abort()
   remove(listsOf(task)[task.status === 1 ? 1 : 0], task, owner ?? '')
 }
 
@@ -190,6 +191,9 @@ async function waitForLink() {
 }
 addEventListener('online', () => goOn())
 
+/** What the user has been told since they began a transfer: a folder's files may all fail alike. */
+let told = ''
+
 /**
  * Waits for what a transfer lacked, its user or the link, and tells whether it can go on. What was refused has failed,
  * and so has what broke off while others get through.
@@ -197,8 +201,12 @@ addEventListener('online', () => goOn())
 async function canGoOn(failure: unknown) {
   if (!(failure instanceof TransportFailure)) return false
   if (failure.isBack) return failure.isBack
-  if (failure.status || !link) tellTrouble(failure)
-  if (failure.status) return false
+  if (failure.status) {
+    if (failure.message !== told) tellTrouble(failure)
+    told = failure.message
+    return false
+  }
+  if (!link) tellTrouble(failure)
   link ??= waitForLink()
   return link
 }
@@ -232,6 +240,7 @@ async function run(
   isOver.catch(() => {})
   const unlessOver = <Answer>(answer: Answer) => Promise.race([isOver, answer])
   task.status = 0
+  told = ''
   goOn()
   try {
     await inTurn[task.taskType](async () => {

@@ -45,6 +45,11 @@ export function nameLayer(layer?: Element, from?: Element | null) {
   layer.setAttribute('aria-label', name?.trim() ?? '')
 }
 
+/** The control that was tapped last. */
+let tapped: Element | null = null
+/** What opens something: what has the focus, else what was tapped, since a field that is only read doesn't keep it. */
+export const opener = () => (document.activeElement === document.body ? tapped : document.activeElement)
+
 /** Everything that can be tapped is a stop of the Tab key, once; of a wheel it is the entry that is chosen. */
 function layStops() {
   const lay = (stops: string, tabIndex: number) => {
@@ -76,6 +81,10 @@ export function tapByKeys(close: () => unknown) {
     if (to !== target) lead(to)
   }
   addEventListener('keydown', press, true)
+  const noteTap = ({ target }: Event) => {
+    tapped = target instanceof Element ? target.closest(`button, ${controls}`) : null
+  }
+  addEventListener('click', noteTap, true)
 
   // The kit lays its choice of files over a button, and would have it met twice: it is hidden, and the button opens it.
   addEventListener('click', ({ target }) => {
