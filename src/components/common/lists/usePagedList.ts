@@ -1,4 +1,4 @@
-import { reactive, ref, watch } from 'vue'
+import { reactive, ref, shallowRef, watch } from 'vue'
 import { type Envelope, type PageResult, rowsOf } from '../../../api/request'
 import { onReturn } from '../../../app/visits'
 import { keepAnswer } from '../../../keepAnswer'
@@ -105,14 +105,14 @@ export function usePagedList<Row>(the: {
     offer(one.field, left)
   }
 
-  /** Further pages belong to the first one, whatever has been typed since. */
-  let asked: Query = {}
+  /** What the rows were asked for with. Further pages belong to the first one, whatever has been typed since. */
+  const asked = shallowRef<Query>({})
   const page = (number: number) =>
-    the.unpaged ? asked : { ...asked, currentPage: number, pageSize: GLOBAL.pageSize }
+    the.unpaged ? asked.value : { ...asked.value, currentPage: number, pageSize: GLOBAL.pageSize }
   const pages = usePages({
     async begin() {
       await begin()
-      asked = { ...query.value }
+      asked.value = { ...query.value }
     },
     ask: (number) => the.ask(page(number)),
     beside: () => the.beside?.(page(1)),
@@ -153,7 +153,7 @@ export function usePagedList<Row>(the: {
    */
   async function isSettled(waits: (row: Row) => boolean) {
     const size = pages.rows.value.length + GLOBAL.pageSize
-    const { data } = await the.ask(the.unpaged ? asked : { ...asked, currentPage: 1, pageSize: size })
+    const { data } = await the.ask(the.unpaged ? page(1) : { ...page(1), pageSize: size })
     if (!data) return
     if (rowsOf(Array.isArray(data) ? data : data.records).some(waits)) return false
     reload()
@@ -165,7 +165,7 @@ export function usePagedList<Row>(the: {
     if (!the.when || the.when()) pages.renew()
   })
 
-  return reactive({ ...pages, query, filters, reload, choose, change, isSettled })
+  return reactive({ ...pages, query, asked, filters, reload, choose, change, isSettled })
 }
 
 export type PagedList<Row = unknown> = ReturnType<typeof usePagedList<Row>>
