@@ -1,11 +1,28 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { beforeAll, expect, it, vi } from 'vitest'
 import { createApp } from '../backend/app'
+import { everything } from '../backend/fleet/rights'
 import { areas } from './areas'
+import type { ListEntry } from './components/common/lists/TableList.vue'
 import { businessCodeRoutes, taskLink } from './components/home/taskLink'
 
 const open = vi.hoisted(() => vi.fn())
 vi.mock('./app/visits', async (original) => ({ ...(await original<object>()), open }))
+
+/** The entries of tables, which the compiler doesn't hold against the screens that they open. */
+const lists = vi.hoisted(() => [] as ListEntry<Record<string, string>>[])
+vi.mock('./components/common/lists/listOf', async (original) => {
+  const { listOf } = await original<typeof import('./components/common/lists/listOf')>()
+  return { listOf: (entry: (typeof lists)[number]) => lists.push(entry) && listOf(entry) }
+})
+const menus = vi.hoisted(() => [] as [at: string[], codes: string[]][])
+vi.mock('./components/common/frames/menuOf', async (original) => {
+  const { menuOf } = await original<typeof import('./components/common/frames/menuOf')>()
+  return {
+    menuOf: (...[title, at, ways]: Parameters<typeof menuOf>) =>
+      menus.push([at, Object.keys(ways)]) && menuOf(title, at, ways),
+  }
+})
 
 /** Every screen there is. They take a while to compile. */
 const screens: Record<string, { props?: object; needs?: string[] }> = {}
@@ -35,6 +52,28 @@ it('hands every document over under a name that its screen takes', () => {
   expect(lost).toEqual([])
 })
 
+it('opens every record of a list with what its screen needs', () => {
+  const row = new Proxy<Record<string, string>>({}, { get: () => '1' })
+  const lacking = lists.flatMap(({ opens, parts, args = ({ id }) => ({ id }) }) =>
+    opens && !parts
+      ? (screens[opens].needs ?? []).filter((one) => !(one in args(row))).map((one) => `${opens}: ${one}`)
+      : [],
+  )
+  expect(lacking).toEqual([])
+})
+
+it('grants somebody every way of a menu', () => {
+  const below = (at: string[]) =>
+    at.reduce(
+      (nodes, name) => nodes.filter((one) => one.name === name).flatMap((one) => one.children ?? []),
+      everything,
+    )
+  const barred = menus.flatMap(([at, codes]) =>
+    codes.filter((code) => !below(at).some(({ name }) => name === code)),
+  )
+  expect(barred).toEqual([])
+})
+
 it('has an answer of the stand-in server for all that a screen asks for', () => {
   const sources = (folder: string) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
@@ -44,8 +83,9 @@ it('has an answer of the stand-in server for all that a screen asks for', () => 
   const served = new Set(createApp().routes.map(({ path }) => path))
   const users = sources('src/components') + sources('src/app') + sources('src/utils')
   const called = new Set(users.match(/\w+\.\w+|\w+/g))
+  // From the name that a line begins with to the first path, before the next one begins.
   const asked = sources('src/api').matchAll(
-    /(\w+)(:| =) \w+(?:<[^']*>)?\(\s*'(\/(\w+)\/(?:query|api)\/\w+)'/g,
+    /^(?: {2}|export const )(\w+)(:| =) (?:(?!^(?:\S| {2}\w+: )).)*?'(\/(\w+)\/(?:query|api)\/\w+)'/gms,
   )
   const unanswered = [...asked].flatMap(([, name, sign, path, group]) =>
     called.has(sign === ':' ? `${group}.${name}` : name) && !served.has(`/pb${path}`) ? path : [],

@@ -93,7 +93,8 @@ export const orders: Area = (endpoints, fleet) => {
     addEnquiries(endpoints, fleet, goods, (taken) => {
       const order = { ...bought.all[0] }
       Object.assign(order, taken, {
-        purchaseId: `order-${taken.billNo}`.toLowerCase(),
+        // Enquiries for different goods are numbered alike.
+        purchaseId: `order-${goods.code}-${taken.billNo}`.toLowerCase(),
         purchaseNo: taken.billNo,
         makeDate: day(),
         contractFlag: 0,
