@@ -73,3 +73,24 @@ test('a choice that no connection brings is told once, and nothing lies over the
   await expect(lost).toBeHidden()
   await expect(page.getByText('加载失败')).toHaveCount(0)
 })
+
+test('a page that is loaded anew takes nothing along unasked', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
+  const asked: string[] = []
+  page.on('dialog', (dialog) => {
+    asked.push(dialog.type())
+    dialog.dismiss()
+  })
+  const loadAnew = () => page.evaluate(() => location.reload())
+  const remark = page.getByLabel('备注').first()
+  await remark.click()
+  await loadAnew()
+  await expect(page.locator('.nv-group')).toHaveCount(1)
+  expect(asked).toEqual([])
+
+  await remark.fill('靠泊前送到')
+  await loadAnew()
+  await expect.poll(() => asked).toEqual(['beforeunload'])
+  await expect(remark).toHaveValue('靠泊前送到')
+})

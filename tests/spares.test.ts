@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { button, confirm, expect, loseAnswer, record, test } from './app'
 
 const list = '/#/spares/Apply'
@@ -296,7 +297,6 @@ test('who leaves a new application without saving it leaves nothing behind', asy
   await page.route('**/saveAddByEdit', loseAnswer, { times: 1 })
   await sheet.getByRole('button', { name: '确定' }).click()
   await confirm(page)
-  await sheet.getByRole('button', { name: '取消' }).click()
   await expect(page.locator('.nv-group').filter({ hasText: '止链器销' })).toContainText('新')
 
   await page.route('**/saveDiscard', async (route) => {
@@ -319,18 +319,46 @@ test('who leaves a new application without saving it leaves nothing behind', asy
   expect(records.map((one: { applId: string }) => one.applId)).not.toContain(applId)
 })
 
-test('a picked part is in the application though nobody has answered for it', async ({ page, signIn }) => {
+test('a picked part that nobody answered for is looked for before the application can be saved', async ({
+  page,
+  signIn,
+}) => {
   await signIn('linguodong')
   await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
-  await page.route('**/updatePur', loseAnswer, { times: 1 })
-  await button(page, '添加设备').click()
+  const remark = page.getByLabel('备注').first()
+  await remark.fill('靠泊前送到')
   const part = page.locator('.nv-sheet .nv-card').first()
-  await part.getByRole('textbox').fill('2')
-  await part.getByRole('checkbox').click()
-  await button(page, '确定').click()
-  await confirm(page)
+  const pick = async (meet: (route: Route) => Promise<void>) => {
+    await page.route('**/updatePur', meet, { times: 1 })
+    await button(page, '添加设备').click()
+    await part.getByRole('textbox').fill('2')
+    await part.getByRole('checkbox').click()
+    await button(page, '确定').click()
+    // Nobody has answered for those that were picked before.
+    if (meet === loseAnswer) await confirm(page)
+    await expect(page.locator('.van-dialog:visible')).toHaveText(/服务器失去连接/)
+    await confirm(page)
+  }
+  const groups = page.locator('.nv-group:visible')
+  const lines = await groups.count()
+
+  // The link stays away while the user gives up.
+  for (const [meet, added] of [
+    [(route: Route) => route.abort(), 0],
+    [loseAnswer, 1],
+  ] as const) {
+    await page.route('**/getOneById*', (route) => route.abort())
+    await pick(meet)
+    await button(page, '取消').click()
+    await expect(button(page, '保存')).toBeHidden()
+    await page.unroute('**/getOneById*')
+    await button(page, '重试').click()
+    await expect(groups).toHaveCount(lines + added)
+    await expect(remark).toHaveValue('靠泊前送到')
+  }
+  // With a link it is there at once.
+  await pick(loseAnswer)
   await expect(part).toBeHidden()
-  await expect(page.locator('.nv-group')).toHaveCount(2)
 })
 
 test('an application that goes to another ship leaves behind what was picked for the former one', async ({

@@ -15,6 +15,12 @@ test('a client that the server no longer has is loaded anew, once, and not over 
   const files = page.locator('.nv-group .nv-clip').first()
   const trouble = page.getByText('网络在开小差')
   const question = page.getByRole('dialog').filter({ hasText: '尚未提交' })
+  // The browser's own would be a second one.
+  let browserAsks = 0
+  page.on('dialog', (dialog) => {
+    browserAsks++
+    dialog.accept()
+  })
   let starts = 0
   page.on('load', () => starts++)
 
@@ -38,6 +44,7 @@ test('a client that the server no longer has is loaded anew, once, and not over 
   await question.getByText('确认').click()
 
   await lines.click()
+  expect(browserAsks).toBe(0)
   await expect(remark).toHaveValue('')
   await files.click()
   await expect(trouble).toBeVisible()

@@ -51,18 +51,14 @@ export function useApplication(given?: string) {
   const id = ref(given ?? '')
   /** The parts that were sent last, by their ids; none stands for those that the catalogue lacks. */
   let sent: SpareLine['spId'][] = []
-  function hasGained(application: SpareApplication) {
-    const known = linesIn(record.data).map((line) => line.id)
-    return linesIn(application).some(
-      (line) => !known.includes(line.id) && (!sent.length || sent.includes(line.spId)),
-    )
-  }
+  const sentIn = (application?: SpareApplication) =>
+    linesIn(application).filter(({ spId }) => !sent.length || sent.includes(spId)).length
   const record: RecordOf<SpareApplication> = useRecord(
     async () => {
       if (!id.value) return { data: blank() }
       const answer = await sparepartApplInfo.getOneById({ id: id.value })
       // Where nothing has come of the parts that were sent, the form stands as it was left.
-      if (record.refused && record.data && answer.data && !hasGained(answer.data))
+      if (record.refused && record.data && answer.data && sentIn(answer.data) <= sentIn(record.data))
         return { data: record.data }
       if (answer.data?.info) answer.data.info.applUserName ||= operator()
       // The server has no empty price: what a new application was never given comes back as 0.
