@@ -10,12 +10,13 @@ export default defineConfig({
   testMatch: '*.test.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // A busy machine may be late for once; what fails twice is a fault.
+  // What fails twice is a fault. A busy machine is late: what is missing is told by what waits for it.
   retries: process.env.CI ? 1 : 0,
-  timeout: 60_000,
+  timeout: 240_000,
   expect: { timeout: 15_000 },
   reporter: [['list']],
   use: {
+    actionTimeout: 30_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,

@@ -58,7 +58,6 @@ for (const [fate, meet] of Object.entries(fates))
     page,
     signIn,
   }) => {
-    test.slow()
     await signIn('linguodong')
     const isRefused = fate === 'is refused'
     const hasArrived = fate.startsWith('arrives')

@@ -4,7 +4,6 @@ test('what one user enters reaches the next, comes back with the reason, and end
   page,
   signIn,
 }) => {
-  test.slow()
   const signInWith = async (language: 'zh' | 'en', account: string) => {
     await page.context().addCookies([{ name: 'language', value: language, url: page.url() }])
     await signIn(account)

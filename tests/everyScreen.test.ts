@@ -25,7 +25,6 @@ test.use({ locale: 'en-US' })
 
 for (const [how, answer] of Object.entries(answers)) {
   test(`every screen stands when the server ${how}`, async ({ page, signIn }) => {
-    test.setTimeout(240_000)
     page.setDefaultTimeout(5000)
     await signIn('chenlixin')
     let at = ''

@@ -23,7 +23,6 @@ const isDone = async (page: Page, list: string) => {
 const list = (type: string, kind: string) => `/#/repair/home/dataList?type=${type}&parentsType=${kind}`
 
 test('a repair by the crew is applied for item by item, approved, and accepted', async ({ page, signIn }) => {
-  test.slow()
   const sent = record(page)
   const asked = (name: string) => sent.filter((one) => one.name === name).map(({ fields }) => fields)
 
@@ -269,11 +268,15 @@ test('what is added to an acceptance is saved once, and what was deleted is not 
 
 test('a group of a yard is saved as it is, also without items', async ({ page, signIn }) => {
   await signIn('linguodong')
-  await page.route('**/getAcceptanceInfo*', async (route) => {
-    const answer = await (await route.fetch()).json()
-    answer.data.details.push({ addedFlag: '1', projectCost: '500.00', children: [] })
-    await route.fulfill({ json: answer })
-  })
+  await page.route(
+    '**/getAcceptanceInfo*',
+    async (route) => {
+      const answer = await (await route.fetch()).json()
+      answer.data.details.push({ addedFlag: '1', projectCost: '500.00', children: [] })
+      await route.fulfill({ json: answer })
+    },
+    { times: 1 },
+  )
   const sent = record(page)
   await page.goto(list('ys', 'cx'))
   await cards(page).first().click()

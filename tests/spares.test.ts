@@ -115,7 +115,6 @@ test('what the ship asks for is approved ashore, arrives in part and lies on its
   page,
   signIn,
 }) => {
-  test.slow()
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const field = (name: string) => page.locator('.van-field:visible').filter({ hasText: name }).last()
   const pick = async (name: string, choice: string) => {
