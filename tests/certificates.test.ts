@@ -83,6 +83,26 @@ test('a certificate is renewed from its task with three files, of which one fail
   await expect(page.locator('.nv-files li')).toHaveText([/正本/, /附页/, /附页/])
 })
 
+test('a renewal that never arrived goes out again, also where the history counts the version that holds', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const holding = await dataOf(page, '/certificate/query/getCrtByPk?id=certificate-crtwarning')
+  await page.route('**/certificate/query/getCrtChangeHistorys?*', async (route) => {
+    const json = await (await route.fetch()).json()
+    json.data.records.unshift(holding)
+    await route.fulfill({ json })
+  })
+  await openTask(page, '船舶证书即将到期')
+  await pick(page, '签发日期')
+  await pick(page, '到期日期')
+  await page.route('**/changeCrt', (route) => route.abort(), { times: 1 })
+  await refuses(page, '服务器失去连接')
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功!')).toBeVisible()
+})
+
 const byNumber = test.extend({
   baseURL: ({ baseURL }, use) => use(baseURL?.replace('localhost', '127.0.0.1')),
 })

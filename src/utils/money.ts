@@ -24,8 +24,10 @@ export const moneyFormatFour = (value: unknown) => amount(value, 4)
 export const twoDecimals = (value: unknown) => moneyFormat(value).replaceAll(',', '')
 
 /**
- * A figure as it is typed. Where decimals are written with a comma, a phone's number keys have no point: there a comma
- * that the figure didn't have before is one. Those that were sent part its thousands.
+ * A figure as it is typed. Where decimals are written with a comma, a phone's number keys have no point: there an only
+ * comma is one, unless the figure had it before. Those of an amount that was sent, or copied, part its thousands.
  */
 export const typedFigure = (typed: string, before: unknown) =>
-  (0.5).toLocaleString().includes(',') && !String(before).includes(',') ? typed.replace(',', '.') : typed
+  (0.5).toLocaleString().includes(',') && !String(before).includes(',') && /^[^.,]*,[^.,]*$/.test(typed)
+    ? typed.replace(',', '.')
+    : typed

@@ -27,6 +27,10 @@ describe('money', () => {
     expect(typedFigure('12,', '12')).toBe('12,')
     vi.spyOn(Number.prototype, 'toLocaleString').mockReturnValue('0,5')
     expect([typedFigure('12,', '12'), typedFigure('1,250', '1,250.')]).toEqual(['12.', '1,250'])
+    expect(['1,250.50', '1,234,567'].map((copied) => typedFigure(copied, ''))).toEqual([
+      '1,250.50',
+      '1,234,567',
+    ])
     vi.restoreAllMocks()
   })
 })
