@@ -89,8 +89,8 @@ export function newLogin(isBack = false) {
   refused.clear()
 }
 /**
- * What was refused for want of a login, and with which fields. Refused again while the server knows its user, be it for
- * another document, it lacks something else.
+ * What was refused for want of a login, and with which fields. Sent and refused again while the server knows its user,
+ * be it for another document, it lacks something else.
  */
 const refused = new Map<string, string>()
 /** Whether the server still knows the user: it has told them their rights when they logged in. */
@@ -166,14 +166,6 @@ function troubleOf({ request: sent, response }: Partial<AxiosError>) {
   const text = t(key)
   return text && text !== key ? text : t('network.timeout')
 }
-/** Whether a picked file can't be read any more: it has gone from the phone since, or was changed. */
-const lacksFile = (data: unknown) =>
-  data instanceof FormData &&
-  Promise.all([...data.values()].map((part) => part instanceof File && part.slice(0, 1).arrayBuffer())).then(
-    () => false,
-    () => true,
-  )
-
 /** Tells the trouble of what was sent quietly after all. */
 export const tellTrouble = ({ message }: TransportFailure) => show(message)
 
@@ -186,12 +178,14 @@ async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method ==
   const sentBy = login
   const { url = '' } = what
   const asked = JSON.stringify(what.params)
+  const wasRefused = refused.has(url)
   let gone: TransportFailure
   let canWait = false
   count(1)
   try {
     // Without a wait, where there is none: the screen that asks is drawn while the request is on its way.
     const sender = client ?? (await library().catch(() => unreachable(tell)))
+    if (what.data instanceof FormData) await mustBeThere(what.data.values(), tell)
     const sent = inContainer && what.data instanceof FormData ? await writtenOut(what.data) : {}
     const { data } = await whileItMoves({ ...what, ...sent }, (config) => sender.request<Body>(config))
     if (refused.get(url) === asked) refused.delete(url)
@@ -199,13 +193,11 @@ async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method ==
   } catch (failure) {
     if (failure instanceof TransportFailure) throw failure
     const { code, request: sent, response } = failure as AxiosError
-    const isLost = !response && (await lacksFile(what.data))
-    const trouble = isLost ? t('文件已被移动或更改，请重新选择') : troubleOf(failure as AxiosError)
-    gone = new TransportFailure(trouble, response?.status, response?.data, isWrite)
+    gone = new TransportFailure(troubleOf(failure as AxiosError), response?.status, response?.data, isWrite)
     const isStrange = wantsLogin(codeIn(await wordsIn(response?.data)))
     const isLate = () => sentBy < login
     // While the server is asked its user may have come back.
-    const lacksLogin = isStrange && (isLate() || !refused.has(url) || !(await isKnown()) || isLate())
+    const lacksLogin = isStrange && (isLate() || !wasRefused || !(await isKnown()) || isLate())
     // A late answer to the former user is no trouble of the new one, nor is what the client itself has given up.
     if ((response && sentBy < ownSince) || code === 'ERR_CANCELED') throw gone
     if (lacksLogin) {
@@ -214,7 +206,7 @@ async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method ==
       gone.isBack = relogin?.isBack
       canWait = !isWrite && Boolean(relogin?.canWait)
     } else {
-      if (!response && !sent && !isLost) askForLogin()
+      if (!response && !sent) askForLogin()
       tell(gone.message)
     }
   } finally {
@@ -224,10 +216,20 @@ async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method ==
   return exchange(what, tell, isWrite)
 }
 
-function unreachable(tell: Tell, isWrite = false): never {
-  const gone = new TransportFailure(t('服务器失去连接'), undefined, undefined, isWrite)
+function unreachable(tell: Tell, isWrite = false, trouble = t('服务器失去连接')): never {
+  const gone = new TransportFailure(trouble, undefined, undefined, isWrite)
   tell(gone.message)
   throw gone
+}
+
+/** A picked file may have gone from the phone since, or been changed: nothing can read it then. */
+export async function mustBeThere(files: Iterable<unknown>, tell: Tell = show) {
+  for (const file of files)
+    if (file instanceof File)
+      await file
+        .slice(0, 1)
+        .arrayBuffer()
+        .catch(() => unreachable(tell, false, t('文件已被移动或更改，请重新选择')))
 }
 
 /** Whatever has neither a code nor data was sent by somebody else, such as the page of a harbour's wifi. */

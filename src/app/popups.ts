@@ -53,7 +53,8 @@ export async function leave(go: () => unknown = () => back(), everywhere = false
 
 /** A page that goes, as when it is loaded anew, takes all with it: the browser asks then, in its own words. */
 addEventListener('beforeunload', (going) => {
-  if (sending.value || atRisk(true).length) going.preventDefault()
+  // Older browsers ask for nothing else.
+  if (sending.value || atRisk(true).length) going.returnValue = true
 })
 
 /**

@@ -5,6 +5,7 @@ import {
   type StoreCredentials,
   type StoredFile,
 } from '../api/files'
+import { mustBeThere } from '../api/request'
 import { whileItMoves } from '../api/whileItMoves'
 import { cookie } from '../i18n/language'
 import { inTime, keepAnswer } from '../keepAnswer'
@@ -176,6 +177,7 @@ export async function storeCertificateFile(
   compId: string,
   onProgress?: Progress,
 ): Promise<StoredFile> {
+  await mustBeThere([file])
   const folder = getUploadPath('certificate', compId)
   const key = folder && keyFor(file.name, folder)
   const client = await createOssClient(...(await credentials(compId)), onProgress)
