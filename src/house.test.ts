@@ -82,13 +82,16 @@ it('has an answer of the stand-in server for all that a screen asks for', () => 
       .join()
   const served = new Set(createApp().routes.map(({ path }) => path))
   const users = sources('src/components') + sources('src/app') + sources('src/utils')
-  const called = new Set(users.match(/\w+\.\w+|\w+/g))
-  // From the name that a line begins with to the first path, before the next one begins.
-  const asked = sources('src/api').matchAll(
-    /^(?: {2}|export const )(\w+)(:| =) (?:(?!^(?:\S| {2}\w+: )).)*?'(\/(\w+)\/(?:query|api)\/\w+)'/gms,
-  )
-  const unanswered = [...asked].flatMap(([, name, sign, path, group]) =>
-    called.has(sign === ':' ? `${group}.${name}` : name) && !served.has(`/pb${path}`) ? path : [],
-  )
+  const called = new Set(users.replace(/\s+(?=\.\w)/g, '').match(/\w+\.\w+|\w+/g))
+  const unanswered = sources('src/api')
+    .split(/^export const /m)
+    .flatMap((block) => {
+      const [owner] = block.match(/^\w+/) ?? []
+      // From the name that a line begins with to the first path, before the next one begins.
+      const asked = block.matchAll(/^( {2})?(\w+)(?::| =) (?:(?!^ {2}\w+: ).)*?'(\/[\w/-]+)'/gms)
+      return [...asked].flatMap(([, inner, name, path]) =>
+        called.has(inner ? `${owner}.${name}` : name) && !served.has(`/pb${path}`) ? path : [],
+      )
+    })
   expect(unanswered).toEqual([])
 })

@@ -333,8 +333,6 @@ test('a picked part that nobody answered for is looked for before the applicatio
     await part.getByRole('textbox').fill('2')
     await part.getByRole('checkbox').click()
     await button(page, '确定').click()
-    // Nobody has answered for those that were picked before.
-    if (meet === loseAnswer) await confirm(page)
     await expect(page.locator('.van-dialog:visible')).toHaveText(/服务器失去连接/)
     await confirm(page)
   }
@@ -402,19 +400,28 @@ test('an application that goes to another ship leaves behind what was picked for
   await expect(ship).toHaveValue('泽远 16')
   await expect(part).toBeHidden()
 
-  // The other catalogue is open as a whole: the same part may be needed there, too.
-  await add('高压油管')
+  // The other catalogue is open as a whole: the same part may be needed there, too. As long as that hasn't arrived, what
+  // the server still has for the former ship isn't taken for it.
+  await page.route('**/updatePur', (route) => route.abort(), { times: 1 })
+  await page.getByRole('button', { name: '添加设备' }).click()
+  await sheet.locator('.nv-card').filter({ hasText: '高压油管' }).getByRole('checkbox').click()
+  await sheet.getByRole('button', { name: '确定' }).click()
+  await expect(page.locator('.van-dialog:visible')).toHaveText(/服务器失去连接/)
+  await confirm(page)
+  await expect(ship).toHaveValue('泽远 16')
+  await sheet.getByRole('button', { name: '确定' }).click()
+  await confirm(page)
+  await expect(sheet).toBeHidden()
   expect(bodies('selectApplPageList').at(-1)).toMatchObject({
     vesselId: 'zeyuan16',
     deviceTypeId: '',
     noStoreIds: '',
   })
-  expect(bodies('updatePur')).toMatchObject([
-    {
-      info: { vesselId: 'zeyuan16', vesselName: '泽远 16' },
-      details: [{ details: [{ vesselId: 'zeyuan16' }] }],
-    },
-  ])
+  const moved = {
+    info: { vesselId: 'zeyuan16', vesselName: '泽远 16' },
+    details: [{ details: [{ vesselId: 'zeyuan16' }] }],
+  }
+  expect(bodies('updatePur')).toMatchObject([moved, moved])
 })
 
 test('the first approver says what materials are paid from, at once and line by line', async ({

@@ -24,7 +24,8 @@ export const stock: Area = (endpoints, fleet) => {
   }
   endpoints.get('/supplySparepartStoreInfo/query/selectPage', (asked) => page(spares, asked, spareFilters))
   endpoints.get('/supplySparePartInfo/query/selectApplPageList', (asked) => {
-    const rows = spares.map((row) => ({
+    // What is picked becomes a line with an id of its own.
+    const rows = spares.map(({ id, ...row }) => ({
       ...row,
       parentDeviceId: row.deviceId,
       vesselQuantity: row.storeQuantity,

@@ -8,7 +8,8 @@ import {
   getVesselRoleOptions,
   getWorkWayOptions,
 } from '../../app/options'
-import { toDate, today } from '../../utils/dates'
+import { now } from '../../platform/clock'
+import { toDate } from '../../utils/dates'
 import { figureOf } from '../../utils/money'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
 import type { Sign } from '../common/lists/RecordCard.vue'
@@ -26,8 +27,8 @@ export const dueSign = ({ orderType }: { orderType?: string | null }) => dueSign
 export function readingSign(timer: { clockRecordDate?: string | null; warnTime?: number | null }) {
   const due = toDate(timer.clockRecordDate?.slice(0, 10))
   if (!due || timer.warnTime == null) return
-  due.setDate(due.getDate() + Number(timer.warnTime))
-  return due < (toDate(today()) as Date) ? warning : undefined
+  due.setDate(due.getDate() + Number(timer.warnTime) + 1)
+  return due <= now() ? warning : undefined
 }
 
 /** What a job has left of a part in stock. Without the rounding 0.3 less 0.2 shows sixteen decimals. */

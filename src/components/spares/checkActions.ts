@@ -18,27 +18,26 @@ export function checkActions({ info, details, taskId }: Bill): Action[] {
     info?.status === status && rights.includes(`supplySparepartCheckStoreInfo.${action}`)
   const [submits, affirms] = [may('5', 'submit'), may('3', 'confirm')]
 
-  const bill = (line: (line: SpareLine) => SpareLine) => ({
+  const bill = (more: (line: SpareLine) => SpareLine = () => ({})) => ({
     info,
     details: (details ?? []).map((group) => {
-      const lines = (group.details ?? []).map(line)
+      const lines = (group.details ?? []).map((line) => ({
+        ...line,
+        locationId: placeOf(line),
+        ...more(line),
+      }))
       return { ...group, details: lines, children: lines }
     }),
     taskId: '',
     auditMind: '',
     operateUser: operator(),
   })
-  const submit = () => send(() => sparepartCheckStoreInfo.submit(bill((line) => line)))
+  const submit = () => send(() => sparepartCheckStoreInfo.submit(bill()))
   const affirm = () =>
     send(async () => {
       const units = getUnitOptions()
       await filled(units).catch(() => {})
-      const affirmed = bill((line) => ({
-        ...line,
-        locationId: placeOf(line),
-        measurementUnit: unitOf(line, units),
-      }))
-      return sparepartCheckStoreInfo.confirm(affirmed)
+      return sparepartCheckStoreInfo.confirm(bill((line) => ({ measurementUnit: unitOf(line, units) })))
     })
 
   const decide =

@@ -10,7 +10,6 @@ import type { Check, useForm } from '../common/forms/useForm'
 import { isEmpty } from '../common/rows/fields'
 import { notice } from '../common/steps/sure'
 import type { Look } from '../common/steps/takeStep'
-import { placeOf } from './bills'
 
 /** Whether the user may put on the shelf what arrives. */
 export const mayReceive = () =>
@@ -36,7 +35,6 @@ export function storedBill({ appendixFileUrls, auditMind, taskId, ...bill }: Spa
   const details = (bill.details ?? []).map((group) => {
     const lines = (group.details ?? []).map((line) => ({
       ...line,
-      locationId: placeOf(line),
       shipSupplyFlag: arrivalOf(line),
       resIndex: ++resIndex,
     }))

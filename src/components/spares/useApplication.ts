@@ -1,4 +1,4 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { mayHaveArrived, rowsOf } from '../../api/request'
 import {
   type CatalogueSpare,
@@ -49,16 +49,18 @@ const linesIn = (application?: SpareApplication | null) =>
  */
 export function useApplication(given?: string) {
   const id = ref(given ?? '')
-  /** The parts that were sent last, by their ids; none stands for those that the catalogue lacks. */
-  let sent: SpareLine['spId'][] = []
-  const sentIn = (application?: SpareApplication) =>
-    linesIn(application).filter(({ spId }) => !sent.length || sent.includes(spId)).length
+  /** All lines that have stood here, by their ids: the server may still have those that were deleted. */
+  const known = new Set<SpareLine['id']>()
+  const unknownIn = (application?: SpareApplication | null) =>
+    linesIn(application).filter((line) => !known.has(line.id))
+  /** The parts that were picked for a new application. Its catalogue doesn't offer them again. */
+  const picked = shallowRef<string[]>([])
   const record: RecordOf<SpareApplication> = useRecord(
     async () => {
       if (!id.value) return { data: blank() }
       const answer = await sparepartApplInfo.getOneById({ id: id.value })
       // Where nothing has come of the parts that were sent, the form stands as it was left.
-      if (record.refused && record.data && answer.data && sentIn(answer.data) <= sentIn(record.data))
+      if (record.refused && record.data && answer.data && !unknownIn(answer.data).length)
         return { data: record.data }
       if (answer.data?.info) answer.data.info.applUserName ||= operator()
       // The server has no empty price: what a new application was never given comes back as 0.
@@ -68,6 +70,15 @@ export function useApplication(given?: string) {
     },
     undefined,
     ({ info }) => editedWith[info?.status ?? ''],
+  )
+  watch(
+    () => record.data,
+    (now) => {
+      const added = unknownIn(now)
+      for (const line of added) known.add(line.id)
+      if (!given) picked.value = [...picked.value, ...added.flatMap(({ spId }) => spId ?? [])]
+    },
+    { flush: 'sync' },
   )
   const info = computed(() => record.data?.info ?? {})
   const lines = computed(() => (record.data?.details ?? []).flatMap((group) => group.details ?? []))
@@ -79,10 +90,7 @@ export function useApplication(given?: string) {
     ...body(),
     ...(info.value.appendixId ? {} : { appendixFileUrls: '' }),
   })
-  /** The parts that were picked for a new application. Its catalogue doesn't offer them again. */
-  const picked = shallowRef<string[]>([])
   async function add(spares: CatalogueSpare[]) {
-    const ids = spares.flatMap((spare) => spare.spId ?? [])
     if (!id.value) {
       const { data } = await sparepartApplInfo.saveAdd({ ...body(), details: spares })
       const made = savedId(data)
@@ -91,17 +99,15 @@ export function useApplication(given?: string) {
       await record.follow()
     } else {
       const details = withSpares(record.data?.details ?? [], spares, given ? {} : { isNewAdd: true })
-      await join(ids, () => sparepartApplInfo.updatePur({ ...body(), details }))
+      await join(() => sparepartApplInfo.updatePur({ ...body(), details }))
     }
-    if (!given) picked.value = [...picked.value, ...ids]
   }
 
   /**
    * Adds parts to what the server has. Where nobody answers, the next save would take out again what has arrived: the form
    * is away until that is known.
    */
-  async function join(ids: typeof sent, send: () => Promise<unknown>) {
-    sent = ids
+  async function join(send: () => Promise<unknown>) {
     try {
       await send()
       await record.follow()
@@ -127,7 +133,7 @@ export function useApplication(given?: string) {
   async function addNew(spareList: NewSpare[]) {
     await sparepartApplInfo.updatePur(body())
     if (lines.value.length && lines.value.every(isPriced)) isSaved.value = true
-    await join([], () => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
+    await join(() => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
   }
 
   const { tree: devices, load: readTree } = useShipTree(

@@ -33,5 +33,8 @@ export const shownFile = (file: Appendix, addressOf = fileAddress): ShownFile =>
   url: addressOf(file.appendixPath ?? ''),
   path: file.appendixPath ?? '',
   size: file.appendixSize ?? '',
-  day: dayText(file.createDate),
+  /** A list that stands since yesterday tells it anew. */
+  get day() {
+    return dayText(file.createDate)
+  },
 })

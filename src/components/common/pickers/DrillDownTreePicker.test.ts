@@ -19,7 +19,7 @@ function show(props: InstanceType<typeof DrillDownTreePicker>['$props']) {
     back: (text: string) => find('button', text)?.trigger('click'),
     /** The way, the chosen entry of the column and the whole column. */
     shown: () =>
-      ['nav > *', '.is-chosen', 'main > *'].map((part) => picker.findAll(part).map((one) => one.text())),
+      ['nav > *', '.is-chosen', '.nv-body > *'].map((part) => picker.findAll(part).map((one) => one.text())),
   }
 }
 
