@@ -187,6 +187,7 @@ async function waitForLink() {
     })
   }
   link = undefined
+  if (hadGone) told = ''
   return hadGone
 }
 addEventListener('online', () => goOn())
@@ -201,12 +202,9 @@ let told = ''
 async function canGoOn(failure: unknown) {
   if (!(failure instanceof TransportFailure)) return false
   if (failure.isBack) return failure.isBack
-  if (failure.status) {
-    if (failure.message !== told) tellTrouble(failure)
-    told = failure.message
-    return false
-  }
-  if (!link) tellTrouble(failure)
+  if (failure.message !== told) tellTrouble(failure)
+  told = failure.message
+  if (failure.status) return false
   link ??= waitForLink()
   return link
 }

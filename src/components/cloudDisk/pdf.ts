@@ -1,5 +1,6 @@
-import { GlobalWorkerOptions, getDocument } from 'pdfjs-dist/legacy/build/pdf.mjs'
+import { GlobalWorkerOptions, getDocument, PDFWorker } from 'pdfjs-dist/legacy/build/pdf.mjs'
 import worker from 'pdfjs-dist/legacy/build/pdf.worker.mjs?worker&url'
+import { inTime } from '../../keepAnswer'
 import { onIphone } from '../../platform/container'
 
 GlobalWorkerOptions.workerSrc = worker
@@ -8,9 +9,11 @@ GlobalWorkerOptions.workerSrc = worker
 const parts = new URL(import.meta.env.DEV ? '/node_modules/pdfjs-dist/' : 'pdf/', document.baseURI).href
 
 /** Begins to read a PDF; of a large one only the pages that are drawn. */
-export const readPdf = (url: string) =>
-  getDocument({
+export function readPdf(url: string) {
+  const thread = new PDFWorker()
+  const reading = getDocument({
     url,
+    worker: thread,
     cMapUrl: `${parts}cmaps/`,
     standardFontDataUrl: `${parts}standard_fonts/`,
     wasmUrl: `${parts}wasm/`,
@@ -21,3 +24,11 @@ export const readPdf = (url: string) =>
     disableRange: onIphone,
     isEvalSupported: false,
   })
+  const end = reading.destroy.bind(reading)
+  // It would first wait for the parts that couldn't be fetched, with all that it holds.
+  reading.destroy = () =>
+    inTime(end(), 5000)
+      .catch(() => {})
+      .finally(() => thread.destroy())
+  return reading
+}
