@@ -169,6 +169,9 @@ function finish(task: TransferTask, userId: string) {
  */
 const inTurn = { '0': lanes(2), '1': lanes(3) }
 
+/** What the user has been told since they began a transfer: a folder's files may all fail alike. */
+let told = ''
+
 /** Whether the link had gone, as soon as it is there: one asks for all that wait for it. */
 let link: Promise<boolean> | undefined
 let goOn = () => {}
@@ -191,9 +194,6 @@ async function waitForLink() {
   return hadGone
 }
 addEventListener('online', () => goOn())
-
-/** What the user has been told since they began a transfer: a folder's files may all fail alike. */
-let told = ''
 
 /**
  * Waits for what a transfer lacked, its user or the link, and tells whether it can go on. What was refused has failed,
