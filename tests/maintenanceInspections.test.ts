@@ -173,6 +173,14 @@ test('a kind of device that is typed stands while another one is kept', async ({
   await sheet.getByRole('button', { name: '保存' }).first().click()
   await expect(sheet.getByRole('button', { name: '保存' })).toHaveCount(1)
   await expect(names.last()).toHaveValue('造水机')
+
+  // A stored name that was changed and not kept is there again for the next choice.
+  await names.first().fill('机舱外')
+  await sheet.getByRole('button', { name: '取消' }).click()
+  await expect(sheet).toBeHidden()
+  await page.getByRole('button', { name: '请选择' }).last().click()
+  await expect(names.first()).toHaveValue('机舱')
+  await expect(names.last()).toHaveValue('造水机')
 })
 
 test('the status and the rights at their place decide what can be done with a report', async ({

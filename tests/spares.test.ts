@@ -292,9 +292,16 @@ test('who leaves a new application without saving it leaves nothing behind', asy
     await sheet.locator('.van-field').filter({ hasText: name }).locator('textarea').fill(value)
   await sheet.locator('.van-field').filter({ hasText: '单位' }).click()
   await page.locator('.van-picker__confirm:visible').click()
+  // What was typed before is saved first: as long as that fails, no part has been sent that could be there twice.
+  const dialog = page.locator('.van-dialog:visible')
+  await page.route('**/updatePur', (route) => route.abort(), { times: 1 })
+  await sheet.getByRole('button', { name: '确定' }).click()
+  await confirm(page)
+  await expect(dialog).toHaveCount(0)
   // It is there though nobody says so.
   await page.route('**/saveAddByEdit', loseAnswer, { times: 1 })
   await sheet.getByRole('button', { name: '确定' }).click()
+  await expect(dialog).toHaveText(/服务器失去连接/)
   await confirm(page)
   await expect(page.locator('.nv-group').filter({ hasText: '止链器销' })).toContainText('新')
 

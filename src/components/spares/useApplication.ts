@@ -129,12 +129,14 @@ export function useApplication(given?: string) {
 
   const isPriced = (line: SpareLine) => !isEmpty(line.applQuantity) && !isEmpty(line.applyUnitPrice)
   const isSaved = ref(false)
-  /** Adds parts that the ship's catalogue doesn't know. */
-  async function addNew(spareList: NewSpare[]) {
+  /** Saves what has been typed before the server adds parts to it. */
+  async function keep() {
     await sparepartApplInfo.updatePur(body())
     if (lines.value.length && lines.value.every(isPriced)) isSaved.value = true
-    await join(() => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
   }
+  /** Adds parts that the ship's catalogue doesn't know. */
+  const addNew = (spareList: NewSpare[]) =>
+    join(() => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
 
   const { tree: devices, load: readTree } = useShipTree(
     () => info.value.vesselId,
@@ -148,6 +150,7 @@ export function useApplication(given?: string) {
     picked,
     add,
     moveTo,
+    keep,
     addNew,
     isSaved,
     devices,
