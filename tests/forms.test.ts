@@ -1,4 +1,4 @@
-import { expect, openAt, openTask, test } from './app'
+import { button, expect, openAt, openTask, test } from './app'
 
 /** Whether nothing lies over a field. Runs in the page. */
 function isInSight(field: Element) {
@@ -89,8 +89,20 @@ test('a page that is loaded anew takes nothing along unasked', async ({ page, si
   await expect(page.locator('.nv-group')).toHaveCount(1)
   expect(asked).toEqual([])
 
-  await remark.fill('靠泊前送到')
+  // What is typed on a sheet counts as long as that is open.
+  await button(page, '添加设备').click()
+  const sheet = page.locator('.nv-sheet')
+  await sheet.getByRole('textbox', { name: '申请数量' }).first().fill('2')
   await loadAnew()
   await expect.poll(() => asked).toEqual(['beforeunload'])
+  await button(page, '取消').click()
+  await expect(sheet).toBeHidden()
+  await loadAnew()
+  await expect(sheet).toHaveCount(0)
+  expect(asked).toHaveLength(1)
+
+  await remark.fill('靠泊前送到')
+  await loadAnew()
+  await expect.poll(() => asked).toHaveLength(2)
   await expect(remark).toHaveValue('靠泊前送到')
 })

@@ -80,6 +80,10 @@ interface FormState {
 }
 const isChanged = ({ touched }: FormState, field: AskedField) =>
   touched.has(field) && touched.get(field) !== textOf(field.read().value)
+const isSeen = ({ place }: AskedField) => {
+  const field = place()
+  return field instanceof Element && field.getClientRects().length > 0
+}
 /** What is answered with a tap, rather than in a field. */
 const choices = '[aria-pressed], [role=radio]:not([aria-checked=true]), [role=checkbox]'
 
@@ -119,9 +123,13 @@ export function useForm(lacking?: string) {
     document.addEventListener(event, touch, true)
     onScopeDispose(() => document.removeEventListener(event, touch, true))
   }
-  // One on a sheet goes with it, sent or not: to the form below it is a field that never changes.
-  if (inject(formKey, undefined)) useField(() => ({ label: '', value: '' }))
-  else askBeforeLoss(() => form.changed || [...form.fields].some((field) => isChanged(form, field)))
+  const changed = () => [...form.fields].filter((field) => isChanged(form, field))
+  // One on a sheet goes with it, sent or not: to the form below it is a field that never changes. Only a page that is
+  // loaded anew asks for what is still to be seen there.
+  if (inject(formKey, undefined)) {
+    useField(() => ({ label: '', value: '' }))
+    askBeforeLoss(() => changed().some(isSeen), undefined, form)
+  } else askBeforeLoss(() => form.changed || changed().length > 0)
 
   /** What a field lacks, or what is wrong with it. */
   function wrongWith({ read }: AskedField, broken: Wrong[]): Wrong | undefined {
