@@ -1,4 +1,5 @@
 import { workflowHistory } from '../../api/approval'
+import { rowsOf } from '../../api/request'
 import { customDropDown } from '../../api/shared'
 import type {
   BillState,
@@ -28,6 +29,9 @@ export type BillGroup = Omit<SpareDeviceGroup & MaterialTypeGroup, 'details'> & 
 }
 export type BillLine = SpareLine & MaterialLine
 
+/** The parts of a bill, whatever device they are for. */
+export const linesIn = (groups?: SpareDeviceGroup[] | null) =>
+  rowsOf(groups).flatMap((group) => rowsOf(group.details))
 /** The place of a stored part as it is sent: its ids in one text, also where they came as a list. */
 export const placeOf = ({ locationId }: SpareLine) => locationId && String(locationId)
 
@@ -77,10 +81,11 @@ export function amountOf(
   quantity: 'applQuantity' | 'inStoreQuantity',
   price: 'applyUnitPrice' | 'unitPrice',
 ): Total {
-  const lines = (groups ?? []).flatMap((group) => group.details ?? [])
   return {
     title: 'route.plantRepairSettlement.amountTotal',
-    value: twoDecimals(sumOf(lines.map((line) => figureOf(line[quantity]) * figureOf(line[price])))),
+    value: twoDecimals(
+      sumOf(linesIn(groups).map((line) => figureOf(line[quantity]) * figureOf(line[price]))),
+    ),
     unit: currentUser().company?.organizationMonetaryValue,
   }
 }

@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { mayHaveArrived, rowsOf } from '../../api/request'
+import { mayHaveArrived } from '../../api/request'
 import {
   type CatalogueSpare,
   type NewSpare,
@@ -16,7 +16,7 @@ import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'
 import { lookFor } from '../common/steps/takeStep'
 import { editedWith, withSpares } from './application'
-import { getUnitOptions } from './bills'
+import { getUnitOptions, linesIn } from './bills'
 import { readDevices } from './trees'
 
 const blank = (): SpareApplication => ({
@@ -40,9 +40,6 @@ const blank = (): SpareApplication => ({
   details: [],
 })
 
-const linesIn = (application?: SpareApplication | null) =>
-  rowsOf(application?.details).flatMap((group) => rowsOf(group.details))
-
 /**
  * An application for spare parts in its form. A new one exists on the server as soon as the first parts are picked for
  * it; from then on further parts are added there, and what has been typed until then is saved with them.
@@ -52,7 +49,7 @@ export function useApplication(given?: string) {
   /** All lines that have stood here, by their ids: the server may still have those that were deleted. */
   const known = new Set<SpareLine['id']>()
   const unknownIn = (application?: SpareApplication | null) =>
-    linesIn(application).filter((line) => !known.has(line.id))
+    linesIn(application?.details).filter((line) => !known.has(line.id))
   /** The parts that were picked for a new application. Its catalogue doesn't offer them again. */
   const picked = shallowRef<string[]>([])
   const record: RecordOf<SpareApplication> = useRecord(
@@ -64,7 +61,7 @@ export function useApplication(given?: string) {
         return { data: record.data }
       if (answer.data?.info) answer.data.info.applUserName ||= operator()
       // The server has no empty price: what a new application was never given comes back as 0.
-      for (const line of given ? [] : linesIn(answer.data))
+      for (const line of given ? [] : linesIn(answer.data?.details))
         if (Number(line.applyUnitPrice) === 0) line.applyUnitPrice = ''
       return answer
     },
@@ -81,7 +78,6 @@ export function useApplication(given?: string) {
     { flush: 'sync' },
   )
   const info = computed(() => record.data?.info ?? {})
-  const lines = computed(() => (record.data?.details ?? []).flatMap((group) => group.details ?? []))
 
   /** The application as it is sent. */
   const body = () => ({ ...record.data, operateUser: operator() })
@@ -132,7 +128,8 @@ export function useApplication(given?: string) {
   /** Saves what has been typed before the server adds parts to it. */
   async function keep() {
     await sparepartApplInfo.updatePur(body())
-    if (lines.value.length && lines.value.every(isPriced)) isSaved.value = true
+    const lines = linesIn(record.data?.details)
+    if (lines.length && lines.every(isPriced)) isSaved.value = true
   }
   /** Adds parts that the ship's catalogue doesn't know. */
   const addNew = (spareList: NewSpare[]) =>
