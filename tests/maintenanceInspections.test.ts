@@ -181,6 +181,24 @@ test('a kind of device that is typed stands while another one is kept', async ({
   await page.getByRole('button', { name: '请选择' }).last().click()
   await expect(names.first()).toHaveValue('机舱')
   await expect(names.last()).toHaveValue('造水机')
+
+  // Who types before the list has come goes on in the same field.
+  await sheet.getByRole('button', { name: '取消' }).click()
+  await expect(sheet).toBeHidden()
+  let answer = () => {}
+  const held = new Promise<void>((go) => {
+    answer = go
+  })
+  await page.route('**/query/customDropDown?*', async (route) => {
+    await held
+    await route.continue()
+  })
+  await page.getByRole('button', { name: '请选择' }).last().click()
+  await names.last().press('End')
+  answer()
+  await expect(names.first()).toHaveValue('机舱')
+  await page.keyboard.insertText('组')
+  await expect(names.last()).toHaveValue('造水机组')
 })
 
 test('the status and the rights at their place decide what can be done with a report', async ({
