@@ -9,6 +9,7 @@ import { firstPaint } from './scripts/firstPaint.ts'
 import { firstTexts } from './scripts/firstTexts.ts'
 import { kitFont } from './scripts/kitFont.ts'
 import { pdfParts } from './scripts/pdfParts.ts'
+import { wholePieces } from './scripts/wholePieces.ts'
 
 const kit = 'node_modules/vant/es'
 const styles = readdirSync(kit)
@@ -28,6 +29,7 @@ export default defineConfig(({ mode }) => ({
     firstTexts(),
     kitFont(),
     pdfParts(),
+    wholePieces(),
     standInServer(),
   ],
   // The development server would find these only while it compiles templates, and load the page anew each time.

@@ -12,10 +12,4 @@ export const firstPaint = (): Plugin => ({
       return rest.replace(/\s*<\/body>/, (end) => sheets.join('') + end)
     },
   },
-  // Those that follow are put behind them: the order decides between two rules.
-  renderChunk(code, { isEntry }) {
-    if (!isEntry) return
-    if (!code.includes('document.head.appendChild')) this.error('no place is found where sheets are added')
-    return code.replaceAll('document.head.appendChild', 'document.body.appendChild')
-  },
 })

@@ -22,8 +22,19 @@ export function whenOverdue(patience: number, giveUp: () => void) {
   return () => clearTimeout(timer)
 }
 
-/** Waits for a piece of the client, or what else would hold the user up for good if it didn't come. */
-export async function inTime<Piece>(awaited: Promise<Piece>, patience = 120_000) {
+/** Gives up what has stood still for so long: it says each time that it has `moved`, and when it is `over`. */
+export function whenStill(patience: number, giveUp: () => void) {
+  let over = () => {}
+  const moved = () => {
+    over()
+    over = whenOverdue(patience, giveUp)
+  }
+  moved()
+  return { moved, over: () => over() }
+}
+
+/** Waits for what would hold the user up for good if it didn't come. */
+export async function inTime<Awaited>(awaited: Promise<Awaited>, patience: number) {
   let came = () => {}
   const tooLong = new Promise<never>((_, refuse) => {
     came = whenOverdue(patience, () => refuse(new Error('it is overdue')))

@@ -1,5 +1,5 @@
 import { setToastDefaultOptions, showToast } from 'vant'
-import { createApp } from 'vue'
+import { createApp, watch } from 'vue'
 import 'vant/es/dialog/style'
 import 'vant/es/toast/style'
 import './theme.css'
@@ -11,8 +11,8 @@ import { hasPermission } from './app/permission'
 import { onLoss, pressBack, pressEscape } from './app/popups'
 import { renew, renewing } from './app/renewal'
 import { askForLogin } from './app/session'
-import { router, standing, whenSettled } from './app/visits'
-import { notice, sure } from './components/common/steps/sure'
+import { here, router, standing, whenSettled } from './app/visits'
+import { notice, sure, tryAgain } from './components/common/steps/sure'
 import { i18n, language, t } from './i18n'
 import { onBackKey } from './platform/backKey'
 import { shipChartMap } from './platform/chartMap'
@@ -37,7 +37,12 @@ router.beforeResolve(async (to) => {
   if (loggedIn() && !stored('user') && !knowsNobody.includes(area)) await quietly(readUser).catch(() => {})
 })
 addEventListener('vite:preloadError', renew)
-router.onError(async () => (await renewing()) || showToast(t('network.timeout')))
+router.onError(async (_failure, to) => {
+  if (here.value) return (await renewing()) || showToast(t('network.timeout'))
+  // Nothing stands yet that could be tapped once more.
+  await tryAgain()
+  router.replace(to.fullPath)
+})
 // Leaving a screen closes what it says: what leads to another one is told there.
 onTrouble((trouble) => whenSettled(() => notice(trouble)), standing)
 onExpired(askForLogin)
@@ -49,11 +54,13 @@ window.marlyxSDK = shipChartMap
 
 createApp(App).use(i18n).use(router).directive('hasPermission', hasPermission).mount('#app')
 // Not before the first screen has been drawn.
-router.isReady().then(drawn).then(fetchAreas)
-// The kit listens to fingers only: where the window knows none, the mouse plays one.
-if (!('ontouchstart' in window))
-  router
-    .isReady()
-    .then(drawn)
-    .then(() => import('@vant/touch-emulator'))
-    .catch(() => {})
+watch(
+  here,
+  async () => {
+    await drawn()
+    fetchAreas()
+    // The kit listens to fingers only: where the window knows none, the mouse plays one.
+    if (!('ontouchstart' in window)) import('@vant/touch-emulator').catch(() => {})
+  },
+  { once: true },
+)

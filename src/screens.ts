@@ -6,7 +6,7 @@ import { awaited } from './app/visits'
 import { areas } from './areas'
 import Login from './components/user/Login.vue'
 import { allTexts } from './i18n'
-import { inTime, keepAnswer } from './keepAnswer'
+import { keepAnswer } from './keepAnswer'
 import { type Area, type RouteName, routes } from './routes'
 import { drawn, idle } from './utils/idle'
 
@@ -19,7 +19,7 @@ const pieces = Object.fromEntries(
 )
 
 async function fetchScreen(name: RouteName, area: Area) {
-  const [screens] = await inTime(Promise.all([pieces[area](), allTexts()]))
+  const [screens] = await Promise.all([pieces[area](), allTexts()])
   return screens[name as keyof typeof screens]
 }
 

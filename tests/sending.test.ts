@@ -323,10 +323,10 @@ test('what was entered and picked stands after a refused save, also when its fil
   await expect(page.getByLabel('执行内容')).toHaveValue('更换油封')
 })
 
-for (const [what, address, seconds] of [
-  ['a store', '**/saas/**', 60],
-  ['a piece of the client', '**/assets/aliyun-oss-sdk*', 120],
-] as const)
+for (const [what, address] of [
+  ['a store', '**/saas/**'],
+  ['a piece of the client', '**/assets/aliyun-oss-sdk*'],
+])
   test(`${what} that stands still doesn't hold the client up for good`, async ({ page, signIn }) => {
     const stalled = page.waitForRequest(address)
     await page.route(address, () => {})
@@ -341,7 +341,7 @@ for (const [what, address, seconds] of [
     await page.clock.install()
     await button(page, '保存').click()
     await stalled
-    await page.clock.runFor((seconds - 10) * 1000)
+    await page.clock.runFor(50_000)
     await expect(page.getByText('提交中')).toBeVisible()
     await page.clock.runFor(11_000)
     await expect(page.locator('.nv-files li', { hasText: '正本.pdf' })).toContainText('上传失败')

@@ -55,3 +55,37 @@ test('a client that the server no longer has is loaded anew, once, and not over 
   await files.click()
   await expect(page.getByText('图纸.pdf')).toBeVisible()
 })
+
+// Most browsers never ask again for a script that they were to run and that didn't come; the one of these tests does.
+test('no piece of the client is run before it has come, and what was lost comes at the next tap', async ({
+  page,
+  signIn,
+}) => {
+  const run: string[] = []
+  page.on('requestfailed', (request) => request.resourceType() === 'script' && run.push(request.url()))
+  const pieces = /assets\/(?!index-)[^/]+\.js/
+  const again = page.getByRole('button', { name: '重试' })
+  await page.route(pieces, (route) => route.abort())
+  await page.goto('/')
+  await expect(again).toBeVisible()
+  await page.unroute(pieces)
+  await again.click()
+  await page.getByRole('button', { name: '同意', exact: true }).click()
+  await page.getByPlaceholder('请输入您的账号').fill('chenlixin')
+  await page.getByPlaceholder('请输入登录密码').fill('navora2026')
+  await page.getByRole('checkbox', { name: '我已阅读并同意' }).locator('.van-icon').click()
+  await page.getByRole('button', { name: '登 录' }).click()
+  await expect(page.locator('.nv-home')).toContainText('陈立新')
+
+  // A start at a screen's own address has nothing else to tap.
+  await signIn('chenlixin')
+  await page.goto('/nothing')
+  await page.route(pieces, (route) => route.abort())
+  await page.goto('/#/oil')
+  await again.click()
+  await expect(again).toBeVisible()
+  await page.unroute(pieces)
+  await again.click()
+  await expect(page.getByText('加油申请').first()).toBeVisible()
+  expect(run).toEqual([])
+})

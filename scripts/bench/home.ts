@@ -9,7 +9,7 @@ async function comeHome() {
   const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
   const bytes = files
     .filter(({ name }) => name.includes('/assets/'))
-    .reduce((sum, file) => sum + file.encodedBodySize, 0)
+    .reduce((sum, file) => sum + file.transferSize, 0)
   return { shown, bytes }
 }
 

@@ -5,7 +5,6 @@ import { resolve } from 'node:path'
 import { setTimeout as pause } from 'node:timers/promises'
 import { gzipSync } from 'node:zlib'
 import { serve } from '@hono/node-server'
-import { serveStatic } from '@hono/node-server/serve-static'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import { Hono } from 'hono'
@@ -13,6 +12,7 @@ import { compress } from 'hono/compress'
 import components from 'unplugin-vue-components/vite'
 import { build } from 'vite'
 import { createApp } from '../../backend/app.ts'
+import { serveClient } from '../../backend/client.ts'
 
 const folders = { client: '.bench/client', bare: '.bench/bare' }
 type Site = keyof typeof folders
@@ -47,7 +47,7 @@ export async function serveSite(site: Site, delay = 0) {
   })
   app.get('/bytes/:count', ({ req }) => new Response(randomBytes(Number(req.param('count')))))
   app.route('/', createApp())
-  app.use('/*', serveStatic({ root: folders[site] }))
+  serveClient(app, folders[site])
   const server = serve({ fetch: app.fetch, port: 0, hostname: 'localhost' })
   await new Promise((listening) => server.once('listening', listening))
   const { port } = server.address() as AddressInfo

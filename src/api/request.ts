@@ -5,7 +5,7 @@ import { inTime, keepAnswer } from '../keepAnswer'
 import { inContainer, writtenOut } from '../platform/container'
 import { settings } from '../settings'
 import { type ListField, mendLists } from './lists'
-import { type Moving, whileItMoves } from './whileItMoves'
+import { type Moving, timeFor, whileItMoves } from './whileItMoves'
 
 /**
  * A record as the server sends it: any of its fields may be missing or null. One that holds lines is named among the
@@ -57,7 +57,7 @@ export const mayHaveArrived = (failure: unknown) =>
 let client: AxiosInstance | undefined
 /** The HTTP library. It is fetched while the first screen is drawn, which asks for nothing yet. */
 const library = keepAnswer(async () => {
-  const { default: axios } = await inTime(import('axios'))
+  const { default: axios } = await import('axios')
   client = axios.create({
     baseURL: settings.server,
     withCredentials: true,
@@ -73,7 +73,7 @@ library().catch(() => {})
 export const underWay = ref(0)
 let out = 0
 /** Only writes the shown number: what starts a request while it is computed must not depend on it. */
-const count = (change: 1 | -1) => {
+export const count = (change: 1 | -1) => {
   out += change
   underWay.value = out
 }
@@ -222,14 +222,17 @@ function unreachable(tell: Tell, isWrite = false, trouble = t('服务器失去�
   throw gone
 }
 
-/** A picked file may have gone from the phone since, or been changed: nothing can read it then. */
+/**
+ * A picked file may have gone from the phone since, or been changed: nothing can read it then. One that stands in a
+ * cloud is fetched by the phone first, over the same link.
+ */
 export async function mustBeThere(files: Iterable<unknown>, tell: Tell = show) {
   for (const file of files)
     if (file instanceof File)
-      await file
-        .slice(0, 1)
-        .arrayBuffer()
-        .catch(() => unreachable(tell, false, t('文件已被移动或更改，请重新选择')))
+      await inTime(file.slice(0, 1).arrayBuffer(), timeFor(file.size)).catch((failure) => {
+        const hasGone = failure instanceof DOMException
+        unreachable(tell, false, t(hasGone ? '文件已被移动或更改，请重新选择' : 'network.timeout'))
+      })
 }
 
 /** Whatever has neither a code nor data was sent by somebody else, such as the page of a harbour's wifi. */

@@ -1,48 +1,61 @@
 import type { AxiosRequestConfig } from 'axios'
-import { expect, it, vi } from 'vitest'
-import { whileItMoves } from './whileItMoves'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { type Moving, whileItMoves } from './whileItMoves'
 
-vi.mock('../platform/container', () => ({ inContainer: true, onIphone: true }))
+const phone = vi.hoisted(() => ({ inContainer: false, onIphone: false }))
+vi.mock('../platform/container', () => phone)
+
+beforeEach(() => vi.useFakeTimers())
+afterEach(() => vi.useRealTimers())
+
+/** Begins a transfer of which nothing is heard, but for what the test says. */
+function begin(what: Moving) {
+  const transfer = { givenUp: false, config: {} as AxiosRequestConfig }
+  whileItMoves(what, (config) => {
+    transfer.config = config
+    return new Promise((_, refuse) => config.signal?.addEventListener?.('abort', refuse))
+  }).catch(() => {
+    transfer.givenUp = true
+  })
+  return transfer
+}
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 
 it('waits as long as a transfer goes on, and gives it up when nothing has moved for a minute', async () => {
-  vi.useFakeTimers()
-  let under: AxiosRequestConfig = {}
-  const transfer = whileItMoves({ timeout: 1 }, (what) => {
-    under = what
-    return new Promise((_, refuse) =>
-      what.signal?.addEventListener?.('abort', () => refuse(new Error('over'))),
-    )
-  })
-  const outcome = vi.fn()
-  transfer.catch(outcome)
+  const transfer = begin({ timeout: 1 })
   for (let loaded = 1; loaded <= 10; loaded++) {
-    await vi.advanceTimersByTimeAsync(50_000)
-    under.onUploadProgress?.({ loaded, bytes: 1, lengthComputable: false })
+    await pass(50)
+    transfer.config.onUploadProgress?.({ loaded, bytes: 1, lengthComputable: false })
   }
-  expect([under.timeout, outcome.mock.calls.length]).toEqual([0, 0])
+  expect([transfer.config.timeout, transfer.givenUp]).toEqual([0, false])
   // The same figure again is no progress.
-  await vi.advanceTimersByTimeAsync(50_000)
-  under.onUploadProgress?.({ loaded: 10, bytes: 0, lengthComputable: false })
-  await vi.advanceTimersByTimeAsync(10_000)
-  expect(outcome).toHaveBeenCalledOnce()
-  vi.useRealTimers()
+  await pass(50)
+  transfer.config.onUploadProgress?.({ loaded: 10, bytes: 0, lengthComputable: false })
+  await pass(10)
+  expect(transfer.givenUp).toBe(true)
 })
 
-it('gives a phone the time that a slow link needs for a file, of which it tells nothing meanwhile', async () => {
-  vi.useFakeTimers()
-  const upload = (size: number) => ({ data: new File([new Uint8Array(size)], 'deck.jpg') })
-  const download = (size?: number) => ({ responseType: 'blob' as const, size })
-  const givenUp = new Set<number>()
-  for (const [at, what] of [upload(1000), download(1000), upload(4e6), download(4e6), download()].entries())
-    whileItMoves(
-      what,
-      ({ signal }) => new Promise((_, refuse) => signal?.addEventListener?.('abort', refuse)),
-    ).catch(() => givenUp.add(at))
-  await vi.advanceTimersByTimeAsync(61_000)
-  expect([...givenUp]).toEqual([0, 1])
-  await vi.advanceTimersByTimeAsync(400_000)
-  expect([...givenUp]).toEqual([0, 1, 2, 3])
-  await vi.advanceTimersByTimeAsync(140_000)
-  expect([...givenUp]).toEqual([0, 1, 2, 3, 4])
-  vi.useRealTimers()
+const file = (size: number) => new File([new Uint8Array(size)], 'deck.jpg')
+function form(size: number) {
+  const data = new FormData()
+  data.append('fileName', file(size))
+  return { data }
+}
+const phoneApp = { inContainer: true, onIphone: true }
+
+it.each([
+  ['a small file from a browser', {}, form(1000), 61],
+  ['a large one, which a browser takes ahead of the link', {}, form(9e6), 311],
+  ['a small file from a phone', phoneApp, { data: file(1000) }, 61],
+  ['a large one, of which a phone tells nothing', phoneApp, { data: file(3e6) }, 811],
+  ['a small file for an iPhone', phoneApp, { responseType: 'blob' as const, size: 1000 }, 61],
+  ['a large one', phoneApp, { responseType: 'blob' as const, size: 3e6 }, 811],
+  ['one of any size', phoneApp, { responseType: 'blob' as const }, 561],
+])('gives %s the time that a slow link needs', async (_what, where, what, seconds) => {
+  Object.assign(phone, { inContainer: false, onIphone: false }, where)
+  const transfer = begin(what)
+  await pass(seconds - 2)
+  expect(transfer.givenUp).toBe(false)
+  await pass(2)
+  expect(transfer.givenUp).toBe(true)
 })

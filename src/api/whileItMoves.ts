@@ -1,10 +1,15 @@
 import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios'
-import { whenOverdue } from '../keepAnswer'
+import { whenStill } from '../keepAnswer'
 import { inContainer, onIphone } from '../platform/container'
 
-const patience = 60_000
-/** The bytes that a slow link still carries in a millisecond. */
-const slowest = 10
+/** The bytes that a slow link still carries in a millisecond, though something else goes on beside them. */
+const slowest = 4
+
+/** How long nothing may have been heard: a minute, and the time for as many bytes as come or go without a word. */
+export const timeFor = (untold = 0) => 60_000 + untold / slowest
+
+/** What a browser takes of a file ahead of the link. */
+const ahead = 1_000_000
 
 /** What is sent or asked for, and how many bytes are to come, where that is known. */
 export type Moving = AxiosRequestConfig & { size?: number }
@@ -14,12 +19,13 @@ export type Moving = AxiosRequestConfig & { size?: number }
  * arrived, and an iPhone's nothing of one that it fetches.
  */
 export function patienceFor({ data, responseType, size }: Moving) {
-  if (inContainer && data instanceof File) return patience + data.size / slowest
-  if (onIphone && responseType === 'blob') return size ? patience + size / slowest : 10 * patience
-  return patience
+  if (onIphone && responseType === 'blob') return timeFor(size || 2_000_000)
+  const parts: unknown[] = data instanceof FormData ? [...data.values()] : [data]
+  const sent = parts.reduce<number>((sum, part) => sum + (part instanceof File ? part.size : 0), 0)
+  return timeFor(inContainer ? sent : Math.min(sent, ahead))
 }
 
-/** A request may take as long as it goes on. One that has stood still for a minute is given up. */
+/** A request may take as long as it goes on. One that has stood still for too long is given up. */
 export async function whileItMoves<Answer>(
   what: Moving,
   send: (what: AxiosRequestConfig) => Promise<Answer>,
@@ -27,22 +33,17 @@ export async function whileItMoves<Answer>(
   const stop = new AbortController()
   what.signal?.addEventListener?.('abort', () => stop.abort())
   let isStuck = false
-  let moved = () => {}
-  function wait() {
-    moved()
-    moved = whenOverdue(patienceFor(what), () => {
-      isStuck = true
-      stop.abort()
-    })
-  }
+  const { moved, over } = whenStill(patienceFor(what), () => {
+    isStuck = true
+    stop.abort()
+  })
   let sofar = 0
   const hear = (tell?: (progress: AxiosProgressEvent) => void) => (progress: AxiosProgressEvent) => {
-    if (progress.loaded !== sofar) wait()
+    if (progress.loaded !== sofar) moved()
     sofar = progress.loaded
     tell?.(progress)
   }
 
-  wait()
   try {
     return await send({
       ...what,
@@ -52,8 +53,8 @@ export async function whileItMoves<Answer>(
       onDownloadProgress: hear(what.onDownloadProgress),
     })
   } catch (failure) {
-    throw isStuck ? Object.assign(new Error('nothing has moved for a minute'), { request: true }) : failure
+    throw isStuck ? Object.assign(new Error('nothing has moved for too long'), { request: true }) : failure
   } finally {
-    moved()
+    over()
   }
 }

@@ -8,7 +8,7 @@ import {
 import { mustBeThere } from '../api/request'
 import { whileItMoves } from '../api/whileItMoves'
 import { cookie } from '../i18n/language'
-import { inTime, keepAnswer } from '../keepAnswer'
+import { keepAnswer } from '../keepAnswer'
 import { settings } from '../settings'
 import { Format } from './dates'
 import { extensionOf } from './files'
@@ -105,7 +105,7 @@ function safe(endpoint: string) {
   return isOwn ? endpoint : endpoint.replace(/^http:/i, 'https:')
 }
 
-const library = keepAnswer(() => inTime(import('ali-oss')))
+const library = keepAnswer(() => import('ali-oss'))
 
 /** A client of the object store; nothing when what the server handed out doesn't suffice for one. */
 export async function createOssClient(

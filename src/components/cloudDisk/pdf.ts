@@ -1,19 +1,24 @@
-import { GlobalWorkerOptions, getDocument, PDFWorker } from 'pdfjs-dist/legacy/build/pdf.mjs'
+import { getDocument, PDFWorker } from 'pdfjs-dist/legacy/build/pdf.mjs'
 import worker from 'pdfjs-dist/legacy/build/pdf.worker.mjs?worker&url'
 import { inTime } from '../../keepAnswer'
+import { bring } from '../../pieces'
 import { onIphone } from '../../platform/container'
-
-GlobalWorkerOptions.workerSrc = worker
 
 /** Where the reader finds what only some files need: Chinese encodings, common fonts, decoders of scanned pages. */
 const parts = new URL(import.meta.env.DEV ? '/node_modules/pdfjs-dist/' : 'pdf/', document.baseURI).href
 
-/** Begins to read a PDF; of a large one only the pages that are drawn. */
-export function readPdf(url: string) {
-  const thread = new PDFWorker()
+/**
+ * Begins to read a PDF; of a large one only the pages that are drawn. The reader lets itself be heard at each bit that
+ * comes.
+ */
+export async function readPdf(url: string, heard: () => void) {
+  const { href } = new URL(worker, document.baseURI)
+  await bring(href)
+  const thread = new Worker(href, { type: 'module' })
+  thread.addEventListener('message', heard)
   const reading = getDocument({
     url,
-    worker: thread,
+    worker: PDFWorker.create({ port: thread }),
     cMapUrl: `${parts}cmaps/`,
     standardFontDataUrl: `${parts}standard_fonts/`,
     wasmUrl: `${parts}wasm/`,
@@ -29,6 +34,6 @@ export function readPdf(url: string) {
   reading.destroy = () =>
     inTime(end(), 5000)
       .catch(() => {})
-      .finally(() => thread.destroy())
+      .finally(() => thread.terminate())
   return reading
 }

@@ -1,4 +1,3 @@
-import { defineAsyncComponent } from 'vue'
+import { later } from '../frames/later'
 
-/** What draws is large: it comes with the first chart. */
-export const Chart = defineAsyncComponent(() => import('./Chart.vue'))
+export const Chart = later(() => import('./Chart.vue'))

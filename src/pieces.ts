@@ -1,0 +1,49 @@
+import { keepAnswer, whenStill } from './keepAnswer'
+
+/** Fetches a script as a plain file, unless it stands still. A page that stands in for one that has gone isn't it. */
+async function fetchWhole(address: string) {
+  const stop = new AbortController()
+  const { moved, over } = whenStill(60_000, () => stop.abort())
+  try {
+    const file = await fetch(address, { signal: stop.signal })
+    if (!file.ok || file.headers.get('Content-Type')?.includes('html')) throw new Error(`${address} has gone`)
+    const bytes = file.body?.getReader()
+    while (bytes && !(await bytes.read()).done) moved()
+  } finally {
+    over()
+  }
+}
+
+/** Adds a style sheet behind those that are there: the order decides between two rules. */
+async function addSheet(href: string) {
+  if ([...document.styleSheets].some((sheet) => sheet.href === href)) return
+  const sheet = Object.assign(document.createElement('link'), { rel: 'stylesheet', crossOrigin: '', href })
+  document.body.append(sheet)
+  await new Promise((come, refuse) => Object.assign(sheet, { onload: come, onerror: refuse })).catch(() => {
+    sheet.remove()
+    throw new Error(`${href} didn't come`)
+  })
+}
+
+/** The files that have come or are on their way; this one has. */
+const files = new Map([[import.meta.url, async () => {}]])
+export function bring(address: string) {
+  const file =
+    files.get(address) ?? keepAnswer(() => (address.endsWith('.css') ? addSheet : fetchWhole)(address))
+  files.set(address, file)
+  return file()
+}
+
+/**
+ * Runs a piece of the client once all its files have come: the browser then finds them among what it keeps. Nearly all
+ * browsers remember a script that they were to run and that didn't come, and never ask for it again.
+ */
+export async function runPiece<Piece>(run: () => Promise<Piece>, needs: string[] = [], importer?: string) {
+  try {
+    await Promise.all(needs.map((file) => bring(new URL(file, importer).href)))
+    return await run()
+  } catch (failure) {
+    dispatchEvent(new Event('vite:preloadError'))
+    throw failure
+  }
+}
