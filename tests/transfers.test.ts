@@ -55,10 +55,10 @@ test('uploads wait for the link, which is told once, and for their user to log i
   const dialog = page.getByRole('dialog').filter({ hasText: '服务器失去连接' })
   await dialog.getByRole('button').click()
   await expect(dialog).toBeHidden()
-  // Three were on their way; then one asks for all.
+  // One was on its way; then it asks for all.
   await page.waitForTimeout(500)
   // The folder may still be read meanwhile.
-  expect(sent.filter(({ name }) => name !== 'getDiskFilePage')).toHaveLength(4)
+  expect(sent.filter(({ name }) => name !== 'getDiskFilePage')).toHaveLength(2)
   await expect(dialog).toBeHidden()
 
   await context.clearCookies()
@@ -83,11 +83,12 @@ test('slow transfers leave room for what else is asked for', async ({ page, sign
   await openAt(page, '#/clouddisk/transmission')
   await page.getByText('上传列表').click()
   await expect(page.getByText('等待上传(9)')).toBeVisible()
-  await expect(page.getByText('已上传0%')).toHaveCount(3)
+  await expect(page.getByText('已上传0%')).toHaveCount(1)
 })
 
 test('so do pictures that come slowly', async ({ page, signIn }) => {
   await signIn('chenlixin')
+  await page.clock.install()
   const asked = new Set<string>()
   await page.route('**/files/**', (route) => {
     asked.add(route.request().url())
@@ -96,12 +97,15 @@ test('so do pictures that come slowly', async ({ page, signIn }) => {
   await openAt(page, `#/public/file?appendixIds=${ids}`)
   await expect(page.getByText('.png').nth(6)).toBeVisible()
   await expect.poll(() => asked.size).toBe(2)
-  await page.waitForTimeout(300)
+  // Nor do more begin while these stand still; they are given up at last.
+  await page.clock.runFor('15:00')
   expect(asked.size).toBe(2)
+  await page.clock.runFor('06:00')
+  await expect.poll(() => asked.size).toBe(4)
   // Left behind, they give way to the next ones.
   await openAt(page, '#/clouddisk')
   await row(page, '澜沧 7 机务资料').click()
-  await expect.poll(() => asked.size).toBe(4)
+  await expect.poll(() => asked.size).toBe(6)
 })
 
 test('a picture whose name has signs of an address is shown, and saved once', async ({ page, signIn }) => {

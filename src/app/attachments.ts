@@ -107,8 +107,8 @@ export async function saveRecords(newAppendixs: AppendixRecord[]) {
 const uploads = new WeakMap<File, () => Promise<StoredFile>>()
 const savedIds = new WeakMap<File, string>()
 
-/** Of many files at a time most would wait for a connection until they are given up, and so would all else. */
-const inTurn = lanes(2)
+/** One after the other: many at a time would wait for a connection until they are given up, and so would all else. */
+const inTurn = lanes(1)
 
 async function upload(file: File, modelId: string, onProgress?: Progress, signal?: AbortSignal) {
   signal?.throwIfAborted()

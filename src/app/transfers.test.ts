@@ -198,14 +198,14 @@ it('leaves room for other requests, and none waits behind one that was given up,
   const tasks = Array.from({ length: 5 }, () => addUploadTask(log, 'folder'))
   const states = () => tasks.map((task) => task?.status)
   await moment()
-  expect(states()).toEqual([2, 2, 2, 0, 0])
+  expect(states()).toEqual([2, 0, 0, 0, 0])
   if (tasks[0]) giveUp(tasks[0])
   await moment()
-  expect(states()).toEqual([3, 2, 2, 2, 0])
+  expect(states()).toEqual([3, 2, 0, 0, 0])
   if (tasks[4]) deleteTask(tasks[4])
   for (const task of tasks.slice(0, 4)) if (task) giveUp(task)
   await moment()
-  expect(upload).toHaveBeenCalledTimes(4)
+  expect(upload).toHaveBeenCalledTimes(2)
 })
 
 it('has all transfers wait for the link, of which one asks, and tells once that it has gone', async () => {
@@ -243,7 +243,10 @@ it('has all transfers wait for the link, of which one asks, and tells once that 
 it('goes on when its user has logged in again, and with nobody else', async () => {
   const expired = (isBack: boolean) =>
     Object.assign(new TransportFailure('', 401), { isBack: Promise.resolve(isBack) })
-  upload.mockRejectedValueOnce(expired(true)).mockRejectedValueOnce(expired(false))
+  upload
+    .mockRejectedValueOnce(expired(true))
+    .mockResolvedValueOnce(uploaded)
+    .mockRejectedValueOnce(expired(false))
   saveFiles.mockRejectedValueOnce(expired(true))
   const tasks = [addUploadTask(log, 'folder'), addUploadTask(log, 'folder')]
   await moment()

@@ -164,10 +164,10 @@ function finish(task: TransferTask, userId: string) {
 }
 
 /**
- * A browser keeps few connections to one server: some stay free for everything else. What is sent doesn't wait behind a
- * folder that is being fetched.
+ * One file at a time each way: on a slow link it comes sooner than beside others, and a browser keeps few connections to
+ * one server, which others need. What is sent doesn't wait behind a folder that is being fetched.
  */
-const inTurn = { '0': lanes(2), '1': lanes(3) }
+const inTurn = { '0': lanes(1), '1': lanes(1) }
 
 /** What the user has been told since they began a transfer: a folder's files may all fail alike. */
 let told = ''
@@ -246,10 +246,12 @@ async function run(
         await unlessOver(link)
         task.status = 2
         try {
-          await work(async (send) => {
+          const working = work(async (send) => {
             if (userNow() !== userId) throw new Error('somebody else has logged in')
             return unlessOver(quietly(() => send(signal)))
           })
+          // What the phone still writes holds up nothing once it is given up.
+          await unlessOver(working)
           isDone = true
         } catch (failure) {
           if (!signal.aborted) task.status = 0

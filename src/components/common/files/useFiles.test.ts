@@ -164,7 +164,7 @@ it('keeps a picked picture in memory until it is removed or saved, or its screen
   expect(released.mock.calls).toEqual([[removed], [saved], [left]])
 })
 
-it('uploads few files at a time, and none for a form that was left', async () => {
+it('uploads one file after the other, and none for a form that was left', async () => {
   const form = await open()
   for (const name of ['1.png', '2.png', '3.png', '4.png']) form.pick(name)
   let arrive = () => {}
@@ -176,13 +176,13 @@ it('uploads few files at a time, and none for a form that was left', async () =>
   )
   form.send()
   await flushPromises()
-  expect(upload).toHaveBeenCalledTimes(2)
+  expect(upload).toHaveBeenCalledTimes(1)
   arrive()
   await flushPromises()
-  expect(upload).toHaveBeenCalledTimes(3)
+  expect(upload).toHaveBeenCalledTimes(2)
   form.leave()
   arrive()
   await flushPromises()
-  expect(upload).toHaveBeenCalledTimes(3)
-  expect(upload.mock.calls.map(([, , signal]) => signal?.aborted)).toEqual([true, true, true])
+  expect(upload).toHaveBeenCalledTimes(2)
+  expect(upload.mock.calls.map(([, , signal]) => signal?.aborted)).toEqual([true, true])
 })

@@ -1,14 +1,18 @@
 import { ref, watch } from 'vue'
+import { whenOverdue } from '../../../keepAnswer'
 import { lanes } from '../../../utils/lanes'
 
 /** A browser keeps six connections to one server: pictures that come slowly leave most of them to everything else. */
 const inTurn = lanes(2)
 
-/** One that doesn't come holds up the others no longer than this. */
-const patience = 60_000
+/** A slow link brings two large ones in this time. What hasn't come by then would hold up the others for good. */
+const patience = 1_200_000
 
-/** The address of a picture as soon as it is its turn. The next one follows when this one has `settled`, or is gone. */
-export function useInTurn(wanted: () => string) {
+/**
+ * The address of a picture as soon as it is its turn. The next one follows when this one has `settled`, or is no longer
+ * wanted: then the browser has to `letGo` of it.
+ */
+export function useInTurn(wanted: () => string, letGo: () => void) {
   const address = ref('')
   let settled = () => {}
   watch(
@@ -19,17 +23,22 @@ export function useInTurn(wanted: () => string) {
       address.value = isHere ? mine : ''
       if (isHere) return
       let isOver = false
+      const giveUp = () => {
+        letGo()
+        settled()
+      }
       onCleanup(() => {
         isOver = true
-        settled()
+        giveUp()
       })
       await inTurn(async () => {
         if (isOver) return
         address.value = mine
+        const came = whenOverdue(patience, giveUp)
         await new Promise<void>((go) => {
           settled = go
-          setTimeout(go, patience)
         })
+        came()
       })
     },
     { immediate: true },
