@@ -365,6 +365,48 @@ test('a picked part that nobody answered for is looked for before the applicatio
   await expect(part).toBeHidden()
 })
 
+test('a part that is found only after the user has been told is in the application once', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
+  const lines = page.locator('.van-collapse-item:visible')
+  await expect(lines.first()).toBeVisible()
+  const former = await lines.count()
+  await page.route('**/updatePur', loseAnswer, { times: 1 })
+  let answer = () => {}
+  const looked = new Promise<void>((look) =>
+    page.route(
+      '**/getOneById*',
+      async (route) => {
+        look()
+        await new Promise<void>((go) => {
+          answer = go
+        })
+        await route.continue()
+      },
+      { times: 1 },
+    ),
+  )
+  await page.clock.install()
+  await button(page, '添加设备').click()
+  await page.locator('.nv-sheet .nv-card').first().getByRole('checkbox').click()
+  await button(page, '确定').click()
+  await looked
+  await page.clock.runFor(11_000)
+  await confirm(page)
+  const late = page.waitForResponse('**/getOneById*')
+  answer()
+  await late
+
+  await button(page, '确定').click()
+  await expect(page.locator('.van-dialog:visible')).toContainText('仍要再次提交吗')
+  await confirm(page)
+  await expect(page.locator('.nv-sheet:visible')).toHaveCount(0)
+  await expect(lines).toHaveCount(former + 1)
+})
+
 test('an application that goes to another ship leaves behind what was picked for the former one', async ({
   page,
   signIn,

@@ -106,14 +106,18 @@ export function useApplication(given?: string) {
   async function join(send: () => Promise<unknown>) {
     try {
       await send()
-      await record.follow()
     } catch (failure) {
       if (!mayHaveArrived(failure)) throw failure
-      const before = record.data
       record.refused = true
-      const areThere = () => record.follow().then(() => record.data !== before)
-      if (!(await lookFor(areThere))) throw failure
+      // The form stands as it was until they are found: a late answer would have the next try add them once more.
+      const areThere = await lookFor(async () => {
+        const { data } = await sparepartApplInfo.getOneById({ id: id.value })
+        return data ? unknownIn(data).length > 0 : undefined
+      })
+      record.refused = areThere !== false
+      if (!areThere) throw failure
     }
+    await record.follow()
   }
 
   /** Gives the application to another ship. What was picked from the catalogue of the former one doesn't go along. */
