@@ -1,9 +1,16 @@
 import { expect, it } from 'vitest'
 import { entriesIn } from './checks'
 
-it('takes checks in another order for another checklist: no answer goes to the wrong one', () => {
-  const open = (...items: string[]) =>
-    entriesIn({ children: [{ children: items.map((item) => ({ item })) }] })
-  expect(open('alarm', 'lights')).toBe(open('alarm', 'lights'))
-  expect(open('alarm', 'lights')).not.toBe(open('lights', 'alarm'))
+it('takes checks or subjects in another order for another checklist: no answer goes to the wrong one', () => {
+  const open = (...subjects: string[][]) =>
+    entriesIn({
+      children: subjects.map(([item, ...checks]) => ({ item, children: checks.map((item) => ({ item })) })),
+    })
+  const [engine, deck] = [
+    ['engine', 'alarm', 'lights'],
+    ['deck', 'alarm', 'lights'],
+  ]
+  expect(open(engine, deck)).toBe(open(engine, deck))
+  expect(open(engine, deck)).not.toBe(open(deck, engine))
+  expect(open(engine)).not.toBe(open(['engine', 'lights', 'alarm']))
 })

@@ -18,9 +18,11 @@ const entered = [
   ...['inspectionDate', 'inspectionResult', 'inspectionUser', 'remarks', 'appendixFileUrl'],
   ...['makeDate', 'makeUser'],
 ]
-const entriesOf = (record: SelfInspectionRecord) =>
-  [record, ...itemsOf(record)].map((one): Record<string, unknown> => one)
-/** Each with what is checked, since the server may keep the checks in another order. */
+const entriesOf = (record: SelfInspectionRecord): Record<string, unknown>[] => [
+  record,
+  ...rowsOf(record.children).flatMap((subject) => [subject, ...rowsOf(subject.children)]),
+]
+/** Each with what is checked, since the server may keep the subjects and their checks in another order. */
 export const entriesIn = (record: SelfInspectionRecord) =>
   JSON.stringify(entriesOf(record).map((one) => ['item', ...entered].map((field) => one[field] ?? '')))
 /** Puts what the user has entered into the same checklist as the server has it. */
