@@ -182,7 +182,8 @@ test('a kind of device that is typed stands while another one is kept', async ({
   await expect(names.first()).toHaveValue('机舱')
   await expect(names.last()).toHaveValue('造水机')
 
-  // Who types before the list has come goes on in the same field.
+  // What was read stands until the list has come anew. Who types meanwhile goes on in the same field, also in the midst
+  // of a first word.
   await sheet.getByRole('button', { name: '取消' }).click()
   await expect(sheet).toBeHidden()
   let answer = () => {}
@@ -191,14 +192,22 @@ test('a kind of device that is typed stands while another one is kept', async ({
   })
   await page.route('**/query/customDropDown?*', async (route) => {
     await held
-    await route.continue()
+    const json = await (await route.fetch()).json()
+    json.data.push({ id: 'boiler', constValue: '锅炉' })
+    await route.fulfill({ json })
   })
   await page.getByRole('button', { name: '请选择' }).last().click()
-  await names.last().press('End')
-  answer()
   await expect(names.first()).toHaveValue('机舱')
-  await page.keyboard.insertText('组')
-  await expect(names.last()).toHaveValue('造水机组')
+  await sheet.getByRole('button', { name: '新增分类' }).click()
+  const kinds = await names.count()
+  await names.last().focus()
+  const keyboard = await page.context().newCDPSession(page)
+  await keyboard.send('Input.imeSetComposition', { text: 'duo', selectionStart: 3, selectionEnd: 3 })
+  answer()
+  await expect(names).toHaveCount(kinds + 1)
+  await page.keyboard.insertText('舵机')
+  await expect(names.last()).toHaveValue('舵机')
+  await expect(names.nth(-2)).toHaveValue('造水机')
 })
 
 test('the status and the rights at their place decide what can be done with a report', async ({
