@@ -79,6 +79,23 @@ test('waste is sold for the prices and with the opinions of those who decide', a
   await expect(approve).toBeHidden()
 })
 
+test.describe('where decimals have a comma', () => {
+  test.use({ locale: 'de-DE' })
+  test('a copied price that can be read in two ways is no figure', async ({ page, signIn, baseURL }) => {
+    await page.context().addCookies([{ name: 'language', value: 'zh', url: baseURL }])
+    await signIn('chenlixin')
+    await openAt(page, '#/waste/apply/detail?id=waste-materials-apply')
+    await page.getByRole('tab', { name: '申请明细' }).click()
+    const prices = page.getByRole('textbox', { name: '预估金额' })
+    for (const price of await prices.all()) await price.fill('0,125')
+    await expect(prices.last()).toHaveValue('0.12')
+    await prices.first().fill('1,250')
+    await page.getByRole('button', { name: '审核通过' }).click()
+    await expect(page.locator('.van-toast')).toHaveText('旧系泊缆绳：预估金额必须为大于等于0的数字')
+    await expect(prices.first()).toHaveValue('1,250')
+  })
+})
+
 test('who decides on waste is asked only for what they can enter', async ({ page, signIn }) => {
   await signIn('chenlixin')
   for (const [verifyFlag, estimatePrice] of [

@@ -23,11 +23,17 @@ export const moneyFormatFour = (value: unknown) => amount(value, 4)
 /** The same without separators. */
 export const twoDecimals = (value: unknown) => moneyFormat(value).replaceAll(',', '')
 
+/** The last mark is an only comma, where decimals are written with one: it may part them, or thousands. */
+export const isUnclear = (figure: unknown) =>
+  (0.5).toLocaleString().includes(',') && /^[^,]*,[^.,]*$/.test(String(figure))
+
 /**
- * A figure as it is typed. Where decimals are written with a comma, a phone's number keys have no point: there an only
- * comma is one, unless the figure had it before. Those of an amount that was sent, or copied, part its thousands.
+ * A figure as the user enters it. Where decimals are written with a comma, a phone's number keys have no point: there the
+ * comma that is typed is one. A copied "1,250" can mean either and stays, as does what had its comma before.
  */
-export const typedFigure = (typed: string, before: unknown) =>
-  (0.5).toLocaleString().includes(',') && !String(before).includes(',') && /^[^.,]*,[^.,]*$/.test(typed)
-    ? typed.replace(',', '.')
-    : typed
+export function typedFigure(text: string, before: unknown) {
+  const [typed, former] = [text.trim(), String(before ?? '')]
+  const isTyped = typed.replace(',', '') === former
+  const isCopied = /\.|^\D*[1-9]\d{0,2},\d{3}\D*$/.test(typed)
+  return isUnclear(typed) && !former.includes(',') && (isTyped || !isCopied) ? typed.replace(',', '.') : typed
+}

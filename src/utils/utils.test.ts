@@ -23,14 +23,24 @@ describe('money', () => {
     expect([1.5 * 0.35, 1.15 * 1.7, '1,200.005'].map(twoDecimals)).toEqual(['0.53', '1.96', '1200.01'])
   })
 
-  it('takes the comma of a phone without a point for one, and never that of thousands', () => {
-    expect(typedFigure('12,', '12')).toBe('12,')
+  it.each([
+    ['12,', '12', '12.'],
+    ['12,5', '', '12.5'],
+    ['0,125', '', '0.125'],
+    ['1250,5', '', '1250.5'],
+    // Typed into what stood there.
+    ['1,250', 1250, '1.250'],
+    // Copied, or sent: it may be 1250.
+    ['1,250', '', '1,250'],
+    [' €1,250 ', undefined, '€1,250'],
+    ['1,250', '1,250.', '1,250'],
+    ['1,250.50', '', '1,250.50'],
+    ['1.250,50', '', '1.250,50'],
+    ['1,234,567', '', '1,234,567'],
+  ])('takes %j after %j for %j where decimals have a comma', (typed, before, figure) => {
+    expect(typedFigure(typed, before)).toBe(typed.trim())
     vi.spyOn(Number.prototype, 'toLocaleString').mockReturnValue('0,5')
-    expect([typedFigure('12,', '12'), typedFigure('1,250', '1,250.')]).toEqual(['12.', '1,250'])
-    expect(['1,250.50', '1,234,567'].map((copied) => typedFigure(copied, ''))).toEqual([
-      '1,250.50',
-      '1,234,567',
-    ])
+    expect(typedFigure(typed, before)).toBe(figure)
     vi.restoreAllMocks()
   })
 })
