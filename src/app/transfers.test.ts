@@ -152,6 +152,29 @@ it('files nothing in the name of the next user, who finds none of it; the former
   expect(userTransfers().uploadHistorys).toMatchObject([{ fileName: 'log.txt' }])
 })
 
+it('has the page ask before it goes for what is being sent, and for a failed file of its own user alone', async () => {
+  const asks = () => {
+    const going = Object.defineProperty(new Event('beforeunload'), 'returnValue', { writable: true })
+    dispatchEvent(going)
+    return going.returnValue
+  }
+  let refuse = () => {}
+  upload.mockReturnValue(
+    new Promise((_, fail) => {
+      refuse = () => fail(new Error('offline'))
+    }),
+  )
+  addUploadTask(log, 'folder')
+  await moment()
+  logIn('somebody else')
+  expect(asks()).toBe(true)
+  refuse()
+  await moment()
+  expect(asks()).toBeUndefined()
+  logIn(`user ${user}`)
+  expect(asks()).toBe(true)
+})
+
 it('keeps the newest thousand for the next start', async () => {
   store('uploadHistorys', Array(1000).fill({ fileName: 'old.txt' }))
   addUploadTask(log, 'folder')

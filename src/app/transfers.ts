@@ -48,8 +48,10 @@ const userNow = () => userInfo().userId ?? ''
 
 /** What each user of this run has begun, and what they had before. It goes on whoever is logged in. */
 const held: Record<string, Lists> = {}
-// A client that is loaded anew has lost what was picked.
-const hasUploads = () => Object.values(held).some(({ uploadTasks }) => uploadTasks.length > 0)
+/** A client that is loaded anew has lost what was picked: what is still being sent, and of this user also what failed. */
+const hasUploads = () =>
+  Boolean(held[userNow()]?.uploadTasks.length) ||
+  Object.values(held).some(({ uploadTasks }) => uploadTasks.some(({ status }) => status !== 3))
 askBeforeLoss(hasUploads, undefined, held)
 
 /** Whose lists stand under their own names in the phone's storage; those of others are put aside there. */
