@@ -180,7 +180,12 @@ it('asks for one login only where a request is refused whoever is logged in', as
   // Who lacks a right lacks it for every document.
   expect(await logins('/read', 'get', 'another')).toBe(0)
   expect([await logins('/write', 'post'), await logins('/write', 'post')]).toEqual([1, 0])
-  expect(told()).toEqual(Array(3).fill(t('network.403')))
+  // Nor does it help that the step has worked for another document.
+  answers['/write'] = fine
+  await ask('/write', 'post')
+  delete answers['/write']
+  expect(await logins('/write', 'post')).toBe(0)
+  expect(told()).toEqual(Array(4).fill(t('network.403')))
   // Refused before, it may still lack no more than a login that has expired again.
   delete answers[rights]
   expect(await logins('/write', 'post')).toBe(1)
@@ -194,7 +199,7 @@ it('asks for one login only where a request is refused whoever is logged in', as
     })
     expect(await logins('/allowed')).toBe(1)
   }
-  expect(told()).toHaveLength(3)
+  expect(told()).toHaveLength(4)
 })
 
 it('tells what it could not even send, once the login has taken the place of the screen', async () => {

@@ -188,7 +188,8 @@ async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method ==
     if (what.data instanceof FormData) await mustBeThere(what.data.values(), tell)
     const sent = inContainer && what.data instanceof FormData ? await writtenOut(what.data) : {}
     const { data } = await whileItMoves({ ...what, ...sent }, (config) => sender.request<Body>(config))
-    if (refused.get(url) === asked) refused.delete(url)
+    // A step may be allowed for one document alone.
+    if (!isWrite && refused.get(url) === asked) refused.delete(url)
     return data
   } catch (failure) {
     if (failure instanceof TransportFailure) throw failure
