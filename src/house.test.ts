@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { beforeAll, expect, it, vi } from 'vitest'
 import { createApp } from '../backend/app'
 import { everything } from '../backend/fleet/rights'
+import { listFields } from './api/lists'
 import { areas } from './areas'
 import type { ListEntry } from './components/common/lists/TableList.vue'
 import { businessCodeRoutes, taskLink } from './components/home/taskLink'
@@ -52,14 +53,22 @@ it('hands every document over under a name that its screen takes', () => {
   expect(lost).toEqual([])
 })
 
-it('opens every record of a list with what its screen needs', () => {
-  const row = new Proxy<Record<string, string>>({}, { get: () => '1' })
-  const lacking = lists.flatMap(({ opens, parts, args = ({ id }) => ({ id }) }) =>
-    opens && !parts
-      ? (screens[opens].needs ?? []).filter((one) => !(one in args(row))).map((one) => `${opens}: ${one}`)
-      : [],
+it('opens every record of a list with what its screen needs and takes', () => {
+  const holdsLines = new Set<string | symbol>(listFields)
+  const row: Record<string, string> = new Proxy(
+    {},
+    { get: (_, field) => (holdsLines.has(field) ? [row] : '1') },
   )
-  expect(lacking).toEqual([])
+  const wrong = lists.flatMap(({ opens, parts, args = ({ id }) => ({ id }) }) => {
+    if (!opens) return []
+    const { props = {}, needs = [] } = screens[opens]
+    const [given = {}] = parts ? parts(row).map((part) => part.args) : [args(row)]
+    return [
+      ...needs.filter((one) => !(one in given)).map((one) => `${opens} lacks ${one}`),
+      ...Object.keys(given).flatMap((one) => (one in props ? [] : `${opens} takes no ${one}`)),
+    ]
+  })
+  expect(wrong).toEqual([])
 })
 
 it('grants somebody every way of a menu', () => {
