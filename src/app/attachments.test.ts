@@ -16,6 +16,7 @@ const nameIn = (form: FormData) => {
   const file = form.get('fileName')
   return file instanceof File ? file.name : ''
 }
+const moment = () => new Promise((go) => setTimeout(go))
 const uploaded = () => upload.mock.calls.splice(0).map(([form]) => nameIn(form))
 
 it('picks up where a failed save stopped, and keeps the ids in the order of the files', async () => {
@@ -33,12 +34,14 @@ it('picks up where a failed save stopped, and keeps the ids in the order of the 
 
   upload.mockRejectedValueOnce(new Error('offline'))
   await expect(saveFiles([plan, photo], belonging)).rejects.toThrow('offline')
+  await moment()
   expect(uploaded()).toEqual(['plan.pdf', 'photo.jpg'])
 
   // The photo of the first try is still on its way.
   save.mockRejectedValueOnce(new Error('refused'))
   const second = saveFiles([plan, photo], belonging)
   waiting['photo.jpg']()
+  await moment()
   waiting['plan.pdf']()
   await expect(second).rejects.toThrow('refused')
   expect(uploaded()).toEqual(['plan.pdf'])
