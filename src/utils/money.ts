@@ -32,8 +32,7 @@ export const isUnclear = (figure: unknown) =>
  * comma that is typed is one. A copied "1,250" can mean either and stays, as does what had its comma before.
  */
 export function typedFigure(text: string, before: unknown) {
-  const [typed, former] = [text.trim(), String(before ?? '')]
-  const isTyped = typed.replace(',', '') === former
+  const typed = text.trim()
   const isCopied = /\.|^\D*[1-9]\d{0,2},\d{3}\D*$/.test(typed)
-  return isUnclear(typed) && !former.includes(',') && (isTyped || !isCopied) ? typed.replace(',', '.') : typed
+  return isUnclear(typed) && !isCopied && !String(before).includes(',') ? typed.replace(',', '.') : typed
 }

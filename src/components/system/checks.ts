@@ -20,7 +20,7 @@ const entered = [
 ]
 const entriesOf = (record: SelfInspectionRecord): Record<string, unknown>[] => [
   record,
-  ...rowsOf(record.children).flatMap((subject) => [subject, ...rowsOf(subject.children)]),
+  ...rowsOf(record.children).flatMap((subject) => [{ item: subject.item }, ...rowsOf(subject.children)]),
 ]
 /** Each with what is checked, since the server may keep the subjects and their checks in another order. */
 export const entriesIn = (record: SelfInspectionRecord) =>
