@@ -230,7 +230,7 @@ function unreachable(tell: Tell, isWrite = false, trouble = t('服务器失去�
 export async function mustBeThere(files: Iterable<unknown>, tell: Tell = show) {
   for (const file of files)
     if (file instanceof File)
-      await inTime(file.slice(0, 1).arrayBuffer(), timeFor(file.size)).catch((failure) => {
+      await inTime(file.slice(-1).arrayBuffer(), timeFor(file.size)).catch((failure) => {
         const hasGone = failure instanceof DOMException
         unreachable(tell, false, t(hasGone ? '文件已被移动或更改，请重新选择' : 'network.timeout'))
       })

@@ -50,7 +50,7 @@ it.each([
   ['a large one, of which a phone tells nothing', phoneApp, { data: file(3e6) }, 811],
   ['a small file for an iPhone', phoneApp, { responseType: 'blob' as const, size: 1000 }, 61],
   ['a large one', phoneApp, { responseType: 'blob' as const, size: 3e6 }, 811],
-  ['one of any size', phoneApp, { responseType: 'blob' as const }, 561],
+  ['one of any size', phoneApp, { responseType: 'blob' as const }, 2561],
 ])('gives %s the time that a slow link needs', async (_what, where, what, seconds) => {
   Object.assign(phone, { inContainer: false, onIphone: false }, where)
   const transfer = begin(what)

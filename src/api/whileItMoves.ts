@@ -19,7 +19,7 @@ export type Moving = AxiosRequestConfig & { size?: number }
  * arrived, and an iPhone's nothing of one that it fetches.
  */
 export function patienceFor({ data, responseType, size }: Moving) {
-  if (onIphone && responseType === 'blob') return timeFor(size || 2_000_000)
+  if (onIphone && responseType === 'blob') return timeFor(size || 10_000_000)
   const parts: unknown[] = data instanceof FormData ? [...data.values()] : [data]
   const sent = parts.reduce<number>((sum, part) => sum + (part instanceof File ? part.size : 0), 0)
   return timeFor(inContainer ? sent : Math.min(sent, ahead))

@@ -112,7 +112,8 @@ const inTurn = lanes(1)
 
 async function upload(file: File, modelId: string, onProgress?: Progress, signal?: AbortSignal) {
   signal?.throwIfAborted()
-  if (modelId === 'certificate') return storeCertificateFile(file, userInfo().compId ?? '', onProgress)
+  if (modelId === 'certificate')
+    return storeCertificateFile(file, userInfo().compId ?? '', { onUploadProgress: onProgress, signal })
   const { data } = await uploadFilesRequest(file, modelId, onProgress, signal)
   if (!data?.appendixPath) throw new Error(`${file.name} was not stored`)
   return data

@@ -169,7 +169,7 @@ function finish(task: TransferTask, userId: string) {
  * One file at a time each way: on a slow link it comes sooner than beside others, and a browser keeps few connections to
  * one server, which others need. What is sent doesn't wait behind a folder that is being fetched.
  */
-const inTurn = { '0': lanes(1), '1': lanes(1) }
+const ways: Record<string, ReturnType<typeof lanes>> = {}
 
 /** What the user has been told since they began a transfer: a folder's files may all fail alike. */
 let told = ''
@@ -243,7 +243,10 @@ async function run(
   told = ''
   goOn()
   try {
-    await inTurn[task.taskType](async () => {
+    // Nor does anybody wait for what a former user is still sending.
+    const way = userId + task.taskType
+    ways[way] ??= lanes(1)
+    await ways[way](async () => {
       for (let isDone = false; !isDone; ) {
         await unlessOver(link)
         task.status = 2

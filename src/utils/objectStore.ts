@@ -1,12 +1,6 @@
-import {
-  file as fileServer,
-  type Progress,
-  type StoreAccess,
-  type StoreCredentials,
-  type StoredFile,
-} from '../api/files'
+import { file as fileServer, type StoreAccess, type StoreCredentials, type StoredFile } from '../api/files'
 import { mustBeThere } from '../api/request'
-import { whileItMoves } from '../api/whileItMoves'
+import { type Moving, whileItMoves } from '../api/whileItMoves'
 import { cookie } from '../i18n/language'
 import { keepAnswer } from '../keepAnswer'
 import { settings } from '../settings'
@@ -78,8 +72,11 @@ interface Sending {
   content: Uint8Array<ArrayBuffer>
 }
 
+/** Who hears of it, and who may end it. */
+type How = Pick<Moving, 'onUploadProgress' | 'signal'>
+
 /** Sends what the store's library has signed. A phone container would lose any content but a whole file. */
-const transport = (onUploadProgress?: Progress) => ({
+const transport = (how?: How) => ({
   async request(url: string, { method, headers, content }: Sending) {
     const { default: axios } = await import('axios')
     const sending = {
@@ -87,7 +84,7 @@ const transport = (onUploadProgress?: Progress) => ({
       method,
       headers,
       data: new File([content], '', { type: headers['Content-Type'] }),
-      onUploadProgress,
+      ...how,
       responseType: 'text' as const,
       validateStatus: () => true,
     }
@@ -111,7 +108,7 @@ const library = keepAnswer(() => import('ali-oss'))
 export async function createOssClient(
   { accessKeyId, accessKeySecret, securityToken }: StoreCredentials,
   { bucket, endpoint }: StoreAccess,
-  onProgress?: Progress,
+  how?: How,
 ) {
   try {
     if (!accessKeyId || !accessKeySecret || !securityToken || !bucket || !endpoint)
@@ -125,7 +122,7 @@ export async function createOssClient(
       stsToken: securityToken,
       bucket,
       endpoint: safe(endpoint),
-      urllib: transport(onProgress),
+      urllib: transport(how),
     }
     return new Client(access)
   } catch (failure) {
@@ -172,15 +169,11 @@ function keyFor(name: string, folder: string) {
 }
 
 /** Puts a certificate's file into the object store. */
-export async function storeCertificateFile(
-  file: File,
-  compId: string,
-  onProgress?: Progress,
-): Promise<StoredFile> {
+export async function storeCertificateFile(file: File, compId: string, how?: How): Promise<StoredFile> {
   await mustBeThere([file])
   const folder = getUploadPath('certificate', compId)
   const key = folder && keyFor(file.name, folder)
-  const client = await createOssClient(...(await credentials(compId)), onProgress)
+  const client = await createOssClient(...(await credentials(compId)), how)
   if (!client || !key) throw new Error('the object store is out of reach')
   const { url } = await client.put(key, file, { mime: file.type || 'application/octet-stream' })
   return {

@@ -1,4 +1,4 @@
-import { ref, watch } from 'vue'
+import { nextTick, ref, watch } from 'vue'
 import { whenOverdue } from '../../../keepAnswer'
 import { lanes } from '../../../utils/lanes'
 
@@ -8,13 +8,12 @@ const inTurn = lanes(2)
 /** A slow link brings two large ones in this time. What hasn't come by then would hold up the others for good. */
 const patience = 1_200_000
 
-/**
- * The address of a picture as soon as it is its turn. The next one follows when this one has `settled`, or is no longer
- * wanted: then the browser has to `letGo` of it.
- */
-export function useInTurn(wanted: () => string, letGo: () => void) {
+/** Safari goes on fetching a picture whatever becomes of it: there one that isn't wanted any more keeps its turn. */
+const letsGo = !navigator.vendor?.startsWith('Apple')
+
+/** The address of a picture as soon as it is its turn. The next one follows when this one has come, or is let go. */
+export function useInTurn(wanted: () => string, picture: () => HTMLImageElement | null | undefined) {
   const address = ref('')
-  let settled = () => {}
   watch(
     wanted,
     async (mine, _before, onCleanup) => {
@@ -23,25 +22,30 @@ export function useInTurn(wanted: () => string, letGo: () => void) {
       address.value = isHere ? mine : ''
       if (isHere) return
       let isOver = false
-      const giveUp = () => {
-        letGo()
-        settled()
-      }
+      let letGo = () => {}
       onCleanup(() => {
         isOver = true
-        giveUp()
+        if (letsGo) letGo()
       })
       await inTurn(async () => {
         if (isOver) return
         address.value = mine
-        const came = whenOverdue(patience, giveUp)
-        await new Promise<void>((go) => {
-          settled = go
+        await nextTick()
+        const image = picture()
+        if (!image) return
+        const settled = new Promise((go) => {
+          image.onload = image.onerror = go
+          letGo = () => {
+            image.removeAttribute('src')
+            go(undefined)
+          }
         })
+        const came = whenOverdue(patience, letGo)
+        await settled
         came()
       })
     },
     { immediate: true },
   )
-  return { address, settled: () => settled() }
+  return address
 }

@@ -10,6 +10,9 @@ export function usePreview() {
   watch(shown, (now) => now || close?.())
   const onClose = () => {
     shown.value = false
+    // Otherwise a browser goes on fetching it.
+    for (const picture of document.querySelectorAll<HTMLImageElement>('.van-image-preview img'))
+      if (!picture.complete) picture.removeAttribute('src')
   }
   return (picture: string) => {
     close = showImagePreview({ images: [picture], closeOnPopstate: false, onClose })?.close
