@@ -7,6 +7,7 @@ const first = [
   'message',
   'button',
   'login',
+  'common.loadFailed',
   '我已阅读并同意',
   '和',
   '需同意用户隐私协议，才能登陆。',
@@ -21,7 +22,8 @@ export function firstTexts(): Plugin {
   const name = 'virtual:first-texts'
   const of = (language: string) => {
     const catalogue = JSON.parse(readFileSync(`src/i18n/${language}.json`, 'utf8'))
-    return Object.fromEntries(first.map((key) => [key, catalogue[key]]))
+    const textOf = (key: string) => key.split('.').reduce((group, name) => group[name], catalogue)
+    return Object.fromEntries(first.map((key) => [key, textOf(key)]))
   }
   return {
     name: 'first-texts',

@@ -12,7 +12,7 @@ import { onLoss, pressBack, pressEscape } from './app/popups'
 import { renew, renewing } from './app/renewal'
 import { askForLogin } from './app/session'
 import { here, router, standing, whenSettled } from './app/visits'
-import { notice, sure, tryAgain } from './components/common/steps/sure'
+import { notice, sure } from './components/common/steps/sure'
 import { i18n, language, t } from './i18n'
 import { onBackKey } from './platform/backKey'
 import { shipChartMap } from './platform/chartMap'
@@ -37,12 +37,7 @@ router.beforeResolve(async (to) => {
   if (loggedIn() && !stored('user') && !knowsNobody.includes(area)) await quietly(readUser).catch(() => {})
 })
 addEventListener('vite:preloadError', renew)
-router.onError(async (_failure, to) => {
-  if (here.value) return (await renewing()) || showToast(t('network.timeout'))
-  // Nothing stands yet that could be tapped once more.
-  await tryAgain()
-  router.replace(to.fullPath)
-})
+router.onError(async () => here.value && !(await renewing()) && showToast(t('network.timeout')))
 // Leaving a screen closes what it says: what leads to another one is told there.
 onTrouble((trouble) => whenSettled(() => notice(trouble)), standing)
 onExpired(askForLogin)

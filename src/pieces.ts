@@ -1,6 +1,6 @@
 import { keepAnswer, whenStill } from './keepAnswer'
 
-/** Fetches a script as a plain file, unless it stands still. A page that stands in for one that has gone isn't it. */
+/** Fetches a file of the client, unless it stands still. A page that stands in for one that has gone isn't it. */
 async function fetchWhole(address: string) {
   const stop = new AbortController()
   const { moved, over } = whenStill(60_000, () => stop.abort())
@@ -16,17 +16,23 @@ async function fetchWhole(address: string) {
 
 /** Adds a style sheet behind those that are there: the order decides between two rules. */
 async function addSheet(href: string) {
-  if ([...document.styleSheets].some((sheet) => sheet.href === href)) return
-  const sheet = Object.assign(document.createElement('link'), { rel: 'stylesheet', crossOrigin: '', href })
+  const sheet = Object.assign(document.createElement('link'), { rel: 'stylesheet', crossOrigin: '' })
   document.body.append(sheet)
-  await new Promise((come, refuse) => Object.assign(sheet, { onload: come, onerror: refuse })).catch(() => {
+  try {
+    await fetchWhole(href)
+    await new Promise((come, refuse) => Object.assign(sheet, { onload: come, onerror: refuse, href }))
+  } catch (failure) {
     sheet.remove()
-    throw new Error(`${href} didn't come`)
-  })
+    throw failure
+  }
 }
 
-/** The files that have come or are on their way; this one has. */
-const files = new Map([[import.meta.url, async () => {}]])
+/** The style sheets that the page itself asks for: they may have been lost, too. */
+const own = [...document.querySelectorAll<HTMLLinkElement>('link[rel=stylesheet]')].map(({ href }) => href)
+const isStyled = getComputedStyle(document.documentElement).getPropertyValue('--nv-ink') !== ''
+
+/** The files that have come or are on their way. */
+const files = new Map([import.meta.url, ...(isStyled ? own : [])].map((address) => [address, async () => {}]))
 export function bring(address: string) {
   const file =
     files.get(address) ?? keepAnswer(() => (address.endsWith('.css') ? addSheet : fetchWhole)(address))
@@ -40,7 +46,7 @@ export function bring(address: string) {
  */
 export async function runPiece<Piece>(run: () => Promise<Piece>, needs: string[] = [], importer?: string) {
   try {
-    await Promise.all(needs.map((file) => bring(new URL(file, importer).href)))
+    await Promise.all([...own, ...needs.map((file) => new URL(file, importer).href)].map(bring))
     return await run()
   } catch (failure) {
     dispatchEvent(new Event('vite:preloadError'))

@@ -1,25 +1,40 @@
-import { type AsyncComponentLoader, type Component, defineAsyncComponent } from 'vue'
+import { type Component, defineComponent, h, ref, shallowRef } from 'vue'
 import { count } from '../../../api/request'
-import { standing } from '../../../app/visits'
-import { tryAgain } from '../steps/sure'
+import { keepAnswer } from '../../../keepAnswer'
+import FailurePage from './FailurePage.vue'
+import RetryLine from './RetryLine.vue'
 
 /**
- * A part of a screen that is large: it comes when it is first shown, and is under way like a request until then. Who
- * still waits for it when it is lost is told, and can have it asked for again.
+ * A part of a screen that is large: it comes when it is first shown, and is under way like a request until then. Its place
+ * says so, or that it didn't come.
  */
-export function later<Part extends Component>(fetchPart: AsyncComponentLoader<Part>) {
-  const come: AsyncComponentLoader<Part> = async () => {
-    const stillStands = standing()
+export function later<Part extends Component>(fetchPart: () => Promise<{ default: Part }>) {
+  const part = shallowRef<Part>()
+  const refused = ref(false)
+  const fetchOnce = keepAnswer(async () => {
+    refused.value = false
     count(1)
     try {
-      return await fetchPart()
-    } catch (failure) {
-      if (!stillStands()) throw failure
+      part.value = (await fetchPart()).default
     } finally {
       count(-1)
     }
-    if (await tryAgain()) return come()
-    throw new Error('nobody waits for it any more')
-  }
-  return defineAsyncComponent(come)
+  })
+  const read = () =>
+    fetchOnce().catch(() => {
+      refused.value = true
+    })
+  const place = defineComponent({
+    inheritAttrs: false,
+    setup(_props, { attrs }) {
+      read()
+      return () => {
+        if (part.value) return h(part.value, attrs)
+        if (refused.value) return h(RetryLine, { onRetry: read })
+        const look = { class: attrs.class, style: [attrs.style, { boxSizing: 'border-box' }] }
+        return h(FailurePage, look as object)
+      }
+    },
+  })
+  return place as unknown as Part
 }

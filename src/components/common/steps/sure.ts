@@ -1,7 +1,6 @@
 import { closeDialog, showConfirmDialog, showDialog } from 'vant'
 import { effectScope, watch } from 'vue'
 import { usePopup } from '../../../app/popups'
-import { renewing } from '../../../app/renewal'
 import { t } from '../../../i18n'
 
 /** There is one dialog: another one takes its place. */
@@ -40,14 +39,3 @@ export const sure = (message: string, title = '') =>
 /** Tells the user something that they must not miss. */
 export const notice = (message: string) =>
   ask(() => showDialog({ message: t(message), closeOnPopstate: false }))
-
-/** Tells that a piece of the client didn't come, and gives whether the user wants to try again. */
-export const tryAgain = async () =>
-  !(await renewing()) &&
-  ask(() =>
-    showDialog({
-      message: t('network.timeout'),
-      confirmButtonText: t('login.retry'),
-      closeOnPopstate: false,
-    }),
-  )
