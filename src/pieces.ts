@@ -46,7 +46,8 @@ export function bring(address: string) {
  */
 export async function runPiece<Piece>(run: () => Promise<Piece>, needs: string[] = [], importer?: string) {
   try {
-    await Promise.all([...own, ...needs.map((file) => new URL(file, importer).href)].map(bring))
+    await Promise.all(own.map(bring))
+    await Promise.all(needs.map((file) => bring(new URL(file, importer).href)))
     return await run()
   } catch (failure) {
     dispatchEvent(new Event('vite:preloadError'))

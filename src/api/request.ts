@@ -185,7 +185,7 @@ async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method ==
   try {
     // Without a wait, where there is none: the screen that asks is drawn while the request is on its way.
     const sender = client ?? (await library().catch(() => unreachable(tell)))
-    if (what.data instanceof FormData) await mustBeThere(what.data.values(), tell)
+    if (what.data instanceof FormData) await mustBeThere(what.data.values(), tell, what.signal)
     const sent = inContainer && what.data instanceof FormData ? await writtenOut(what.data) : {}
     const { data } = await whileItMoves({ ...what, ...sent }, (config) => sender.request<Body>(config))
     // A step may be allowed for one document alone.
@@ -227,13 +227,18 @@ function unreachable(tell: Tell, isWrite = false, trouble = t('服务器失去�
  * A picked file may have gone from the phone since, or been changed: nothing can read it then. One that stands in a
  * cloud is fetched by the phone first, over the same link.
  */
-export async function mustBeThere(files: Iterable<unknown>, tell: Tell = show) {
-  for (const file of files)
-    if (file instanceof File)
-      await inTime(file.slice(-1).arrayBuffer(), timeFor(file.size)).catch((failure) => {
-        const hasGone = failure instanceof DOMException
-        unreachable(tell, false, t(hasGone ? '文件已被移动或更改，请重新选择' : 'network.timeout'))
-      })
+export async function mustBeThere(files: Iterable<unknown>, tell: Tell = show, signal?: Moving['signal']) {
+  const isOver = new Promise<never>((_, refuse) => signal?.addEventListener?.('abort', refuse))
+  isOver.catch(() => {})
+  for (const file of files) {
+    if (!(file instanceof File)) continue
+    const readable = Promise.race([isOver, file.slice(-1).arrayBuffer()])
+    await inTime(readable, timeFor(file.size)).catch((failure) => {
+      if (signal?.aborted) throw new TransportFailure('')
+      const hasGone = failure instanceof DOMException
+      unreachable(tell, false, t(hasGone ? '文件已被移动或更改，请重新选择' : 'network.timeout'))
+    })
+  }
 }
 
 /** Whatever has neither a code nor data was sent by somebody else, such as the page of a harbour's wifi. */

@@ -32,6 +32,7 @@ export async function whileItMoves<Answer>(
 ) {
   const stop = new AbortController()
   what.signal?.addEventListener?.('abort', () => stop.abort())
+  if (what.signal?.aborted) stop.abort()
   let isStuck = false
   const { moved, over } = whenStill(patienceFor(what), () => {
     isStuck = true

@@ -169,7 +169,7 @@ function finish(task: TransferTask, userId: string) {
  * One file at a time each way: on a slow link it comes sooner than beside others, and a browser keeps few connections to
  * one server, which others need. What is sent doesn't wait behind a folder that is being fetched.
  */
-const ways: Record<string, ReturnType<typeof lanes>> = {}
+const inTurn = { '0': lanes(1), '1': lanes(1) }
 
 /** What the user has been told since they began a transfer: a folder's files may all fail alike. */
 let told = ''
@@ -240,13 +240,13 @@ async function run(
   isOver.catch(() => {})
   const unlessOver = <Answer>(answer: Answer) => Promise.race([isOver, answer])
   task.status = 0
+  // What a former user is still sending could be filed by nobody: it holds up no other.
+  for (const [id, { uploadTasks }] of Object.entries(held))
+    if (id !== userId) uploadTasks.filter(({ status }) => status === 2).forEach(giveUp)
   told = ''
   goOn()
   try {
-    // Nor does anybody wait for what a former user is still sending.
-    const way = userId + task.taskType
-    ways[way] ??= lanes(1)
-    await ways[way](async () => {
+    await inTurn[task.taskType](async () => {
       for (let isDone = false; !isDone; ) {
         await unlessOver(link)
         task.status = 2

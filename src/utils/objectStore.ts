@@ -170,7 +170,7 @@ function keyFor(name: string, folder: string) {
 
 /** Puts a certificate's file into the object store. */
 export async function storeCertificateFile(file: File, compId: string, how?: How): Promise<StoredFile> {
-  await mustBeThere([file])
+  await mustBeThere([file], undefined, how?.signal)
   const folder = getUploadPath('certificate', compId)
   const key = folder && keyFor(file.name, folder)
   const client = await createOssClient(...(await credentials(compId)), how)
