@@ -25,6 +25,8 @@ export async function readPdf(url: string, heard: () => void) {
     iccUrl: `${parts}iccs/`,
     disableAutoFetch: true,
     disableStream: true,
+    // Before the first page it reads a bit around the record of each: a scan of fifty would be minutes on its way.
+    rangeChunkSize: 2 ** 14,
     // An iPhone's container hands over the whole file, whatever part it is asked for.
     disableRange: onIphone,
     isEvalSupported: false,
