@@ -240,9 +240,9 @@ async function run(
   isOver.catch(() => {})
   const unlessOver = <Answer>(answer: Answer) => Promise.race([isOver, answer])
   task.status = 0
-  // What a former user is still sending could be filed by nobody: it holds up no other.
-  for (const [id, { uploadTasks }] of Object.entries(held))
-    if (id !== userId) uploadTasks.filter(({ status }) => status === 2).forEach(giveUp)
+  // What a former user has under way holds up no other.
+  for (const [id, { uploadTasks, downloadTasks }] of Object.entries(held))
+    if (id !== userId) [...uploadTasks, ...downloadTasks].filter(({ status }) => status === 2).forEach(giveUp)
   told = ''
   goOn()
   try {

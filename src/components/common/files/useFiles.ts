@@ -22,6 +22,7 @@ export interface FilesOf extends Omit<Owner, 'vesselId'> {
 
 interface PickedFile extends ShownFile {
   file: File
+  stop: AbortController
 }
 /** The server may send a single one as a number. */
 const idsIn = (ids: unknown) =>
@@ -79,20 +80,20 @@ export function useFiles(
     ...shown(asAppendix(file)),
     url: URL.createObjectURL(file),
     file,
+    stop: new AbortController(),
   })
-  /** A file that is shown from the phone's memory stays there until its address is given up. */
+  /** A file that is shown from the phone's memory stays there until its address is given up. Nor is it sent any more. */
   const release = (files: PickedFile[]) => {
-    for (const { url } of files) URL.revokeObjectURL(url)
+    for (const { url, stop } of files) {
+      URL.revokeObjectURL(url)
+      stop.abort()
+    }
   }
   function drop(files: PickedFile[]) {
     picked.value = picked.value.filter((one) => !files.includes(one))
     release(files)
   }
-  const stop = new AbortController()
-  onScopeDispose(() => {
-    release(picked.value)
-    stop.abort()
-  })
+  onScopeDispose(() => release(picked.value))
   /** The addresses of those that the record still has and the user doesn't want any more. */
   const deleted = ref<string[]>([])
   const left = computed(() => stored.value.filter((file) => !deleted.value.includes(file.url)))
@@ -109,7 +110,7 @@ export function useFiles(
       const tell: Progress = ({ loaded, total }) => {
         one.progress = total ? loaded / total : 0
       }
-      const arrived = await uploadOnce(one.file, own().modelId, tell, stop.signal)
+      const arrived = await uploadOnce(one.file, own().modelId, tell, one.stop.signal)
       one.progress = undefined
       return arrived
     } catch (failure) {
