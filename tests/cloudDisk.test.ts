@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { pdf } from '../backend/fleet/sampleFiles.ts'
 import { button, confirm, expect, loseAnswer, openAt, record, test } from './app'
 
 const row = (page: Page, name: string) => page.locator('.nv-file:visible', { hasText: name })
@@ -168,33 +169,74 @@ test('a deletion takes the picture on show, whatever has arrived meanwhile', asy
   await expect(row(page, '舵机间进油阀')).toHaveCount(0)
 })
 
-test('a PDF of fifty pages is read to its end, and only what is near is held', async ({ page, signIn }) => {
-  await signIn('chenlixin')
-  await openFolder(page)
-  await row(page, '第一季度安全检查报告.pdf').click()
-  const pages = page.locator('canvas')
-  await expect(pages).toHaveCount(50)
-  const isDrawn = (at: number) =>
-    pages.nth(at).evaluate((canvas: HTMLCanvasElement) => {
+const pages = (page: Page) => page.locator('canvas')
+const isDrawn = (page: Page, at: number) =>
+  pages(page)
+    .nth(at)
+    .evaluate((canvas: HTMLCanvasElement) => {
       const { width, height } = canvas
       const dots = width ? canvas.getContext('2d')?.getImageData(0, 0, width, height).data : undefined
       // Dark and opaque: a canvas that nothing was drawn on is clear.
       return dots?.some((red, at) => at % 4 === 0 && red < 100 && dots[at + 3] === 255) ?? false
     })
-  await expect.poll(() => isDrawn(0)).toBe(true)
-  expect(await isDrawn(49)).toBe(false)
-  await pages.last().scrollIntoViewIfNeeded()
-  await expect.poll(() => isDrawn(49)).toBe(true)
-  await expect.poll(() => isDrawn(0)).toBe(false)
+
+test('a PDF of fifty pages is read to its end, and only what is near is held', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await openFolder(page)
+  await row(page, '第一季度安全检查报告.pdf').click()
+  await expect(pages(page)).toHaveCount(50)
+  await expect.poll(() => isDrawn(page, 0)).toBe(true)
+  expect(await isDrawn(page, 49)).toBe(false)
+  await pages(page).last().scrollIntoViewIfNeeded()
+  await expect.poll(() => isDrawn(page, 49)).toBe(true)
+  await expect.poll(() => isDrawn(page, 0)).toBe(false)
 
   // Two fingers make it larger.
   const fingers = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: number[]) =>
     fingers.send('Input.dispatchTouchEvent', { type, touchPoints: at.map((x, id) => ({ x, y: 400, id })) })
-  const widthNow = async () => (await pages.last().boundingBox())?.width ?? 0
+  const widthNow = async () => (await pages(page).last().boundingBox())?.width ?? 0
   const width = await widthNow()
   await touch('touchStart', 150, 250)
   await touch('touchMove', 100, 300)
   await touch('touchEnd')
   await expect.poll(widthNow).toBeCloseTo(2 * width, -1)
+})
+
+test('a PDF whose link breaks while parts of it come is drawn after each new try', async ({
+  page,
+  signIn,
+}) => {
+  const file = Buffer.from(pdf(...Array.from({ length: 50 }, (_, at) => `${at} ${'log '.repeat(10_000)}`)))
+  let link: 'whole' | 'cut' | 'still' = 'whole'
+  await page.route('**/files/**', (route) => {
+    if (link === 'cut') return route.abort()
+    if (link === 'still') return
+    const [, from = 0, to = file.length - 1] =
+      /=(\d+)-(\d+)/.exec(route.request().headers().range ?? '')?.map(Number) ?? []
+    const body = file.subarray(from, to + 1)
+    const headers = { 'Accept-Ranges': 'bytes', 'Content-Range': `bytes ${from}-${to}/${file.length}` }
+    const status = body.length < file.length ? 206 : 200
+    return route.fulfill({ status, headers, contentType: 'application/pdf', body })
+  })
+  await signIn('chenlixin')
+  await openFolder(page)
+  await row(page, '第一季度安全检查报告.pdf').click()
+  await expect.poll(() => isDrawn(page, 0)).toBe(true)
+  for (const at of [40, 20]) {
+    link = 'cut'
+    await pages(page).nth(at).scrollIntoViewIfNeeded()
+    const again = page.getByRole('button', { name: '重试' })
+    await expect(again).toBeVisible()
+    link = 'whole'
+    await again.click()
+    await expect.poll(() => isDrawn(page, at)).toBe(true)
+  }
+  // Nothing is under way any more once it is left.
+  link = 'still'
+  await pages(page).first().scrollIntoViewIfNeeded()
+  await expect(page.locator('.progress')).toHaveCount(1)
+  await page.goBack()
+  await expect(row(page, '坞修照片')).toBeVisible()
+  await expect(page.locator('.progress')).toHaveCount(0)
 })
