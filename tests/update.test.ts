@@ -61,13 +61,18 @@ test('no piece of the client is run before it has come, and what was lost comes 
   page,
   signIn,
 }) => {
-  const run: string[] = []
-  page.on('requestfailed', (request) => request.resourceType() === 'script' && run.push(request.url()))
+  const lost: string[] = []
+  page.on('requestfailed', (request) => {
+    // What is under way when the page goes isn't lost.
+    if (request.failure()?.errorText === 'net::ERR_FAILED')
+      lost.push(`${request.resourceType()} ${request.url()}`)
+  })
   const pieces = /assets\/(?!index-)[^/]+\.js/
   const again = page.getByRole('button', { name: '重试' })
   await page.route(pieces, (route) => route.abort())
   await page.goto('/')
   await expect(again).toBeVisible()
+  await expect.poll(() => lost.join()).toContain('/home-')
   await page.unroute(pieces)
   await again.click()
   await page.getByRole('button', { name: '同意', exact: true }).click()
@@ -82,10 +87,9 @@ test('no piece of the client is run before it has come, and what was lost comes 
   await page.goto('/nothing')
   await page.route(pieces, (route) => route.abort())
   await page.goto('/#/oil')
-  await again.click()
   await expect(again).toBeVisible()
   await page.unroute(pieces)
   await again.click()
   await expect(page.getByText('加油申请').first()).toBeVisible()
-  expect(run).toEqual([])
+  expect(lost.filter((one) => !one.startsWith('fetch'))).toEqual([])
 })
