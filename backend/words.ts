@@ -24,6 +24,9 @@ export const readings = (text: string) => [inLanguage('zh', text), inLanguage('e
 /** The fields in which lists tell what may be chosen. It comes back in a field of the form. */
 const choices = ['constValue', 'parameterValue']
 
+/** Where a client joins names: on the way down to a cost subject, and between somebody's role and name. */
+const joints = /(\/| {2})/
+
 /**
  * What a client sends back as it has read it is in both languages again: texts by the field in which they were told,
  * these names and what lists offer in any field.
@@ -42,8 +45,12 @@ export function newMemory(names: string[]) {
       return value
     },
     /** Goes through what comes, field by field. */
-    heard: (field: string, value: unknown) =>
-      typeof value === 'string' ? (known.get(`${field}:${value}`) ?? known.get(`:${value}`) ?? value) : value,
+    heard(field: string, value: unknown) {
+      if (typeof value !== 'string') return value
+      const find = (text: string) => known.get(`${field}:${text}`) ?? known.get(`:${text}`)
+      const parts = value.split(joints).map((part) => (joints.test(part) ? part : find(part)))
+      return find(value) ?? (parts.every(Boolean) ? parts.join('') : value)
+    },
   }
 }
 

@@ -108,6 +108,8 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
       return lay(run, hoursAgo)
     }
     sendBack(run.by, matterOf(run, say('已退回', ' returned'), hoursAgo), decision.auditMind)
+    // Into what nobody corrects only those write who decide: once it has been returned, nobody does.
+    if (!correctable.includes(run.businessCode)) runs.set(run.businessKey, { ...run, taskId: '' })
     run.moved?.('returned')
   }
 

@@ -9,7 +9,7 @@ export const candidates = [
   ['欧阳文轩', 'Ouyang Wenxuan', say('大管轮', 'Second Engineer'), 'STANDBY'],
   ['彭家辉', 'Peng Jiahui', say('三副', 'Third Officer'), 'TRAINING'],
   ['阿卜杜拉·买买提江', 'Abdulla Mamatjan', say('水手长', 'Bosun'), 'ONTHEJOB'],
-  ['蒋一鸣', 'Jiang Yiming', say('三管轮', 'Third Engineer'), 'STANDBY'],
+  ['蒋一鸣', 'Jiang Yiming', say('三管轮', 'Fourth Engineer'), 'STANDBY'],
   ['邵振东', 'Shao Zhendong', say('电机员', 'Electrician'), 'ONTHEJOB'],
   ['潘志远', 'Pan Zhiyuan', say('大副', 'Chief Officer'), 'ONTHEJOB'],
   ['田永昌', 'Tian Yongchang', say('机工', 'Motorman'), 'STANDBY'],

@@ -234,9 +234,12 @@ export const inspections: Area = (endpoints, fleet) => {
   /** A check without an id is one more. What others have added since the sender read the report stays, too. */
   let last = 0
   function number(asked: Asked, former: Report['detailInfoList']) {
-    const groups = rowsIn<Report['detailInfoList'][number] & { seen?: number }>(asked.detailInfoList)
+    const groups = rowsIn<Report['detailInfoList'][number] & { seen?: number; isNewAdd?: boolean }>(
+      asked.detailInfoList,
+    )
     for (const [place, group] of groups.entries()) {
-      const { detailList, seen = 0 } = group
+      // Nobody else knows a group that is new.
+      const { detailList, isNewAdd, seen = isNewAdd ? last : 0 } = group
       const others = rowsIn<(typeof detailList)[number]>(former[place]?.detailList)
       for (const check of detailList) check.id ||= `added-${++last}`
       // The number of a check of the template is none.

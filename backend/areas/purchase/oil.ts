@@ -172,7 +172,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
     stand: state('oilParity'),
     approved({ vesselId, vesselName, enquiryNo, offers }) {
       const order = { ...orders.all[0] }
-      const purchaseNo = enquiryNo.replace('XJ', 'CG')
+      const purchaseNo = `${enquiryNo.replace('XJ', 'CG')}-1`
       const { id, statusFlag, status, statusName, ...taken } = offers[0]
       Object.assign(order, taken, {
         id: `order-${purchaseNo}`.toLowerCase(),

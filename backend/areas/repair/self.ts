@@ -139,7 +139,12 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     return { info: { ...bill, details: undefined }, details }
   }
   postAll(endpoints, 'repairSelfApplyInfo', {
-    saveAdd: (asked, account) => applied.save(begin(asked, account), account).id,
+    saveAdd: (asked, account) => {
+      const bill = applied.save(begin(asked, account), account)
+      // Its task names what the save has named it by.
+      applied.toEngineer(bill)
+      return bill.id
+    },
     submit: (asked, account) => {
       const known = Object(asked.info).id ? asked : begin(asked, account)
       applied.submit(known, account)
