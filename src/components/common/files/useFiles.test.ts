@@ -24,9 +24,9 @@ beforeEach(() => {
   }))
 })
 
-/** A form for a record with two attachments. */
+/** A form for a record with two attachments, and a second place that has none yet. */
 async function open() {
-  const ids = ref('1,2')
+  const [ids, others] = [ref('1,2'), ref('')]
   const work = vi.fn(async () => ids.value)
   const own = { appendixType: 'v', fromTableName: 'job', modelId: 'maintain', vesselId: 's1' }
   let send = async () => {}
@@ -36,12 +36,14 @@ async function open() {
       await form.send(work, { kind: 'save', screens: 0 })
     }
     return () =>
-      h(FilesBlock, {
-        label: 'files',
-        own,
-        modelValue: ids.value,
-        'onUpdate:modelValue': (now) => (ids.value = now ?? ''),
-      })
+      [ids, others].map((place) =>
+        h(FilesBlock, {
+          label: 'files',
+          own,
+          modelValue: place.value,
+          'onUpdate:modelValue': (now) => (place.value = now ?? ''),
+        }),
+      )
   })
   const page = mount(screen, { global: { plugins: [i18n] } })
   await flushPromises()
@@ -50,11 +52,14 @@ async function open() {
   return {
     work,
     ids,
+    others,
     named,
     names: () => shown().map((file) => file.name),
     remove: (name: string) => page.findComponent(FileList).vm.$emit('remove', named(name)),
-    pick: (name: string) =>
-      page.findComponent({ name: 'van-uploader' }).props('afterRead')({ file: new File(['…'], name) }),
+    pick: (name: string, place = 0) =>
+      page.findAllComponents({ name: 'van-uploader' })[place].props('afterRead')({
+        file: new File(['…'], name),
+      }),
     send: () => send().then(flushPromises),
     leave: () => page.unmount(),
   }
@@ -87,6 +92,16 @@ it('shows what was saved with the record although its list can no longer be read
   form.remove('new.pdf')
   await form.send()
   expect(form.ids.value).toBe('new b.pdf')
+})
+
+it('loses no attachment that it never got to know when another one is deleted', async () => {
+  list.mockRejectedValue(new Error('offline'))
+  const form = await open()
+  form.pick('new.pdf')
+  await form.send()
+  form.remove('new.pdf')
+  await form.send()
+  expect(form.ids.value).toBe('1,2')
 })
 
 it('loses no attachment to an answer that lacks its ids', async () => {
@@ -140,6 +155,27 @@ it('tells which file did not arrive, and uploads the others only once', async ()
   await form.send()
   expect(upload.mock.calls.map(([data]) => nameIn(data))).toEqual(['bad.pdf'])
   expect(form.ids.value).toBe('1,2,new good.pdf,new bad.pdf')
+})
+
+it('saves the files of each place once, though one failed while another was on its way', async () => {
+  const form = await open()
+  form.pick('first.pdf')
+  form.pick('second.pdf', 1)
+  let arrive = () => {}
+  upload.mockRejectedValueOnce(new Error('offline')).mockImplementation(async (data) => {
+    if (nameIn(data) === 'second.pdf')
+      await new Promise<void>((go) => {
+        arrive = go
+      })
+    return { data: stored(nameIn(data)) }
+  })
+  await form.send()
+  const again = form.send()
+  await flushPromises()
+  arrive()
+  await again
+  expect(save).toHaveBeenCalledTimes(2)
+  expect([form.ids.value, form.others.value]).toEqual(['1,2,new first.pdf', 'new second.pdf'])
 })
 
 it('keeps a picked picture in memory until it is removed or saved, or its screen goes', async () => {

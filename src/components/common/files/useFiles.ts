@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, type Ref, reactive, ref, shallowRef, watch } from 'vue'
-import { type Appendix, appendix, type Progress } from '../../../api/files'
+import { type Appendix, appendix, type Progress, type StoredFile } from '../../../api/files'
 import { rowsOf } from '../../../api/request'
 import { findFileServer } from '../../../app/account'
 import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '../../../app/attachments'
@@ -25,7 +25,7 @@ interface PickedFile extends ShownFile {
   stop: AbortController
 }
 /** The server may send a single one as a number. */
-const idsIn = (ids: unknown) =>
+export const idsIn = (ids: unknown) =>
   String(ids ?? '')
     .split(',')
     .filter(Boolean)
@@ -124,10 +124,12 @@ export function useFiles(
     const mine = [...picked.value]
     const { modelId, keepsIds, renewedType, ...kind } = own()
     const owner = { ...kind, vesselId: kind.vesselId ?? '' }
-    const arrived = await Promise.all(mine.map(upload))
+    // Where one fails the others don't go on behind it: the user would be told of each.
+    const arrived: StoredFile[] = []
+    for (const one of mine) arrived.push(await upload(one))
     const gone = [...deleted.value]
     const had = idsIn(ids.value)
-    // The server knows no deletion: the record gets new attachments for those that are left.
+    // The server knows no deletion: the record gets new attachments for those that are left, where all are known.
     const rest = left.value
     const again = () =>
       rest.map(({ name, path, size }) =>
@@ -137,7 +139,7 @@ export function useFiles(
         ),
       )
     const goneIds = stored.value.filter(({ url }) => gone.includes(url)).map(({ id }) => id)
-    const keeps = keepsIds || !gone.length
+    const keeps = keepsIds || !gone.length || state.value !== 'loaded'
     const kept = keeps ? had.filter((id) => !goneIds.includes(id)) : await saveRecords(again())
     const files = mine.map(({ file }) => file)
     const added = await saveFiles(files, { ...owner, modelId })

@@ -77,6 +77,8 @@ interface FormState {
   touched: Map<AskedField, string>
   /** Something has changed that can't be told from a field, such as a line that has gone. */
   changed: boolean
+  /** Whether what has been typed can be saved, complete or not; what can't is told. */
+  isInOrder: () => Promise<boolean>
 }
 const isChanged = ({ touched }: FormState, field: AskedField) =>
   touched.has(field) && touched.get(field) !== textOf(field.read().value)
@@ -108,6 +110,7 @@ export function useForm(lacking?: string) {
     files: new Set<() => Promise<void>>(),
     touched: new Map(),
     changed: false,
+    isInOrder: () => check([], notice, false),
   })
   provide(formKey, form)
 
@@ -132,23 +135,24 @@ export function useForm(lacking?: string) {
   } else askBeforeLoss(() => form.changed || changed().length > 0)
 
   /** What a field lacks, or what is wrong with it. */
-  function wrongWith({ read }: AskedField, broken: Wrong[]): Wrong | undefined {
+  function wrongWith({ read }: AskedField, broken: Wrong[], isWhole: boolean): Wrong | undefined {
     const { label, required, value, fault } = read()
     if (fault) return { message: t(label) + fault }
+    if (!isWhole) return
     if (!required || textOf(value)) return broken.find((one) => one.label === label)
     return { message: typeof required === 'string' ? required : (lacking ?? t(label) + t('common.required')) }
   }
 
   /** Whether everything is in order; what isn't is marked, and the first of it told. */
-  async function check(checks: Check[] = [], tell: FormOptions['tell'] = notice) {
+  async function check(checks: Check[] = [], tell: FormOptions['tell'] = notice, isWhole = true) {
     const broken = checks.flatMap((one): Wrong[] =>
       one ? [typeof one === 'string' ? { message: one } : one] : [],
     )
     await drawAll()
     // By then the fields have what was just written into the record.
     await nextTick()
-    const field = [...form.fields].sort(byPlace).find((one) => wrongWith(one, broken))
-    const wrong = field ? wrongWith(field, broken) : broken[0]
+    const field = [...form.fields].sort(byPlace).find((one) => wrongWith(one, broken, isWhole))
+    const wrong = field ? wrongWith(field, broken, isWhole) : broken[0]
     form.tried = Boolean(wrong)
     if (!wrong) return true
     form.wrong = wrong
@@ -162,7 +166,8 @@ export function useForm(lacking?: string) {
   async function saveFiles() {
     const watching = setTimeout(showProgress, 500)
     try {
-      await Promise.all([...form.files].map((save) => save()))
+      // One after the other: what went on behind a failure would be saved twice by the next try.
+      for (const save of form.files) await save()
     } catch (failure) {
       showFirstMark()
       throw failure
@@ -255,6 +260,12 @@ export function useChange() {
   return () => {
     if (form) form.changed = true
   }
+}
+
+/** Gives what asks the form whether what has been typed can be saved beside it. */
+export function useOrder() {
+  const form = inject(formKey, undefined)
+  return async () => !form || form.isInOrder()
 }
 
 /** Has files saved before the form is sent. Gives what tells it that the user has picked or deleted some. */
