@@ -55,7 +55,8 @@ test('what the first approver settles for an application for publications is sav
   sent.length = 0
   await page.getByText('完成').click()
   await expect(page).toHaveURL(/Task$/)
-  const [saved, decision] = sent
+  // Before it writes, the client looks whether the task is still the one on show.
+  const [, saved, decision] = sent
   expect(saved).toMatchObject({
     name: 'saveEdit',
     fields: {

@@ -34,8 +34,9 @@ test('a remark written on a line reaches the server before the approval', async 
   await page.getByText('完成').click()
   await expect(page).toHaveURL(/#\/Task/)
   await expect(task).toBeHidden()
-  // After a refusal the application is looked at again.
-  expect(names().slice(0, 4)).toEqual(['updatePur', 'getOneById', 'updatePur', 'handle'])
+  // The application is looked at before it is written into, and after a refusal.
+  const looks = ['getOneById', 'updatePur', 'getOneById']
+  expect(names().slice(0, 6)).toEqual([...looks, 'getOneById', 'updatePur', 'handle'])
   expect(sent.find((one) => one.name === 'updatePur')?.fields).toMatchObject({
     info: { title: '空压机阀片', status: '8' },
     details: [{ deviceName: '1 号空压机', details: [{ remark: '按新图纸订货' }, { spName: '阀片弹簧' }] }],

@@ -5,6 +5,7 @@ import { replace } from '../../app/visits'
 import { t } from '../../i18n'
 import { useForm } from '../common/forms/useForm'
 import type { Levels } from '../common/frames/useLevels'
+import { mustStand } from '../common/steps/takeStep'
 import { showSurveysNext } from './nextTab'
 
 /** What the fields of a planned survey are called. */
@@ -46,10 +47,17 @@ export function useSurveyForm(thenToList?: string) {
     /** For the arrow of the frame. */
     levels,
     save: (surveys: Parameters<typeof certificateSurvey.saveCrtSurvey>[0]) =>
-      form.send(() => certificateSurvey.saveCrtSurvey(surveys), {
-        kind: surveys?.nextSurvey ? 'step' : 'new',
-        refused: 'showMessage.failToSave',
-        done: thenToList ? saved : 'showMessage.saveSuccessfully',
-      }),
+      form.send(
+        async () => {
+          // The server would complete it once more.
+          if (surveys?.nextSurvey) await mustStand()
+          return certificateSurvey.saveCrtSurvey(surveys)
+        },
+        {
+          kind: surveys?.nextSurvey ? 'step' : 'new',
+          refused: 'showMessage.failToSave',
+          done: thenToList ? saved : 'showMessage.saveSuccessfully',
+        },
+      ),
   }
 }

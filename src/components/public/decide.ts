@@ -2,7 +2,7 @@ import { type Ref, ref } from 'vue'
 import { type WorkflowHandleRequest, workflow } from '../../api/approval'
 import { under } from '../../app/visits'
 import { keepAnswer } from '../../keepAnswer'
-import { takeStep } from '../common/steps/takeStep'
+import { mustStand, takeStep } from '../common/steps/takeStep'
 
 /** What the user has written about each task of a screen: it is there again when they come back to it. */
 const written = new WeakMap<object, Record<string, Ref<string>>>()
@@ -11,16 +11,16 @@ const written = new WeakMap<object, Record<string, Ref<string>>>()
  * A page on which the user decides about the document below it. What has to be saved first is saved once, whatever
  * becomes of the decision: by the next try the document may be on another desk. Both are left together.
  */
-export function useDecision(
-  taskId: string,
-  approves: boolean,
-  save: () => Promise<unknown> = async () => {},
-) {
+export function useDecision(taskId: string, approves: boolean, save?: () => Promise<unknown>) {
   const texts = written.get(under.value ?? {}) ?? {}
   if (under.value) written.set(under.value, texts)
   const key = `${taskId} ${approves}`
   texts[key] ??= ref('')
-  const saveOnce = keepAnswer(save)
+  const saveOnce = keepAnswer(async () => {
+    if (!save) return
+    await mustStand(under.value)
+    await save()
+  })
   const decide = (decision: Omit<WorkflowHandleRequest, 'taskId' | 'approved'>) =>
     takeStep(
       async () => {

@@ -20,7 +20,7 @@ import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { askText } from '../common/steps/askText'
 import { sure } from '../common/steps/sure'
-import { deleted, takeStep } from '../common/steps/takeStep'
+import { deleted, mustStand, takeStep } from '../common/steps/takeStep'
 import type { BillPart, ChosenField } from './billFields'
 import type { BillForm, ItemForm } from './billForms'
 import { isFirstAudit, type Stage, stageOf } from './bills'
@@ -156,7 +156,10 @@ export function useBill(
         if (!taskId) return form.handOn(filled())
         // The costs that were entered here count for the approval.
         const costs = JSON.stringify(filled())
-        if (isFirstAudit(info.value) && costs !== saved) await form.save?.(filled())
+        if (isFirstAudit(info.value) && costs !== saved) {
+          await mustStand()
+          await form.save?.(filled())
+        }
         saved = costs
         return workflow.handle({ taskId, approved: true, auditMind, needReapply: false })
       },
@@ -208,6 +211,7 @@ export function useBill(
       if (!(await sure(form.removal(name), 'route.delete'))) return false
       if (!item.id) return true
       const remove = async () => {
+        await mustStand()
         await deleted(form.removeItem(item, info.value.id ?? ''), () => isGone(item))
         return true
       }

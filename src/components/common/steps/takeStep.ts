@@ -37,6 +37,15 @@ const documents = new WeakMap<object, Look>()
 export function lookForSteps(look: Look) {
   if (here.value) documents.set(here.value, look)
 }
+/** What is sent about a document that has gone on since its screen was opened. The user is told so. */
+export class GoneOn extends Error {}
+/**
+ * Lets a screen write into its document only as long as that offers the same step: one that has been returned and
+ * corrected since would get back what an old screen still shows.
+ */
+export async function mustStand(screen = here.value) {
+  if (screen && (await documents.get(screen)?.())) throw new GoneOn()
+}
 
 /** What may have arrived though nobody answered, by what it is about: a whole screen, or what it names. */
 const unanswered = new Map<object | string, Kind>()
@@ -78,7 +87,8 @@ export async function takeStep<Answer>(
     await tell()
     if (screens && here.value === isOn) back(screens)
   }
-  const leaveTaken = () => leaveAfter(() => notice('该单据已处理，无需再次操作'))
+  // The next step may be this user's as well, and so may the same one when the document has come back.
+  const leaveTaken = () => leaveAfter(() => notice('该单据已处理，如仍有待办请从列表重新打开'))
 
   const lost = unanswered.get(about)
   if (lost) {
@@ -98,7 +108,7 @@ export async function takeStep<Answer>(
       return await work()
     } catch (failure) {
       if (mayHaveArrived(failure)) unanswered.set(about, kind)
-      wasTaken = await isTaken()
+      wasTaken = failure instanceof GoneOn || (await isTaken())
       throw failure
     }
   })
