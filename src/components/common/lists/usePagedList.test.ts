@@ -135,6 +135,25 @@ it('reads again on a return while the rows of the former return are under way', 
   await vi.waitFor(() => expect(ids()).toEqual([2]))
 })
 
+it.each<[string, (records: Row[]) => void]>([
+  ['go', (records) => records.splice(2, 1)],
+  ['come', (records) => records.unshift({ id: 99 })],
+  ['take another place', (records) => records.unshift(...records.splice(35, 1))],
+])('has each row once when records %s while the user reads on', async (_how, change) => {
+  const records = rows(1, 45)
+  const ask = async ({ currentPage }: Query) => {
+    const start = (Number(currentPage) - 1) * 10
+    return { data: { records: records.slice(start, start + 10), total: records.length } }
+  }
+  const { list, ids } = await open([], { ask })
+  await list.next()
+  change(records)
+  await list.next()
+  // What is new above waits until the list is read anew: nothing moves for it.
+  const expected = records.slice(0, 30).flatMap(({ id }) => (id === 99 ? [] : id))
+  await vi.waitFor(() => expect(ids()).toEqual(expected))
+})
+
 describe('after an aside', () => {
   /** A list of five pages of a server whose records come and go, left while some of its rows are on show. */
   async function leave(from: number, to: number) {

@@ -149,14 +149,14 @@ export function usePagedList<Row>(the: {
 
   /**
    * Whether a step that nobody answered has been taken after all: no row is left that still waits for it. Then the list
-   * is read anew.
+   * is brought up to date.
    */
   async function isSettled(waits: (row: Row) => boolean) {
     const size = pages.rows.value.length + GLOBAL.pageSize
     const { data } = await the.ask(the.unpaged ? page(1) : { ...page(1), pageSize: size })
     if (!data) return
     if (rowsOf(Array.isArray(data) ? data : data.records).some(waits)) return false
-    reload()
+    pages.renew()
     return true
   }
 

@@ -6,8 +6,6 @@ interface Page<Row> {
   rows: Row[]
   /** How many records came, shown or not. */
   sent: number
-  /** How many there were in all. */
-  total: number
   /** They may have changed since. */
   isOld?: boolean
 }
@@ -17,7 +15,7 @@ export function usePages<Row>(the: {
   /** Finds out what the pages are asked for with, before the first of them. */
   begin: () => Promise<unknown>
   ask: (number: number) => Promise<Envelope<PageResult<Row> | Row[]>>
-  /** What is asked beside the first page, and beside those that are brought up to date. */
+  /** What is asked beside the first page, beside those that are brought up to date, and once their number has changed. */
   beside: () => void
   unpaged?: boolean
   shows?: (row: Row) => boolean
@@ -38,6 +36,8 @@ export function usePages<Row>(the: {
   const underWay = new Set<number>()
   /** How many rows there are, by the latest page. */
   let total = 0
+  /** How often that seems to have changed: a server that never agrees with itself isn't asked for ever. */
+  let changes = 0
   /** The first and the last row that the user sees or is about to see: all of them, until they are drawn. */
   let near = () => [0, Number.POSITIVE_INFINITY]
 
@@ -49,12 +49,19 @@ export function usePages<Row>(the: {
   function take(number: number, data?: PageResult<Row> | Row[] | null) {
     const sent = (Array.isArray(data) ? data : data?.records) ?? []
     const told = (Array.isArray(data) ? undefined : data?.total) ?? Number.POSITIVE_INFINITY
-    const former = pages[number - 1]
-    // Records have joined or gone meanwhile, so others have moved from page to page.
-    if (former && told !== total && told !== former.total) age()
+    const isNext = pages.length > 0 && number > pages.length
+    const lastShown = JSON.stringify(rows.value.at(-1))
+    const again = isNext ? sent.findIndex((row) => JSON.stringify(row) === lastShown) + 1 : 0
+    // What new records have pushed here from the page before is left out, so that nothing moves under the user's finger.
+    const pushed = told - total === again ? again : 0
+    // Records have gone or taken another place meanwhile, so others have moved from page to page.
+    if (pages.length && !pushed && (told !== total || again) && changes++ < 5) {
+      age()
+      if (isNext) the.beside()
+    }
     total = told
-    const shown = sent.filter((row) => row && (!the.shows || the.shows(row)))
-    pages[number - 1] = { rows: shown, sent: sent.length, total }
+    const shown = sent.slice(pushed).filter((row) => row && (!the.shows || the.shows(row)))
+    pages[number - 1] = { rows: shown, sent: sent.length }
     cut(number)
     rows.value = pages.flatMap((page) => page.rows)
     nextTick(follow)
@@ -128,6 +135,7 @@ export function usePages<Row>(the: {
 
   function forget() {
     turn++
+    changes = 0
     underWay.clear()
     missed.clear()
   }
