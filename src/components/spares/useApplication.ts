@@ -9,13 +9,14 @@ import {
   sparepartApplInfo,
 } from '../../api/spares'
 import { operator, ownCompany } from '../../app/account'
+import { replace } from '../../app/visits'
 import { today } from '../../utils/dates'
 import { savedId } from '../../utils/savedId'
 import { type RecordOf, useRecord } from '../common/documents/useRecord'
 import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'
 import { lookFor } from '../common/steps/takeStep'
-import { editedWith, withSpares } from './application'
+import { applicationRights, editedWith, withSpares } from './application'
 import { getUnitOptions, linesIn } from './bills'
 import { readDevices } from './trees'
 
@@ -66,7 +67,12 @@ export function useApplication(given?: string) {
       return answer
     },
     undefined,
-    ({ info }) => editedWith[info?.status ?? ''],
+    ({ info }) => {
+      const right = editedWith[info?.status ?? '']
+      // Who has made it may always save it; who hasn't to confirm it has nothing to do here.
+      return info?.status !== '3' || applicationRights().includes(right) ? right : ''
+    },
+    given ? () => replace('SparesApplyDetail', { id: given }) : undefined,
   )
   watch(
     () => record.data,

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import type { Envelope } from '../../../api/request'
+import { here } from '../../../app/visits'
 import { lookForSteps } from '../steps/takeStep'
 
 /** What a document is known by to its workflow and its histories. A key that it doesn't name, it never has. */
@@ -42,7 +43,10 @@ export function useRecord<Data extends object>(
   keysIn: (data: Partial<Data>) => RecordKeys = () => ({}),
   /** What it offers the user: whatever its buttons hang on. A step has been taken when that is no longer the same. */
   offers: (data: Data) => unknown = (data) => keysIn(data).taskId,
+  /** Opens the screen that only shows it: a form is still led to by messages and old lists when it has gone on. */
+  giveWay?: () => void,
 ) {
+  const screen = here.value
   let turn = 0
   const offerIn = (data: Data) => String(offers(data) || '')
   /** As the server sent it last: forms write into the record. */
@@ -53,6 +57,7 @@ export function useRecord<Data extends object>(
     if (mine !== turn) return
     if (answer?.data) {
       offer = offerIn(answer.data)
+      if (giveWay && !offer && !record.data && here.value === screen) return giveWay()
       record.data = answer.data
     }
     record.refused = !record.data || (isNeeded && !answer?.data)
