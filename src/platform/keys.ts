@@ -86,6 +86,15 @@ export function tapByKeys(close: () => unknown) {
   }
   addEventListener('click', noteTap, true)
 
+  // Where something is deleted the next one moves up, with its own button under a finger that taps twice.
+  let deleted = Number.NEGATIVE_INFINITY
+  const deleteOne = (tap: Event) => {
+    if (!(tap.target instanceof Element && tap.target.closest('.nv-remove'))) return
+    if (tap.timeStamp - deleted < 400) tap.stopPropagation()
+    else deleted = tap.timeStamp
+  }
+  addEventListener('click', deleteOne, true)
+
   // The kit lays its choice of files over a button, and would have it met twice: it is hidden, and the button opens it.
   addEventListener('click', ({ target }) => {
     const button = target instanceof Element && target.closest('.van-uploader button')
