@@ -47,6 +47,21 @@ tapByKeys(pressEscape)
 setToastDefaultOptions({ teleport: '#told' })
 window.marlyxSDK = shipChartMap
 
+// A browser never asks again for a font that was lost, unless its rule is laid anew.
+router.afterEach(() => {
+  if (![...document.fonts].some(({ status }) => status === 'error')) return
+  for (const sheet of document.styleSheets)
+    try {
+      for (const [place, rule] of [...sheet.cssRules].entries()) {
+        if (!(rule instanceof CSSFontFaceRule)) continue
+        sheet.deleteRule(place)
+        sheet.insertRule(rule.cssText, place)
+      }
+    } catch {
+      // A sheet that was lost stays among them, and can't be read.
+    }
+})
+
 createApp(App).use(i18n).use(router).directive('hasPermission', hasPermission).mount('#app')
 // Not before the first screen has been drawn.
 watch(

@@ -5,8 +5,12 @@ async function fetchWhole(address: string) {
   const stop = new AbortController()
   const { moved, over } = whenStill(60_000, () => stop.abort())
   try {
-    const file = await fetch(address, { signal: stop.signal })
-    if (!file.ok || file.headers.get('Content-Type')?.includes('html')) throw new Error(`${address} has gone`)
+    const ask = (cache?: RequestCache) => fetch(address, { signal: stop.signal, cache })
+    const isOther = ({ ok, headers }: Response) => !ok || headers.get('Content-Type')?.includes('html')
+    let file = await ask()
+    // What once stood in for it may have been kept in its place.
+    if (isOther(file)) file = await ask('reload')
+    if (isOther(file)) throw new Error(`${address} has gone`)
     const bytes = file.body?.getReader()
     while (bytes && !(await bytes.read()).done) moved()
   } finally {
