@@ -1,5 +1,6 @@
 import { cloudDiskFolder, type DiskFileItem, type DiskFolderItem, type DiskItem } from '../../api/cloudDisk'
 import { rowsOf } from '../../api/request'
+import { keepAnswer } from '../../keepAnswer'
 import { GLOBAL } from '../../utils/global'
 import type { Query } from '../common/lists/usePagedList'
 
@@ -55,17 +56,19 @@ export type Order = keyof typeof orders
 
 /** Reads what a folder holds: its folders with the first page of its files, then the other pages. */
 export function newReader() {
-  let folders: Promise<Entry[]> = Promise.resolve([])
+  let findFolders = async (): Promise<Entry[]> => []
   return async (query: Query) => {
     const folderId = String(query.folderId)
     const fileName = String(query.fileName)
     const order = orders[query.order as Order]
     const currentPage = Number(query.currentPage)
+    // Each page needs them: where they were refused, the next one asks for them again.
     if (currentPage === 1)
-      folders = cloudDiskFolder
-        .getDiskFolderList({ fileName, ...order.folders, parentFolderId: folderId })
-        .then(({ data }) => rowsOf(data).map(folderEntry))
-    const above = await folders
+      findFolders = keepAnswer(async () => {
+        const asked = { fileName, ...order.folders, parentFolderId: folderId }
+        return rowsOf((await cloudDiskFolder.getDiskFolderList(asked)).data).map(folderEntry)
+      })
+    const above = await findFolders()
     // The root holds folders only.
     if (!folderId) return { data: { records: above, total: above.length } }
     const { data } = await cloudDiskFolder.getDiskFilePage({
