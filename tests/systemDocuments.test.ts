@@ -178,7 +178,7 @@ test('the back key climbs through the folders, and the online setting decides wh
 test('a tap on a document saves its file, and one that is gone is missed aloud', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/systemFunction/circulation')
-  const document = cards(page).first()
+  const document = cards(page).first().getByRole('heading')
   const saved = page.waitForEvent('download')
   await document.click()
   expect((await saved).suggestedFilename()).toMatch(/^[^/]+\.pdf$/)
