@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, openTask, record, test } from './app'
+import { button, confirm, expect, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
 const textFile = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
@@ -153,6 +153,10 @@ test('checks that are answered while others are on their way go only when the us
   })
   await pick(page, '检查模板', '救生设备周检')
   await remark.fill('2 号灭火器压力偏低')
+  // Nothing goes out between two templates.
+  await button(page, '提交').click()
+  await expect(page.getByRole('dialog')).toContainText('检查模板尚未加载完成')
+  await confirm(page)
   answer()
   await page.locator('.van-dialog').getByText('取消', { exact: true }).click()
   await expect(remark).toHaveValue('2 号灭火器压力偏低')
