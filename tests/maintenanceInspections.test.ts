@@ -174,8 +174,16 @@ test('a kind of device that is typed stands while another one is kept', async ({
     await sheet.getByRole('button', { name: '新增分类' }).click()
     await names.last().fill(name)
   }
+  // It has been kept, though the list after it is lost.
+  await page.route('**/query/customDropDown?*', (route) => route.fulfill({ json: { code: 'X' } }), {
+    times: 1,
+  })
   await sheet.getByRole('button', { name: '保存' }).first().click()
+  const again = sheet.getByRole('button', { name: '重试' })
+  await expect(again).toBeVisible()
   await expect(sheet.getByRole('button', { name: '保存' })).toHaveCount(1)
+  await again.click()
+  await expect(again).toHaveCount(0)
   await expect(names.last()).toHaveValue('造水机')
 
   // A stored name that was changed and not kept is there again for the next choice.
