@@ -164,15 +164,15 @@ export function useForm(lacking?: string) {
   }
 
   async function saveFiles() {
-    const watching = setTimeout(showProgress, 500)
     try {
       // One after the other: what went on behind a failure would be saved twice by the next try.
-      for (const save of form.files) await save()
+      for (const save of form.files) {
+        const watching = setTimeout(showProgress, 500)
+        await save().finally(() => clearTimeout(watching))
+      }
     } catch (failure) {
       showFirstMark()
       throw failure
-    } finally {
-      clearTimeout(watching)
     }
   }
 
