@@ -107,6 +107,8 @@ test('a kind of document has samples in every state, which its list, its detail 
   const { taskId } = parts as { taskId: string }
   fleet.workflow.decide(taskId, first, { approved: false, auditMind: '' })
   expect(listed({ queryType: '1' }, engineer)).toContain(waiting[0])
+  // Nobody corrects it in the client, so a screen of before writes nothing into it.
+  for (const one of [first, engineer]) expect(() => ask(documents.save, priced, one)).toThrow()
   documents.handIn(documents.find(waiting[0]), engineer)
   expect(listed({ queryType: '1' }, first)).toEqual(waiting)
 })
@@ -158,11 +160,12 @@ test('what is confirmed in English still reads Chinese, and is confirmed once', 
     details: [{ deviceName: '主机', details: [{ spName: '排气阀', verifyQuantity: 1 }, {}] }, {}],
   })
 
-  // What a list offers comes back in another field than it was told in.
+  // What a list offers comes back in another field than it was told in, and a role and a name in one.
   const units = '/customDropDown/query/customDropDown?constCode=NAVAGATION_METER'
   const { data: offered } = await ask('en', units, undefined, session)
   const item = { projectName: 'New valves', unitValue: offered[0].constValue }
-  const repair = { info: { vesselId: 'lancang7' }, details: [{ children: [item] }] }
+  const applyUser = 'Chief Engineer  Lin Guodong'
+  const repair = { info: { vesselId: 'lancang7', applyUser }, details: [{ children: [item] }] }
   const { data: id } = await ask('en', '/repairSelfApplyInfo/api/saveAdd', repair, session)
   const { data: read } = await ask(
     'zh',
@@ -170,6 +173,7 @@ test('what is confirmed in English still reads Chinese, and is confirmed once', 
     undefined,
     session,
   )
+  expect(read.info.applyUser).toBe('轮机长  林国栋')
   expect(read.details[0].children[0]).toMatchObject({ projectName: 'New valves', unitValue: '张' })
 })
 

@@ -134,14 +134,12 @@ export const selfRepairs: Area = (endpoints, fleet) => {
       details: [],
     }
     applications.all.unshift(bill)
-    applied.toEngineer(bill)
     fleet.histories.note(id, account, '新增', 'Written')
     return { info: { ...bill, details: undefined }, details }
   }
   postAll(endpoints, 'repairSelfApplyInfo', {
     saveAdd: (asked, account) => {
       const bill = applied.save(begin(asked, account), account)
-      // Its task names what the save has named it by.
       applied.toEngineer(bill)
       return bill.id
     },
