@@ -33,3 +33,22 @@ it('is asked for once while it is on its way, and again when it was refused', as
   await places?.load()
   expect(places?.tree.value).toHaveLength(1)
 })
+
+it("waits for another ship's when that is chosen meanwhile, and tells no failure of the former one", async () => {
+  const refusals: Record<string, () => void> = {}
+  const read = (vesselId: string) =>
+    new Promise<never>((_, refuse) => {
+      refusals[vesselId] = () => refuse(new Error(vesselId))
+    })
+  const ship = ref('first')
+  const places = effectScope(true).run(() => useShipTree(() => ship.value, read))
+  const told = vi.fn()
+  places?.load().catch(told)
+  ship.value = 'second'
+  await nextTick()
+  refusals.first()
+  await new Promise((go) => setTimeout(go))
+  expect(told).not.toHaveBeenCalled()
+  refusals.second()
+  await expect.poll(() => told.mock.calls).toEqual([[new Error('second')]])
+})

@@ -26,7 +26,15 @@ export function useShipTree(
     },
     { immediate: true },
   )
-  return { tree, load: () => load() }
+  /** Waits for the tree: for another ship's when that has been chosen meanwhile. */
+  async function wait(): Promise<void> {
+    const mine = load
+    await mine().catch((failure) => {
+      if (mine === load) throw failure
+    })
+    if (mine !== load) await wait()
+  }
+  return { tree, load: wait }
 }
 
 /** The entry that stands for all the others. Without others there is none. */
