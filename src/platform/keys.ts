@@ -86,12 +86,18 @@ export function tapByKeys(close: () => unknown) {
   }
   addEventListener('click', noteTap, true)
 
-  // Where something is deleted the next one moves up, with its own button under a finger that taps twice.
-  let deleted = Number.NEGATIVE_INFINITY
+  // Where something is deleted the next one moves up, with its own button under a finger that taps twice: another tap
+  // counts once the user has seen that.
+  let seen = 0
   const deleteOne = (tap: Event) => {
-    if (!(tap.target instanceof Element && tap.target.closest('.nv-remove'))) return
-    if (tap.timeStamp - deleted < 400) tap.stopPropagation()
-    else deleted = tap.timeStamp
+    if (!(tap.target instanceof Element && tap.target.closest('button:has(.tabler-icon-trash)'))) return
+    if (tap.timeStamp < seen) tap.stopPropagation()
+    seen = Number.POSITIVE_INFINITY
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        seen = performance.now() + 400
+      }),
+    )
   }
   addEventListener('click', deleteOne, true)
 
