@@ -408,6 +408,50 @@ test('a part that is found only after the user has been told is in the applicati
   await expect(lines).toHaveCount(former + 1)
 })
 
+test('two quick taps delete one line, and a figure that is none holds further parts back', async ({
+  page,
+  signIn,
+}) => {
+  // As long as the form, so that nothing but the lines moves.
+  await page.setViewportSize({ width: 390, height: 2000 })
+  await signIn('linguodong')
+  await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
+  const sent = record(page)
+  const sheet = page.locator('.nv-sheet:visible')
+  await button(page, '添加设备').click()
+  for (const place of [0, 1, 2, 3]) await sheet.getByRole('checkbox').nth(place).click()
+  await button(page, '确定').click()
+  const lines = page.locator('.nv-group').last().locator('.van-collapse-item')
+  await expect(lines).toHaveCount(4)
+
+  // The next line moves up under the finger, and can be deleted a moment later.
+  const remove = lines.first().getByRole('button', { name: '删除', exact: true })
+  await remove.dblclick()
+  await expect(lines).toHaveCount(3)
+  await page.waitForTimeout(1000)
+
+  await lines.last().click()
+  const quantity = lines.last().getByLabel('申请数量')
+  await quantity.fill('5..')
+  sent.length = 0
+  const add = async (way: string) => {
+    await button(page, way).click()
+    await expect(page.locator('.van-dialog:visible')).toContainText('申请数量必须为大于等于0的数字')
+    await confirm(page)
+  }
+  await add('新增备件')
+  await expect(lines.getByText('必须为大于等于0的数字')).toBeVisible()
+  await remove.click()
+  await expect(lines).toHaveCount(2)
+  await lines.last().click()
+  await expect(quantity).toHaveValue('5..')
+  await add('添加设备')
+  expect(sent).toEqual([])
+  await quantity.fill('5')
+  await button(page, '添加设备').click()
+  await expect(sheet).toBeVisible()
+})
+
 test('an application that goes to another ship leaves behind what was picked for the former one', async ({
   page,
   signIn,

@@ -70,6 +70,7 @@ interface FormState {
   fields: Set<AskedField>
   /** The user has tried to send the form as it isn't complete: its fields tell what they lack. */
   tried: boolean
+  /** What the user was told last, until it is in order. */
   wrong?: Wrong
   /** Saves the files that were picked in the form. */
   files: Set<() => Promise<void>>
@@ -77,8 +78,6 @@ interface FormState {
   touched: Map<AskedField, string>
   /** Something has changed that can't be told from a field, such as a line that has gone. */
   changed: boolean
-  /** Whether what has been typed can be saved, complete or not; what can't is told. */
-  isInOrder: () => Promise<boolean>
 }
 const isChanged = ({ touched }: FormState, field: AskedField) =>
   touched.has(field) && touched.get(field) !== textOf(field.read().value)
@@ -110,7 +109,6 @@ export function useForm(lacking?: string) {
     files: new Set<() => Promise<void>>(),
     touched: new Map(),
     changed: false,
-    isInOrder: () => check([], notice, false),
   })
   provide(formKey, form)
 
@@ -135,27 +133,26 @@ export function useForm(lacking?: string) {
   } else askBeforeLoss(() => form.changed || changed().length > 0)
 
   /** What a field lacks, or what is wrong with it. */
-  function wrongWith({ read }: AskedField, broken: Wrong[], isWhole: boolean): Wrong | undefined {
+  function wrongWith({ read }: AskedField, broken: Wrong[]): Wrong | undefined {
     const { label, required, value, fault } = read()
     if (fault) return { message: t(label) + fault }
-    if (!isWhole) return
     if (!required || textOf(value)) return broken.find((one) => one.label === label)
     return { message: typeof required === 'string' ? required : (lacking ?? t(label) + t('common.required')) }
   }
 
   /** Whether everything is in order; what isn't is marked, and the first of it told. */
-  async function check(checks: Check[] = [], tell: FormOptions['tell'] = notice, isWhole = true) {
+  async function check(checks: Check[] = [], tell: FormOptions['tell'] = notice) {
     const broken = checks.flatMap((one): Wrong[] =>
       one ? [typeof one === 'string' ? { message: one } : one] : [],
     )
     await drawAll()
     // By then the fields have what was just written into the record.
     await nextTick()
-    const field = [...form.fields].sort(byPlace).find((one) => wrongWith(one, broken, isWhole))
-    const wrong = field ? wrongWith(field, broken, isWhole) : broken[0]
+    const field = [...form.fields].sort(byPlace).find((one) => wrongWith(one, broken))
+    const wrong = field ? wrongWith(field, broken) : broken[0]
     form.tried = Boolean(wrong)
-    if (!wrong) return true
     form.wrong = wrong
+    if (!wrong) return true
     field?.show()
     await nextTick()
     showFirstMark()
@@ -208,10 +205,10 @@ const showProgress = () => document.querySelector('.nv-files progress')?.closest
 export function useField(read: () => Field, show?: () => void) {
   const form = inject(formKey, undefined)
   const mark = computed(() => {
-    if (!form?.tried) return ''
+    if (!form?.wrong) return ''
     const { label, required, value, fault } = read()
     if (fault) return fault.trim()
-    const isAsked = required || form.wrong?.label === label
+    const isAsked = form.tried && (required || form.wrong.label === label)
     return isAsked && !textOf(value) ? t('common.required').trim() : ''
   })
 
@@ -262,10 +259,19 @@ export function useChange() {
   }
 }
 
-/** Gives what asks the form whether what has been typed can be saved beside it. */
-export function useOrder() {
+/** Gives what tells whether the form's figures can be saved, complete or not. One that is none is shown. */
+export function useFigures() {
   const form = inject(formKey, undefined)
-  return async () => !form || form.isInOrder()
+  return () => {
+    const field = form && [...form.fields].find((one) => one.read().fault)
+    if (!field) return true
+    const { label, fault } = field.read()
+    form.wrong = { message: t(label) + fault }
+    field.show()
+    nextTick(showFirstMark)
+    notice(form.wrong.message)
+    return false
+  }
 }
 
 /** Has files saved before the form is sent. Gives what tells it that the user has picked or deleted some. */
