@@ -302,6 +302,13 @@ test('what a yard gets is saved before it is approved, and a refused save decide
   page,
   signIn,
 }) => {
+  // Who hasn't the task only reads it.
+  await signIn('gaomingyuan')
+  await page.goto('/#/repair/acceptanceCheckForm?parentsType=cx&id=repair-yard-acceptance')
+  await tab(page, '修理项目明细').click()
+  await page.getByText('舵桨系统', { exact: true }).click()
+  await expect(sheet(page)).toContainText('工程费用--')
+
   await signIn('chenlixin')
   const sent = record(page)
   const steps = () => sent.filter(({ name }) => ['updateBudgetInfo', 'handle'].includes(name))

@@ -1,0 +1,117 @@
+import { type Page, request } from '@playwright/test'
+import { button, confirm, expect, openTask, record, test } from './app'
+
+/** A second phone of the same user, on the same screen. */
+async function secondPhone(page: Page) {
+  const storageState = await page.context().storageState()
+  const phone = await page.context().browser()?.newPage({ storageState })
+  if (!phone) throw new Error('no browser')
+  await phone.goto(page.url())
+  return phone
+}
+const hasGoneOn = (page: Page) => page.getByText('该单据已处理，如仍有待办请从列表重新打开')
+
+const payFrom = async (page: Page) => {
+  await page.locator('.van-field:visible').filter({ hasText: '所属科目' }).first().click()
+  await page.locator('.van-picker__confirm:visible').click()
+}
+const price = async (page: Page) => {
+  await page.getByRole('tab', { name: '申请明细' }).click()
+  for (const field of ['预估金额', '审核意见'])
+    for (const box of await page.getByRole('textbox', { name: field }).all()) await box.fill('5')
+}
+/** What is saved before it is approved. Some of it is corrected aboard, and comes back by these steps. */
+const saved: Record<
+  string,
+  { fill?: typeof price; read?: string; steps?: [account: string, step: string][] }
+> = {
+  备件申请待审核: {
+    read: 'sparepartApplInfo/query/getOneById',
+    steps: [
+      ['linguodong', 'sparepartApplInfo/api/apply'],
+      ['zhouhaitao', 'sparepartApplInfo/api/confirm'],
+      ['zhouhaitao', 'sparepartApplInfo/api/submitToWorkflow'],
+    ],
+  },
+  厂修验收单待审核: {
+    read: 'repairYardAcceptanceInfo/query/getAcceptanceInfo',
+    steps: [
+      ['linguodong', 'repairYardAcceptanceInfo/api/confirm'],
+      ['zhouhaitao', 'repairYardAcceptanceInfo/api/submitAcceptanceInfo'],
+    ],
+  },
+  物料申请待审核: { fill: payFrom },
+  航海资料申请待审核: { fill: payFrom },
+  加油申请待审核: {},
+  废旧物资申请待审核: { fill: price },
+  船员面试待审核: {},
+}
+for (const [title, { fill, read, steps = [] }] of Object.entries(saved))
+  test(`an approval from an old screen writes nothing back: ${title}`, async ({ page, signIn, baseURL }) => {
+    /** Ends the writing of an opinion, on whatever it is written. */
+    const done = (on: Page) => on.getByRole('button', { name: /^(完成|确认)$/ }).click()
+    await signIn('chenlixin')
+    await openTask(page, title)
+    const approve = button(page, '审核通过')
+    await expect(approve).toBeVisible()
+    await fill?.(page)
+
+    const phone = await secondPhone(page)
+    await button(phone, '退回').click()
+    await phone.locator('.van-dialog input, textarea:visible').last().fill('数量有误')
+    await done(phone)
+    if (title.startsWith('备件')) await confirm(phone)
+    await expect(phone).toHaveURL(/home/)
+    const id = new URLSearchParams(page.url().split('?')[1]).get('id')
+    for (const [username, step] of steps) {
+      const aboard = await request.newContext({ baseURL })
+      await aboard.post('/pb/auth/api/loginEnhanced', { data: { username, password: 'navora2026' } })
+      const { data } = await (await aboard.get(`/pb/${read}?id=${id}`)).json()
+      data.info.remark = '已更正'
+      await aboard.post(`/pb/${step}`, { data })
+    }
+
+    const sent = record(page)
+    await approve.click()
+    await done(page)
+    await expect(hasGoneOn(page)).toBeVisible()
+    expect(sent.map(({ name }) => name)).toEqual([expect.stringMatching(/^get/)])
+    await confirm(page)
+    await expect(page).toHaveURL(/Task$/)
+    if (!read) return
+
+    // It is this user's once more, as it was corrected.
+    await openTask(page, title)
+    await expect(page.getByText('已更正')).toBeVisible()
+    await approve.click()
+    await done(page)
+    await expect(page).toHaveURL(/Task$/)
+  })
+
+test('nothing is deleted from a repair bill that has been submitted since', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  await page.route('**/getAcceptanceInfo*', async (route) => {
+    const answer = await (await route.fetch()).json()
+    answer.data.details[0].children[0].addedFlag = '1'
+    await route.fulfill({ json: answer })
+  })
+  await page.goto('/#/repair/acceptanceCheckForm?parentsType=hx&id=repair-voyage-acceptance-6')
+  await page.getByRole('tab', { name: '修理项目明细' }).click()
+  const item = page.getByRole('button', { name: '高压软管换新' })
+  await item.click()
+
+  const phone = await secondPhone(page)
+  await button(phone, '提交').click()
+  await confirm(phone)
+  await expect(phone).toHaveURL(/home/)
+
+  const sent = record(page)
+  await button(page, '删除').click()
+  await confirm(page)
+  await expect(hasGoneOn(page)).toBeVisible()
+  await confirm(page)
+  // What stays on the screen is the bill as it stands now.
+  await expect(button(page, '保存')).toHaveCount(0)
+  await expect(item).toBeVisible()
+  expect(sent.map(({ name }) => name)).not.toContain('deleteApplyItem')
+})
