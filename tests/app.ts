@@ -58,6 +58,14 @@ export const openAt = (page: Page, address: string) =>
     location.hash = hash
   }, address)
 
+/** A second phone of the user who has signed in. */
+export async function secondPhone(page: Page) {
+  const storageState = await page.context().storageState()
+  const phone = await page.context().browser()?.newContext({ storageState })
+  if (!phone) throw new Error('there is no browser for a second phone')
+  return phone.newPage()
+}
+
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 /** Says yes to a question, or that a message has been read. */
 export const confirm = (page: Page) => page.locator('.van-dialog__confirm:visible').click()

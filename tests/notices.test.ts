@@ -1,7 +1,30 @@
-import { expect, record, test } from './app'
+import type { Page, Route } from '@playwright/test'
+import { button, confirm, expect, loseAnswer, record, secondPhone, test } from './app'
 
 // The phone's today is the server's, whose newest notice is of today.
 test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone })
+
+const feedback = (page: Page) => page.getByRole('tabpanel', { name: '学习反馈' }).locator('.nv-files li')
+const pick = (page: Page, name: string) =>
+  page.locator('input[type=file]').setInputFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
+async function save(page: Page, told = '操作成功') {
+  await button(page, '保存').click()
+  await expect(page.getByRole('dialog').filter({ hasText: told })).toBeVisible()
+  await confirm(page)
+}
+/** Answers the reading of the notice that follows its next save. */
+async function answerAfterSave(page: Page, answer: (route: Route) => unknown) {
+  const reading = '**/getReceiveDetail?*'
+  const once = async (route: Route) => {
+    await page.route(reading, (other) => other.continue())
+    await answer(route)
+  }
+  const save = async (route: Route) => {
+    await page.route(reading, once)
+    await route.continue()
+  }
+  await page.route('**/saveCircularManagementInfo', save, { times: 1 })
+}
 
 test("the notices of one's own ship are found by state and day, also after one of them was read", async ({
   page,
@@ -45,25 +68,20 @@ test('a save keeps the feedback that is left, in its order, before what is new',
   await page.goto('/#/notice/list')
   await page.locator('.nv-card').first().click()
   await page.getByRole('tab', { name: '学习反馈' }).click()
-  const pick = (name: string) =>
-    page
-      .locator('input[type=file]')
-      .setInputFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
-  const files = page.locator('.nv-files').last().locator('li')
-  const save = async () => {
-    await page.locator('.van-nav-bar__right').click()
-    await page.getByRole('dialog').getByText('操作成功').waitFor()
-    await page.getByRole('button', { name: '确认' }).click()
+  const files = feedback(page)
+  const proof = page.getByRole('tabpanel', { name: '学习反馈' })
+  const idsSaved = async () => {
+    await save(page)
     const saves = sent.filter(({ name }) => name === 'saveCircularManagementInfo')
     return String(saves.at(-1)?.fields.receiveAttachmentPath).split(',')
   }
 
-  await pick('学习记录.txt')
-  await pick('签到表.txt')
+  await pick(page, '学习记录.txt')
+  await pick(page, '签到表.txt')
   await expect(files).toHaveCount(2)
   // What was saved counts before the notice has been read again.
-  await page.route('**/getReceiveDetail?*', () => {}, { times: 1 })
-  const [, kept] = await save()
+  await answerAfterSave(page, () => {})
+  const [, kept] = await idsSaved()
   await page.route('**/receiveInfos', (route) => route.fulfill({ json: { code: 'X' } }))
   await page.getByRole('tab', { name: '基本信息' }).click()
   await page.getByRole('button', { name: '接收', exact: true }).click()
@@ -71,9 +89,9 @@ test('a save keeps the feedback that is left, in its order, before what is new',
   await page.getByRole('tab', { name: '学习反馈' }).click()
   await expect(files).toHaveCount(2)
   await files.first().getByRole('button', { name: '删除' }).click()
-  await pick('考试成绩.txt')
+  await pick(page, '考试成绩.txt')
   await expect(files).toContainText(['签到表.txt', '考试成绩.txt'])
-  const left = await save()
+  const left = await idsSaved()
   expect(left).toEqual([kept, expect.stringMatching(/./)])
   await expect(files).toContainText(['签到表.txt', '考试成绩.txt'])
 
@@ -81,10 +99,104 @@ test('a save keeps the feedback that is left, in its order, before what is new',
   await page.route('**/getFileList?*', (route) => route.fulfill({ json: { code: 'SYS_001' } }))
   await page.reload()
   await page.getByRole('tab', { name: '学习反馈' }).click()
-  const feedback = page.getByRole('tabpanel', { name: '学习反馈' })
-  await expect(feedback).toContainText('加载失败')
-  expect(await save()).toEqual(left)
+  await expect(proof).toContainText('加载失败')
+  expect(await idsSaved()).toEqual(left)
   await page.unroute('**/getFileList?*')
-  await feedback.getByRole('button', { name: '重试' }).click()
+  await proof.getByRole('button', { name: '重试' }).click()
   await expect(files).toContainText(['签到表.txt', '考试成绩.txt'])
+})
+
+/** Opens the first notice of a ship at its proof of study. */
+async function openProof(page: Page) {
+  await page.goto('/#/notice/detail?id=lancang7-notice-1')
+  await page.getByRole('tab', { name: '学习反馈' }).click()
+}
+/** The names of the files that the notice itself has. */
+const proved = (page: Page) =>
+  page.evaluate(async () => {
+    const ask = async (path: string) => (await (await fetch(`/pb${path}`)).json()).data
+    const notice = await ask('/txCircularManagementReceive/query/getReceiveDetail?id=lancang7-notice-1')
+    const files = await ask(`/appendix/query/getFileList?appendixIds=${notice.receiveAttachmentPath}`)
+    return files.map((file: { appendixName: string }) => file.appendixName)
+  })
+
+test('two phones of a ship prove their study in one notice, and lose nothing of each other', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  await openProof(page)
+  await pick(page, '甲.txt')
+  await pick(page, '乙.txt')
+  await save(page)
+  const other = await secondPhone(page)
+  await openProof(other)
+  await expect(feedback(other)).toHaveCount(2)
+
+  // One deletes, both add.
+  await feedback(other).first().getByRole('button', { name: '删除' }).click()
+  await pick(other, '丙.txt')
+  await save(other)
+  await pick(page, '丁.txt')
+  await save(page)
+  await expect(feedback(page)).toContainText(['乙.txt', '丙.txt', '丁.txt'])
+  expect(await proved(page)).toEqual(['乙.txt', '丙.txt', '丁.txt'])
+
+  // Nothing is written over what can't be read first.
+  await pick(other, '戊.txt')
+  await other.route('**/getReceiveDetail?*', (route) => route.fulfill({ json: { code: 'X' } }), { times: 1 })
+  await save(other, '保存失败')
+  expect(await proved(page)).toHaveLength(3)
+  await save(other)
+  const all = ['乙.txt', '丙.txt', '丁.txt', '戊.txt']
+  expect(await proved(page)).toEqual(all)
+
+  // What has been received stays as it is.
+  await pick(page, '己.txt')
+  await other.getByRole('tab', { name: '基本信息' }).click()
+  await button(other, '接收').click()
+  await expect(other.getByText('操作成功')).toBeVisible()
+  await save(page, '该单据已处理')
+  expect(await proved(page)).toEqual(all)
+  await expect(feedback(page)).toContainText(all)
+  await expect(button(page, '保存')).toHaveCount(0)
+  await other.context().close()
+})
+
+test('a proof whose save nobody answered stays, whatever comes late, and goes when it is deleted', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  await openProof(page)
+  const loseSave = async () => {
+    await page.route('**/saveCircularManagementInfo', loseAnswer, { times: 1 })
+    await save(page, '服务器失去连接')
+  }
+  let release = () => {}
+  const released = new Promise<void>((go) => {
+    release = go
+  })
+  // What the notice was after the first save comes after the second one.
+  await answerAfterSave(page, async (route) => {
+    const response = await route.fetch()
+    await released
+    await route.fulfill({ response })
+  })
+  await pick(page, '甲.txt')
+  await save(page)
+  await pick(page, '乙.txt')
+  await loseSave()
+  const late = page.waitForResponse('**/getReceiveDetail?*')
+  release()
+  await late
+  await save(page)
+  expect(await proved(page)).toEqual(['甲.txt', '乙.txt'])
+
+  await pick(page, '丙.txt')
+  await loseSave()
+  await feedback(page).last().getByRole('button', { name: '删除' }).click()
+  await pick(page, '丁.txt')
+  await save(page)
+  expect(await proved(page)).toEqual(['甲.txt', '乙.txt', '丁.txt'])
 })
