@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, expect, openTask, record, test } from './app'
+import { button, confirm, expect, loseAnswer, openTask, record, secondPhone, test } from './app'
 
 const dataOf = (page: Page, path: string) =>
   page.evaluate(async (asked) => (await (await fetch(`/pb${asked}`)).json()).data, path)
@@ -163,6 +163,55 @@ test('a survey is completed from its task, and the certificate then shows it', a
   await page.goBack()
   await open()
   await expect(surveys).toHaveAttribute('aria-selected', 'false')
+})
+
+test('a survey is completed once, from whatever form', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  const survey = await dataOf(page, '/certificateSurvey/query/getSurveyByPk?surveyId=certificate-surveydelay')
+  const complete = async (phone: Page) => {
+    await pick(phone, '检验完成日期')
+    await pick(phone, '下次检验项目', '中间检验')
+    await pick(phone, '下次检验机构')
+    await pick(phone, '下次检验日期')
+    await button(phone, '保存').click()
+  }
+  const told = (phone: Page, what: string) =>
+    expect(phone.getByRole('dialog').filter({ hasText: what })).toBeVisible()
+
+  // They stand open meanwhile: one from the task, one from the certificate.
+  const others = [await secondPhone(page), await secondPhone(page)]
+  await openTask(others[0], '证书检验已超期')
+  await others[1].goto('/#/cert/check/complete?id=of-certificate-surveydelay')
+  for (const phone of others) await expect(button(phone, '保存')).toBeVisible()
+
+  await openTask(page, '证书检验已超期')
+  await expect(button(page, '保存')).toBeVisible()
+  await page.route('**/saveCrtSurvey', loseAnswer, { times: 1 })
+  await page.route('**/getSurveyByPk?*', (route) => route.abort(), { times: 2 })
+  await complete(page)
+  await told(page, '服务器失去连接')
+  await confirm(page)
+  await page.unroute('**/getSurveyByPk?*')
+  await button(page, '保存').click()
+  await told(page, '该单据已处理')
+  await confirm(page)
+  await expect(page).toHaveURL(/Task/)
+
+  for (const phone of others) {
+    await complete(phone)
+    await told(phone, '该单据已处理')
+    await phone.context().close()
+  }
+  await openTask(page, '证书检验已超期', 'message')
+  await expect(page.getByText('该单据已处理，无需再次操作')).toBeVisible()
+  await expect(page.locator('.nv-card')).toContainText(today)
+  await expect(button(page, '保存')).toHaveCount(0)
+
+  const { records } = await dataOf(
+    page,
+    `/certificateSurvey/query/getCrtSurveyListByCondition?crtId=${survey.crtId}&version=${survey.version}`,
+  )
+  expect(records.map((one: typeof survey) => one.surveyItem)).toEqual(['中间检验', '年度检验'])
 })
 
 test.describe('in English', () => {

@@ -58,7 +58,7 @@ const versionRows = (row: CertificateRecord, expiry: unknown) => [
   attached('ht.accessory', row.appendixFileUrls),
 ]
 
-const surveys: CertificateTab<CertificateSurveyRecord> = {
+export const surveys: CertificateTab<CertificateSurveyRecord> = {
   title: '检验信息',
   ask: certificateSurvey.getCrtSurveyListByCondition,
   query: ({ version }) => ({ version: version ?? '', showPage: 'true' }),

@@ -49,8 +49,8 @@ export function useSurveyForm(thenToList?: string) {
     save: (surveys: Parameters<typeof certificateSurvey.saveCrtSurvey>[0]) =>
       form.send(
         async () => {
-          // The server would complete it once more.
-          if (surveys?.nextSurvey) await mustStand()
+          // The server would complete a survey once more.
+          await mustStand()
           return certificateSurvey.saveCrtSurvey(surveys)
         },
         {
