@@ -34,7 +34,8 @@ test('a user accepts the agreements, logs in and finds everything in its place',
   await password.fill('navora2026')
   await refused('账户已被禁用')
 
-  await account.fill('chenlixin')
+  // A keyboard puts a space behind the word that it suggests.
+  await account.fill('chenlixin ')
   await page.getByRole('checkbox', { name: '记住密码' }).click()
   await login.click()
   await expect(page.locator('.nv-home')).toContainText('陈立新')

@@ -31,7 +31,7 @@ test('a forgotten password is replaced with a code, which can be asked for again
   await refused('该手机号不存在')
   await expect(send).toBeVisible()
 
-  await phone.fill('13800000001')
+  await phone.fill('138 0000 0001 ')
   await send.click()
   await expect(page.getByRole('button', { name: /重试\(\d+\)s/ })).toBeDisabled()
   await page.clock.runFor(61_000)
@@ -48,12 +48,12 @@ test('a forgotten password is replaced with a code, which can be asked for again
   await passwords.last().fill('harbour7')
   await done.click()
   await refused('验证码无效')
-  await page.getByPlaceholder('请输入验证码').fill(code)
+  await page.getByPlaceholder('请输入验证码').fill(`${code} `)
   await done.click()
 
   // Who has no account name at hand logs in with the number.
   await page.getByRole('button', { name: '同意', exact: true }).click()
-  await page.getByPlaceholder('请输入您的账号').fill('13800000001')
+  await page.getByPlaceholder('请输入您的账号').fill('13800000001 ')
   await page.getByPlaceholder('请输入登录密码').fill('harbour7')
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).locator('.van-icon').click()
   await page.getByRole('button', { name: '登 录' }).click()

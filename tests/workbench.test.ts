@@ -138,6 +138,9 @@ test('a message opens its document at once and is read when the user comes back'
   await expect(page.locator('.nv-task')).toHaveCount(0)
   await page.goBack()
   await expect(unread).toHaveCount(before - 1)
+  // Each return asks for what has come meanwhile.
+  const returns = sent.filter(({ name, fields }) => name === 'noticeNews' && fields.currentPage === '1')
+  expect(new Set(returns.map(({ fields }) => fields.showTime)).size).toBe(2)
 })
 
 test('a notice is received after its proof of study has been handed in', async ({ page, signIn }) => {
