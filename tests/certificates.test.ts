@@ -103,6 +103,25 @@ test('a renewal that never arrived goes out again, also where the history counts
   await expect(page.getByText('保存成功!')).toBeVisible()
 })
 
+test('a certificate is renewed once, though its form stands open on a second phone', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  const other = await secondPhone(page)
+  const sent = record(other)
+  for (const phone of [other, page]) {
+    await phone.goto('/#/cert/change?id=certificate-crtwarning')
+    await pick(phone, '签发日期')
+    await pick(phone, '到期日期')
+  }
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功!')).toBeVisible()
+  await refuses(other, '该单据已处理')
+  expect(sent.map((one) => one.name)).not.toContain('changeCrt')
+  await other.context().close()
+})
+
 const byNumber = test.extend({
   baseURL: ({ baseURL }, use) => use(baseURL?.replace('localhost', '127.0.0.1')),
 })
@@ -178,14 +197,14 @@ test('a survey is completed once, from whatever form', async ({ page, signIn }) 
   const told = (phone: Page, what: string) =>
     expect(phone.getByRole('dialog').filter({ hasText: what })).toBeVisible()
 
-  // They stand open meanwhile: one from the task, one from the certificate.
+  // They stand open meanwhile: one of the survey, one of the certificate.
   const others = [await secondPhone(page), await secondPhone(page)]
-  await openTask(others[0], '证书检验已超期')
-  await others[1].goto('/#/cert/check/complete?id=of-certificate-surveydelay')
-  for (const phone of others) await expect(button(phone, '保存')).toBeVisible()
+  const forms = ['surveyId=certificate-surveydelay', 'id=of-certificate-surveydelay']
+  for (const [place, phone] of [...others, page].entries()) {
+    await phone.goto(`/#/cert/check/complete?${forms[place] ?? forms[0]}`)
+    await expect(button(phone, '保存')).toBeVisible()
+  }
 
-  await openTask(page, '证书检验已超期')
-  await expect(button(page, '保存')).toBeVisible()
   await page.route('**/saveCrtSurvey', loseAnswer, { times: 1 })
   await page.route('**/getSurveyByPk?*', (route) => route.abort(), { times: 2 })
   await complete(page)
@@ -195,7 +214,7 @@ test('a survey is completed once, from whatever form', async ({ page, signIn }) 
   await button(page, '保存').click()
   await told(page, '该单据已处理')
   await confirm(page)
-  await expect(page).toHaveURL(/Task/)
+  await expect(page).toHaveURL(/home/)
 
   for (const phone of others) {
     await complete(phone)

@@ -3,7 +3,7 @@ import { type Envelope, quietly } from '../../api/request'
 import { ownCompany, userInfo } from '../../app/account'
 import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
-import type { Look } from '../common/steps/takeStep'
+import { GoneOn, type Look } from '../common/steps/takeStep'
 import { neverExpires } from './validity'
 
 /** The forms whose use the server counts. */
@@ -31,12 +31,19 @@ export function useCertificateForm(
     {
       text: 'button.save',
       run: () =>
-        form.send(() => save(sent(certificate())), {
-          kind: isRenewed ? 'step' : 'new',
-          look: isRenewed,
-          done: 'showMessage.saveSuccessfully',
-          refused: 'showMessage.failToSave',
-        }),
+        form.send(
+          async () => {
+            // A form that stood open on a second phone would renew it once more.
+            if (await isRenewed?.()) throw new GoneOn()
+            return save(sent(certificate()))
+          },
+          {
+            kind: isRenewed ? 'step' : 'new',
+            look: isRenewed,
+            done: 'showMessage.saveSuccessfully',
+            refused: 'showMessage.failToSave',
+          },
+        ),
     },
   ]
 }
