@@ -1,14 +1,6 @@
 import { type Page, request } from '@playwright/test'
-import { button, confirm, expect, openTask, record, test } from './app'
+import { button, confirm, expect, openTask, record, secondPhone, test } from './app'
 
-/** A second phone of the same user, on the same screen. */
-async function secondPhone(page: Page) {
-  const storageState = await page.context().storageState()
-  const phone = await page.context().browser()?.newPage({ storageState })
-  if (!phone) throw new Error('no browser')
-  await phone.goto(page.url())
-  return phone
-}
 const hasGoneOn = (page: Page) => page.getByText('该单据已处理，如仍有待办请从列表重新打开')
 
 const payFrom = async (page: Page) => {
@@ -57,6 +49,7 @@ for (const [title, { fill, read, steps = [] }] of Object.entries(saved))
     await fill?.(page)
 
     const phone = await secondPhone(page)
+    await phone.goto(page.url())
     await button(phone, '退回').click()
     await phone.locator('.van-dialog input, textarea:visible').last().fill('数量有误')
     await done(phone)
@@ -101,6 +94,7 @@ test('nothing is deleted from a repair bill that has been submitted since', asyn
   await item.click()
 
   const phone = await secondPhone(page)
+  await phone.goto(page.url())
   await button(phone, '提交').click()
   await confirm(phone)
   await expect(phone).toHaveURL(/home/)
