@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test'
-import { expect, openTask, record, test } from './app'
+import { expect, openAt, openTask, record, test } from './app'
 
 const order = '#/purchase/sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas'
 
@@ -74,4 +74,34 @@ for (const [task, field] of [
     await page.getByRole('button', { name: '审核通过' }).click()
     await page.getByText('完成', { exact: true }).click()
     await expect.poll(() => JSON.stringify(sent)).toContain(`"${field}":"1,250.50"`)
+  })
+
+/** Forms that old messages and lists still lead to: where they lead then, and what is left to be done there. */
+const ways = {
+  zhouhaitao: [
+    ['maintain/checkEdit?id=maintain-checkreport-confirm', 'maintain/checkDetail', ['退回', '确认']],
+    ['spares/SparesApplyEdit?id=sparepart-appl-confirm', 'spares/SparesApplyEdit', ['退回', '确认']],
+    ['spares/SparesApplyEdit?id=sparepart-appl-submit', 'spares/Apply/Detail', ['退回', '提交岸基']],
+    ['spares/inStoreEdit?id=sparepart-in-store-submit', 'spares/inStore/Detail', ['确认']],
+    ['systemSecurity/beOnDutySecurity/edit?id=inspection-watch-2', 'beOnDutySecurity/detail', []],
+  ],
+  linguodong: [
+    ['maintain/checkEdit?id=maintain-checkreport-edit', 'maintain/checkEdit', ['保存', '提交']],
+    ['spares/SparesApplyEdit?id=sparepart-appl-confirm', 'spares/Apply/Detail', []],
+  ],
+} as const
+for (const [account, forms] of Object.entries(ways))
+  test(`a form gives way to its document where there is nothing left to enter: ${account}`, async ({
+    page,
+    signIn,
+  }) => {
+    await signIn(account)
+    for (const [form, screen, steps] of forms) {
+      await openAt(page, `#/${form}`)
+      await expect(page).toHaveURL(new RegExp(`${screen}\\?`))
+      await expect(page.getByText('状态').first()).toBeVisible()
+      await expect(page.locator('.nv-foot button')).toHaveText([...steps])
+      await page.locator('.van-nav-bar__left').click()
+      await expect(page.locator('.nv-home')).toBeVisible()
+    }
   })
