@@ -147,7 +147,7 @@ test('a renewal, and a receipt of a part of the goods, are known to be done thou
       await page.locator('.nv-tree:visible .van-cell').filter({ hasText: step }).click()
     await page.locator('.nv-tree:visible').getByText('确定').click()
   }
-  await page.locator('.van-collapse-item').first().getByLabel('供船数量').fill('1')
+  await page.locator('.van-collapse-item').first().getByLabel('供船数量').fill('0.004')
   // What somebody else has received meanwhile isn't taken for it.
   await page.route('**/inStore', fates['never arrives'], { times: 1 })
   const receive = async (route: Route) => {
