@@ -104,6 +104,21 @@ for (const [fate, meet] of Object.entries(fates))
         })
   })
 
+test('a save that comes after a colleague has handed the report in says so, and what was typed stands', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  await openAt(page, `#/maintain/checkEdit?id=${id}`)
+  const name = page.getByLabel('填写人')
+  await name.fill('轮机长')
+  await ask(page, 'api/saveOrSubmitReport', { ...(await stored(page)), wetherSubmit: true })
+  await button(page, '保存').click()
+  await expect(dialog(page)).toContainText('该单据已处理')
+  await answer(page, '确认')
+  await expect(name).toHaveValue('轮机长')
+})
+
 const picked = (page: Page) => page.locator('.van-picker__confirm:visible').click()
 const lost = (page: Page) => expect(dialog(page)).toContainText('服务器失去连接')
 

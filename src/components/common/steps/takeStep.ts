@@ -80,7 +80,8 @@ export async function takeStep<Answer>(
   const screen = (screens > 1 ? under.value : here.value) ?? {}
   const { look = documents.get(screen) } = step
   const about = kind === 'save' ? {} : (step.about ?? screen)
-  const isTaken = async () => kind === 'step' && lookFor(look)
+  /** What is refused may have come too late, whatever it is. */
+  const isTaken = async (isRefused = false) => (kind === 'step' || isRefused) && lookFor(look)
   async function leaveAfter(tell: () => unknown) {
     if (screens && kind === 'step') settled++
     const isOn = here.value
@@ -108,7 +109,7 @@ export async function takeStep<Answer>(
       return await work()
     } catch (failure) {
       if (mayHaveArrived(failure)) unanswered.set(about, kind)
-      wasTaken = failure instanceof GoneOn || (await isTaken())
+      wasTaken = failure instanceof GoneOn || (await isTaken(!(failure instanceof TransportFailure)))
       throw failure
     }
   })
