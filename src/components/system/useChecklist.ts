@@ -106,7 +106,7 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
         ...(record.id && stepOn(record.id)),
       },
     )
-    if (isGone) back()
+    if (isGone && submits) back()
     if (!saved) return
     const { id } = saved
     if (!submits) showSuccessToast(t('showMessage.saveSuccessfully'))

@@ -89,14 +89,14 @@ export async function takeStep<Answer>(
     if (screens && here.value === isOn) back(screens)
   }
   // The next step may be this user's as well, and so may the same one when the document has come back.
-  const leaveTaken = () => leaveAfter(() => notice('该单据已处理，如仍有待办请从列表重新打开'))
+  const tellTaken = () => notice('该单据已处理，如仍有待办请从列表重新打开')
 
   const lost = unanswered.get(about)
   if (lost) {
     const looked = await sendOnce(isTaken)
     // Over a login that has expired nobody is asked: they tap again once they are back.
     if (!looked?.done || expired.value) return
-    if (looked.answer) return leaveTaken()
+    if (looked.answer) return leaveAfter(tellTaken)
     const isOffered = lost === 'step' && looked.answer === false
     if (!isOffered && !(await sure('上次提交没有收到答复，可能已经送达。仍要再次提交吗？'))) return
   }
@@ -118,9 +118,11 @@ export async function takeStep<Answer>(
     await leaveAfter(() => (typeof done === 'string' ? showSuccessToast(t(done)) : done()))
     return sent.answer
   }
-  if (wasTaken) return leaveTaken()
+  if (wasTaken && kind === 'step') return leaveAfter(tellTaken)
   // The user has been told already why there was no answer.
   if (sent.failure instanceof TransportFailure) return
-  if (typeof refused === 'string') notice(refused)
+  // What was typed stands, though it came too late.
+  if (wasTaken) tellTaken()
+  else if (typeof refused === 'string') notice(refused)
   else refused(sent.failure)
 }
