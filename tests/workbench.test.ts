@@ -1,4 +1,4 @@
-import { expect, record, test } from './app'
+import { expect, openAt, record, test } from './app'
 
 test('the home screen leads to the functions in use, and the menu to those that are granted', async ({
   page,
@@ -103,6 +103,34 @@ test('the home screen stands without a connection, and with odd answers', async 
     await expect(tasks).toHaveText(['船员管理船员面试待审核'])
     await expect(page.locator('.van-tabbar .van-badge')).toHaveText('3')
   }
+})
+
+test('a task centre whose first tasks were settled elsewhere reads on by itself', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('chenlixin')
+  let isSettled = false
+  await page.route('**/noticeTasks?*', (route) => {
+    const number = Number(new URL(route.request().url()).searchParams.get('currentPage'))
+    const task = {
+      // What belongs to another function is counted, but not shown.
+      businessType: isSettled && number === 1 ? 'ISM' : 'CREW',
+      businessCode: 'PURCHASE-SP-PURCHAS',
+      businessId: 'any',
+      messageTitle: `第${number}页`,
+      messageContent: '船员面试待审核。'.repeat(60),
+    }
+    return route.fulfill({ json: { code: '200', data: { records: Array(10).fill(task), total: 20 } } })
+  })
+  await openAt(page, '#/Task')
+  const tasks = page.locator('.van-list .nv-task')
+  await expect(tasks).toHaveCount(10)
+  await tasks.first().click()
+  await expect(tasks).toHaveCount(0)
+  isSettled = true
+  await page.goBack()
+  await expect(tasks.first()).toContainText('第2页')
 })
 
 test('who has no ships finds none, and the way back', async ({ page, signIn }) => {

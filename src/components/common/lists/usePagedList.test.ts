@@ -135,23 +135,62 @@ it('reads again on a return while the rows of the former return are under way', 
   await vi.waitFor(() => expect(ids()).toEqual([2]))
 })
 
-it.each<[string, (records: Row[]) => void]>([
-  ['go', (records) => records.splice(2, 1)],
-  ['come', (records) => records.unshift({ id: 99 })],
-  ['take another place', (records) => records.unshift(...records.splice(35, 1))],
-])('has each row once when records %s while the user reads on', async (_how, change) => {
-  const records = rows(1, 45)
-  const ask = async ({ currentPage }: Query) => {
-    const start = (Number(currentPage) - 1) * 10
-    return { data: { records: records.slice(start, start + 10), total: records.length } }
+describe('while others add or settle records', () => {
+  /** Two pages of 45 records have been read when these change; then the user reads on to the end. */
+  async function readOn(
+    change: (records: Row[]) => void,
+    totalOf = (records: Row[], _page: number) => records.length,
+  ) {
+    const records = rows(1, 45)
+    const ask = vi.fn(async ({ currentPage }: Query) => {
+      const start = (Number(currentPage) - 1) * 10
+      const total = totalOf(records, Number(currentPage))
+      return { data: { records: records.slice(start, start + 10), total } }
+    })
+    const { list, ids } = await open([], { ask, shows: ({ hidden }) => !hidden })
+    await list.next()
+    change(records)
+    for (let page = 3; page < 9 && !list.finished; page++) await list.next()
+    expect(list.finished).toBe(true)
+    return { ids, records, ask }
   }
-  const { list, ids } = await open([], { ask })
-  await list.next()
-  change(records)
-  await list.next()
-  // What is new above waits until the list is read anew: nothing moves for it.
-  const expected = records.slice(0, 30).flatMap(({ id }) => (id === 99 ? [] : id))
-  await vi.waitFor(() => expect(ids()).toEqual(expected))
+  const onTop = { id: 99 }
+
+  it.each<[string, (records: Row[]) => void]>([
+    ['one goes', (records) => records.splice(2, 1)],
+    ['the last one on show goes', (records) => records.splice(19, 1)],
+    ['so many go that a page is missing at the end', (records) => records.splice(12, 7)],
+    ['one comes', (records) => records.unshift(onTop)],
+    ['one comes and others go', (records) => records.splice(0, 3, onTop)],
+    ['one comes for another below', (records) => records.splice(30, 1) && records.unshift(onTop)],
+    ['one comes at the end', (records) => records.push({ id: 46 })],
+    [
+      'those between two pages are hidden',
+      (records) => {
+        for (const row of records.slice(17, 23)) row.hidden = true
+        records.splice(0, 2)
+      },
+    ],
+  ])('has each once, and moves none that stands, when %s', async (_how, change) => {
+    const { ids, records } = await readOn(change)
+    const further = records.flatMap(({ id, hidden }) => (id > 20 && id !== 99 && !hidden ? id : []))
+    expect(ids()).toEqual([...rows(1, 20).map(({ id }) => id), ...further])
+  })
+
+  it.each<[string, (records: Row[]) => void]>([
+    ['go', (records) => records.splice(3, 12)],
+    ['come', (records) => records.unshift(...rows(101, 112))],
+  ])('reads all again when more %s than a page holds', async (_how, change) => {
+    const { ids, records } = await readOn(change)
+    await vi.waitFor(() => expect(ids()).toEqual(records.map(({ id }) => id)))
+  })
+
+  it('keeps records that are alike, and comes to an end where each page tells another total', async () => {
+    const alike = (records: Row[]) => records.fill({ id: 7 })
+    const { ids, ask } = await readOn(alike, (_records, page) => 100 - page)
+    expect(ids()?.slice(20)).toEqual(Array(25).fill(7))
+    expect(ask.mock.calls.length).toBeLessThan(12)
+  })
 })
 
 describe('after an aside', () => {

@@ -3,9 +3,12 @@ import type { Envelope, PageResult } from '../../../api/request'
 
 /** One page as the server sent it last. */
 interface Page<Row> {
+  /** What is shown of it. */
   rows: Row[]
-  /** How many records came, shown or not. */
-  sent: number
+  /** All that came. */
+  sent: Row[]
+  /** How many records there were in all. */
+  total: number
   /** They may have changed since. */
   isOld?: boolean
 }
@@ -15,7 +18,7 @@ export function usePages<Row>(the: {
   /** Finds out what the pages are asked for with, before the first of them. */
   begin: () => Promise<unknown>
   ask: (number: number) => Promise<Envelope<PageResult<Row> | Row[]>>
-  /** What is asked beside the first page, beside those that are brought up to date, and once their number has changed. */
+  /** What is asked beside the first page, and beside those that are brought up to date. */
   beside: () => void
   unpaged?: boolean
   shows?: (row: Row) => boolean
@@ -36,8 +39,6 @@ export function usePages<Row>(the: {
   const underWay = new Set<number>()
   /** How many rows there are, by the latest page. */
   let total = 0
-  /** How often that seems to have changed: a server that never agrees with itself isn't asked for ever. */
-  let changes = 0
   /** The first and the last row that the user sees or is about to see: all of them, until they are drawn. */
   let near = () => [0, Number.POSITIVE_INFINITY]
 
@@ -45,23 +46,42 @@ export function usePages<Row>(the: {
     for (const page of pages) page.isOld = true
   }
 
-  /** Puts a page in its place. */
-  function take(number: number, data?: PageResult<Row> | Row[] | null) {
+  const shown = (sent: Row[]) => sent.filter((row) => row && (!the.shows || the.shows(row)))
+
+  async function ask(number: number): Promise<Page<Row>> {
+    const data = (await the.ask(number))?.data
     const sent = (Array.isArray(data) ? data : data?.records) ?? []
-    const told = (Array.isArray(data) ? undefined : data?.total) ?? Number.POSITIVE_INFINITY
-    const isNext = pages.length > 0 && number > pages.length
-    const lastShown = JSON.stringify(rows.value.at(-1))
-    const again = isNext ? sent.findIndex((row) => JSON.stringify(row) === lastShown) + 1 : 0
-    // What new records have pushed here from the page before is left out, so that nothing moves under the user's finger.
-    const pushed = told - total === again ? again : 0
-    // Records have gone or taken another place meanwhile, so others have moved from page to page.
-    if (pages.length && !pushed && (told !== total || again) && changes++ < 5) {
-      age()
-      if (isNext) the.beside()
-    }
-    total = told
-    const shown = sent.slice(pushed).filter((row) => row && (!the.shows || the.shows(row)))
-    pages[number - 1] = { rows: shown, sent: sent.length }
+    const told = Array.isArray(data) ? undefined : data?.total
+    return { rows: shown(sent), sent, total: told ?? Number.POSITIVE_INFINITY }
+  }
+
+  /**
+   * Joins a further page to the last one. Records that have come or gone meanwhile have moved others between the two. What
+   * stands stays where it is, so that nothing moves under the user's finger, and the list goes on behind it.
+   */
+  async function join(number: number, page: Page<Row>) {
+    const texts = (sent: Row[]) => sent.map((row) => JSON.stringify(row))
+    const last = pages[number - 2]
+    const held = texts(last.sent)
+    if (page.total === total && !texts(page.sent).includes(held[held.length - 1])) return
+    const now = await ask(number - 1)
+    // One that is old, or was, is read again anyway.
+    if (last !== pages[number - 2] || last.isOld || String(texts(now.sent)) === String(held)) return
+    const found = texts([...now.sent, ...page.sent])
+    const end = Math.max(...held.map((one) => found.indexOf(one))) + 1
+    // More have moved than a page holds.
+    if (!end || (page.sent.length && end === found.length)) return take(number - 1, now)
+    last.rows.push(...shown(now.sent.slice(end)))
+    page.rows = shown(page.sent.slice(Math.max(0, end - now.sent.length)))
+  }
+
+  /** Puts a page in its place. */
+  function take(number: number, page: Page<Row>) {
+    const former = pages[number - 1]
+    // Records have joined or gone meanwhile, so others have moved from page to page.
+    if (former && page.total !== total && page.total !== former.total) age()
+    total = page.total
+    pages[number - 1] = page
     cut(number)
     rows.value = pages.flatMap((page) => page.rows)
     nextTick(follow)
@@ -69,12 +89,12 @@ export function usePages<Row>(the: {
 
   /** Ends the list at its total, or at an empty page, whatever the total says. */
   function cut(latest: number) {
-    const before = pages.slice(0, latest - 1).reduce((sum, page) => sum + page.sent, 0)
-    const end = pages[latest - 1].sent || total < before ? total : before
+    const before = pages.slice(0, latest - 1).reduce((sum, page) => sum + page.sent.length, 0)
+    const end = pages[latest - 1].sent.length || total < before ? total : before
     let count = 0
     pages = pages.filter((page, place) => {
       const isPast = place > 0 && count >= end
-      count += page.sent
+      count += page.sent.length
       return !isPast
     })
     finished.value = the.unpaged || count >= end
@@ -91,9 +111,10 @@ export function usePages<Row>(the: {
         if (mine !== turn) return
         the.beside()
       }
-      const answer = await the.ask(number)
+      const page = await ask(number)
+      if (mine === turn && number > 1 && number === pages.length + 1) await join(number, page)
       // The list may have become shorter meanwhile.
-      if (mine === turn && number <= pages.length + 1) take(number, answer?.data)
+      if (mine === turn && number <= pages.length + 1) take(number, page)
     } catch {
       if (mine === turn) missed.add(number)
     }
@@ -135,7 +156,6 @@ export function usePages<Row>(the: {
 
   function forget() {
     turn++
-    changes = 0
     underWay.clear()
     missed.clear()
   }
