@@ -122,6 +122,16 @@ test('a certificate is renewed once, though its form stands open on a second pho
   await other.context().close()
 })
 
+test('a certificate can be renewed by who may not read its history', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await page.route('**/getCrtChangeHistorys?*', (route) => route.fulfill({ json: { code: 'X' } }))
+  await page.goto('/#/cert/change?id=certificate-crtwarning')
+  await pick(page, '签发日期')
+  await pick(page, '到期日期')
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功!')).toBeVisible()
+})
+
 const byNumber = test.extend({
   baseURL: ({ baseURL }, use) => use(baseURL?.replace('localhost', '127.0.0.1')),
 })
