@@ -32,6 +32,9 @@ test('a forgotten password is replaced with a code, which can be asked for again
   await expect(send).toBeVisible()
 
   await phone.fill('138 0000 0001 ')
+  // A field that is full takes no more, nor does it lose its end.
+  await phone.press('Home')
+  await phone.press('1')
   await send.click()
   await expect(page.getByRole('button', { name: /重试\(\d+\)s/ })).toBeDisabled()
   await page.clock.runFor(61_000)
