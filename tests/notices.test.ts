@@ -148,11 +148,22 @@ test('two phones of a ship prove their study in one notice, and lose nothing of 
   await save(other, '保存失败')
   expect(await proved(page)).toHaveLength(3)
   await save(other)
-  const all = ['乙.txt', '丙.txt', '丁.txt', '戊.txt']
+  expect(await proved(page)).toEqual(['乙.txt', '丙.txt', '丁.txt', '戊.txt'])
+
+  // What one has read for a save that was refused, and the other one has deleted since, doesn't come back.
+  await pick(page, '己.txt')
+  await page.route('**/saveCircularManagementInfo', (route) => route.fulfill({ json: { code: 'X' } }), {
+    times: 1,
+  })
+  await save(page, '保存失败')
+  await feedback(other).last().getByRole('button', { name: '删除' }).click()
+  await save(other)
+  await save(page)
+  const all = ['乙.txt', '丙.txt', '丁.txt', '己.txt']
   expect(await proved(page)).toEqual(all)
 
   // What has been received stays as it is.
-  await pick(page, '己.txt')
+  await pick(page, '庚.txt')
   await other.getByRole('tab', { name: '基本信息' }).click()
   await button(other, '接收').click()
   await expect(other.getByText('操作成功')).toBeVisible()
