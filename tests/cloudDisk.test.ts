@@ -201,6 +201,9 @@ test('a PDF of fifty pages is read to its end, and only what is near is held', a
   await touch('touchMove', 100, 300)
   await touch('touchEnd')
   await expect.poll(widthNow).toBeCloseTo(2 * width, -1)
+
+  await page.setViewportSize({ width: 844, height: 390 })
+  await expect(pages(page).last()).toBeInViewport()
 })
 
 test('a PDF whose link breaks while parts of it come is drawn after each new try', async ({
