@@ -91,7 +91,7 @@ export function tapByKeys(close: () => unknown) {
   let seen = 0
   const deleteOne = (tap: Event) => {
     if (!(tap.target instanceof Element && tap.target.closest('button:has(.tabler-icon-trash)'))) return
-    if (tap.timeStamp < seen) tap.stopPropagation()
+    if (tap.timeStamp < seen) return tap.stopPropagation()
     seen = Number.POSITIVE_INFINITY
     requestAnimationFrame(() =>
       setTimeout(() => {
