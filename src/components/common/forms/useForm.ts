@@ -266,6 +266,8 @@ export function useFigures() {
     const field = form && [...form.fields].find((one) => one.read().fault)
     if (!field) return true
     const { label, fault } = field.read()
+    // What is still empty doesn't matter here, and its mark may stand before this one.
+    form.tried = false
     form.wrong = { message: t(label) + fault }
     field.show()
     nextTick(showFirstMark)
