@@ -443,7 +443,8 @@ test('two quick taps delete one line, and a figure that is none holds further pa
   await expect(lines.getByText('必须为大于等于0的数字')).toBeVisible()
   await remove.click()
   await expect(lines).toHaveCount(2)
-  await lines.last().click()
+  // It stands open as before.
+  await expect(lines.last().getByRole('button', { name: '删除', exact: true })).toBeVisible()
   await expect(quantity).toHaveValue('5..')
   await add('添加设备')
   expect(sent).toEqual([])
