@@ -90,8 +90,9 @@ test('nothing is deleted from a repair bill that has been submitted since', asyn
   })
   await page.goto('/#/repair/acceptanceCheckForm?parentsType=hx&id=repair-voyage-acceptance-6')
   await page.getByRole('tab', { name: '修理项目明细' }).click()
-  const item = page.getByRole('button', { name: '高压软管换新' })
-  await item.click()
+  await page.getByRole('button', { name: '高压软管换新' }).click()
+  const remark = page.locator('.nv-sheet:visible').getByLabel('备注')
+  await remark.fill('已换新')
 
   const phone = await secondPhone(page)
   await phone.goto(page.url())
@@ -104,8 +105,6 @@ test('nothing is deleted from a repair bill that has been submitted since', asyn
   await confirm(page)
   await expect(hasGoneOn(page)).toBeVisible()
   await confirm(page)
-  // What stays on the screen is the bill as it stands now.
-  await expect(button(page, '保存')).toHaveCount(0)
-  await expect(item).toBeVisible()
+  await expect(remark).toHaveValue('已换新')
   expect(sent.map(({ name }) => name)).not.toContain('deleteApplyItem')
 })

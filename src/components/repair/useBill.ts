@@ -20,7 +20,7 @@ import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { askText } from '../common/steps/askText'
 import { sure } from '../common/steps/sure'
-import { deleted, GoneOn, mustStand, takeStep } from '../common/steps/takeStep'
+import { deleted, mustStand, takeStep } from '../common/steps/takeStep'
 import type { BillPart, ChosenField } from './billFields'
 import type { BillForm, ItemForm } from './billForms'
 import { isFirstAudit, type Stage, stageOf } from './bills'
@@ -211,11 +211,7 @@ export function useBill(
       if (!(await sure(form.removal(name), 'route.delete'))) return false
       if (!item.id) return true
       const remove = async () => {
-        await mustStand().catch((failure) => {
-          // The user stays, and sees the bill as it stands now.
-          if (failure instanceof GoneOn) record.renew()
-          throw failure
-        })
+        await mustStand()
         await deleted(form.removeItem(item, info.value.id ?? ''), () => isGone(item))
         return true
       }
