@@ -77,11 +77,12 @@ test('an approval that was answered while the phone slept is no failure', async 
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   let answer = () => {}
+  const isAwake = new Promise<void>((go) => {
+    answer = go
+  })
   await page.route('**/workflow/api/handle', async (route) => {
     const response = await route.fetch()
-    await new Promise<void>((go) => {
-      answer = go
-    })
+    await isAwake
     await route.fulfill({ response })
   })
   await page.clock.install()
