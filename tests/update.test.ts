@@ -1,4 +1,4 @@
-import { expect, openTask, test } from './app'
+import { expect, openAt, openTask, test } from './app'
 
 test('a client that the server no longer has is loaded anew, once, and not over what was typed', async ({
   page,
@@ -92,4 +92,29 @@ test('no piece of the client is run before it has come, and what was lost comes 
   await again.click()
   await expect(page.getByText('加油申请').first()).toBeVisible()
   expect(lost.filter((one) => !one.startsWith('fetch'))).toEqual([])
+})
+
+test('what was lost at the start comes again: the script, the signs, and a piece whose absence was kept', async ({
+  page,
+  signIn,
+}) => {
+  await page.route('**/index-*.js', (route) => route.abort(), { times: 1 })
+  await page.goto('/')
+  const anew = page.getByText('Reload')
+  // A slow link has a minute.
+  await expect(anew).toBeHidden()
+  await page.evaluate(() => {
+    for (const wait of document.getAnimations()) wait.finish()
+  })
+  await anew.click()
+  await expect(page.getByPlaceholder('请输入您的账号')).toBeVisible()
+
+  const signs = () => page.evaluate(() => Array.from(document.fonts, ({ status }) => status))
+  await page.route('**/*.woff2', (route) => route.abort(), { times: 1 })
+  await signIn('chenlixin')
+  await expect.poll(signs).toEqual(['error'])
+  await page.route('**/oil-*.js', (route) => route.fulfill({ status: 404 }), { times: 1 })
+  await openAt(page, '#/oil')
+  await expect(page.locator('h1')).toHaveText('油品管理')
+  await expect.poll(signs).toEqual(['loaded'])
 })
