@@ -176,6 +176,14 @@ test('a renewal, and a receipt of a part of the goods, are known to be done thou
   await lost(page)
   await answer(page, '确认')
   await isDone('inStore', /Task/)
+
+  // Refused because of what somebody else has received, it would be refused for good.
+  await page.locator('.nv-task', { hasText: '备件待入库' }).first().click()
+  await expect(page.getByLabel('供船数量').first()).toHaveValue('11.996')
+  await page.route('**/inStore', fates['is refused'], { times: 1 })
+  await page.route('**/selectDetail*', receive, { times: 1 })
+  await button(page, '入库').click()
+  await expect(dialog(page)).toContainText('该单据已处理')
 })
 
 test('taps that come too soon neither add a thing twice nor reach the form below', async ({
