@@ -19,7 +19,7 @@ it.each([
 })
 
 /** A picker whose list is refused at first, and then comes when `answer` is called. */
-async function open(rows: string[], ...own: OptionItem[]) {
+async function open(rows: string[], value?: string, ...own: OptionItem[]) {
   document.body.replaceChildren()
   const ask = vi.fn().mockRejectedValueOnce(new Error('refused'))
   const options = filledBy<string>(ask, (name) => option(name, name), ...own)
@@ -27,7 +27,7 @@ async function open(rows: string[], ...own: OptionItem[]) {
   let answer = () => {}
   ask.mockReturnValue(new Promise((come) => (answer = () => come({ data: rows }))))
   const picker = mount(OptionPicker, {
-    props: { show: false, options, 'onUpdate:show': (show) => picker.setProps({ show }) },
+    props: { show: false, options, value, 'onUpdate:show': (show) => picker.setProps({ show }) },
   })
   await picker.setProps({ show: true })
   return {
@@ -41,7 +41,7 @@ async function open(rows: string[], ...own: OptionItem[]) {
 }
 
 it('asks again for what was refused, though it has an entry of its own', async () => {
-  const { entries, answer } = await open(['Lin'], option('Myself', 'me'))
+  const { entries, answer } = await open(['Lin'], undefined, option('Myself', 'me'))
   expect(entries()).toEqual(['Myself'])
   await answer()
   expect(entries()).toEqual(['Myself', 'Lin'])
@@ -61,4 +61,14 @@ it("doesn't open by itself when its entries come late", async () => {
   await answer()
   expect(picker.props('show')).toBe(false)
   expect(document.querySelector('.van-toast')).toBeNull()
+})
+
+it.each([
+  ['the first', undefined, 'Lin'],
+  ['the chosen', 'Wang', 'Wang'],
+])('stands at %s of its entries though they come late', async (_which, value, taken) => {
+  const { picker, answer } = await open(['Lin', 'Wang'], value)
+  await answer()
+  await picker.findComponent({ name: 'van-picker' }).find('.van-picker__confirm').trigger('click')
+  expect(picker.emitted('confirm')).toEqual([[taken]])
 })
