@@ -12,6 +12,12 @@ const price = async (page: Page) => {
   for (const field of ['预估金额', '审核意见'])
     for (const box of await page.getByRole('textbox', { name: field }).all()) await box.fill('5')
 }
+/** Somebody's requests, without a phone. */
+async function signedIn(username: string, baseURL?: string) {
+  const asked = await request.newContext({ baseURL })
+  await asked.post('/pb/auth/api/loginEnhanced', { data: { username, password: 'navora2026' } })
+  return asked
+}
 /** What is saved before it is approved. Some of it is corrected aboard, and comes back by these steps. */
 const saved: Record<
   string,
@@ -57,8 +63,7 @@ for (const [title, { fill, read, steps = [] }] of Object.entries(saved))
     await expect(phone).toHaveURL(/home/)
     const id = new URLSearchParams(page.url().split('?')[1]).get('id')
     for (const [username, step] of steps) {
-      const aboard = await request.newContext({ baseURL })
-      await aboard.post('/pb/auth/api/loginEnhanced', { data: { username, password: 'navora2026' } })
+      const aboard = await signedIn(username, baseURL)
       const { data } = await (await aboard.get(`/pb/${read}?id=${id}`)).json()
       data.info.remark = '已更正'
       await aboard.post(`/pb/${step}`, { data })
@@ -79,6 +84,34 @@ for (const [title, { fill, read, steps = [] }] of Object.entries(saved))
     await approve.click()
     await done(page)
     await expect(page).toHaveURL(/Task$/)
+  })
+
+for (const [title, hands, area, read, key] of [
+  ['备件申请待提交岸基', '提交岸基', 'sparepartApplInfo', 'getOneById', 'applId'],
+  ['自修申请单待提交岸基', '确认', 'repairSelfApplyInfo', 'getInfoById', 'id'],
+])
+  test(`what was corrected aboard doesn't go ashore as it was: ${title}`, async ({
+    page,
+    signIn,
+    baseURL,
+  }) => {
+    await signIn('zhouhaitao')
+    await openTask(page, title)
+    const handOn = button(page, hands)
+    await expect(handOn).toBeVisible()
+    const id = new URLSearchParams(page.url().split('?')[1]).get('id')
+    const captain = await signedIn('zhouhaitao', baseURL)
+    const chief = await signedIn('linguodong', baseURL)
+    const document = async () => (await (await captain.get(`/pb/${area}/query/${read}?id=${id}`)).json()).data
+    await captain.post(`/pb/${area}/api/back`, { data: { info: { [key]: id }, auditMind: '数量有误' } })
+    const data = await document()
+    data.info.remark = '已更正'
+    await chief.post(`/pb/${area}/api/apply`, { data })
+    if (key === 'applId') await captain.post(`/pb/${area}/api/confirm`, { data: await document() })
+
+    await handOn.click()
+    await expect(page).toHaveURL(/Task$/)
+    expect((await document()).info.remark).toBe('已更正')
   })
 
 test('nothing is deleted from a repair bill that has been submitted since', async ({ page, signIn }) => {

@@ -20,7 +20,7 @@ import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { askText } from '../common/steps/askText'
 import { sure } from '../common/steps/sure'
-import { deleted, mustStand, takeStep } from '../common/steps/takeStep'
+import { deleted, GoneOn, mustStand, takeStep } from '../common/steps/takeStep'
 import type { BillPart, ChosenField } from './billFields'
 import type { BillForm, ItemForm } from './billForms'
 import { isFirstAudit, type Stage, stageOf } from './bills'
@@ -138,6 +138,13 @@ export function useBill(
     return data ? !isAmong(data.details) : undefined
   }
 
+  /** It goes out whole, as the server has it by now: it may have been returned and corrected since it was read. */
+  async function handOn() {
+    const { data } = await own.ask()
+    if (!data || data.info?.statusFlag !== info.value.statusFlag) throw new GoneOn()
+    record.data = data
+    return form.handOn(filled())
+  }
   const [opinion, returned, discarded] = [ref(''), ref(''), ref('')]
   const refusal = (auditMind: string) => ({
     info: { id: info.value.id },
@@ -153,7 +160,7 @@ export function useBill(
     const taskId = record.data?.taskId
     await takeStep(
       async () => {
-        if (!taskId) return form.handOn(filled())
+        if (!taskId) return handOn()
         // The costs that were entered here count for the approval.
         const costs = JSON.stringify(filled())
         if (isFirstAudit(info.value) && costs !== saved) {
@@ -195,7 +202,7 @@ export function useBill(
       back,
       {
         text: form.handing,
-        run: form.takesOpinion ? approve : () => takeStep(() => form.handOn(filled()), { kind: 'step' }),
+        run: form.takesOpinion ? approve : () => takeStep(handOn, { kind: 'step' }),
       },
     ],
     decision: [back, { text: 'button.approve', run: approve }],
