@@ -48,6 +48,23 @@ test('the task list asks for the pages that it needs, without what is done elsew
     return (await answer.json()).data.total
   })
   expect(pages.length).toBeLessThanOrEqual(Math.ceil(total / 10) + 1)
+
+  // Back on the list the user goes on at once: rows that nobody sees don't hold up the document.
+  await tasks.nth(50).click()
+  await expect(tasks).toHaveCount(0)
+  let answer = () => {}
+  const held = new Promise<void>((go) => {
+    answer = go
+  })
+  await page.route('**/noticeTasks?*', (route) => held.then(() => route.continue()))
+  const [again] = await Promise.all([page.waitForRequest('**/noticeTasks?*'), page.goBack()])
+  await tasks.nth(50).click()
+  await expect(tasks).toHaveCount(0)
+  sent.length = 0
+  answer()
+  await (await again.response())?.finished()
+  await page.waitForTimeout(500)
+  expect(sent.filter(({ name }) => name === 'noticeTasks')).toEqual([])
 })
 
 test('who works through the tasks finds their place, without what is done', async ({ page, signIn }) => {
