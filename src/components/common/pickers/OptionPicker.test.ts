@@ -63,11 +63,12 @@ it("doesn't open by itself when its entries come late", async () => {
   expect(document.querySelector('.van-toast')).toBeNull()
 })
 
-it.each([
+it.each<[string, string | undefined, string, ...OptionItem[]]>([
   ['the first', undefined, 'Lin'],
   ['the chosen', 'Wang', 'Wang'],
-])('stands at %s of its entries though they come late', async (_which, value, taken) => {
-  const { picker, answer } = await open(['Lin', 'Wang'], value)
+  ['the chosen, which its own ones lack,', 'Wang', 'Wang', option('Myself', 'me')],
+])('stands at %s of its entries though they come late', async (_which, value, taken, ...own) => {
+  const { picker, answer } = await open(['Lin', 'Wang'], value, ...own)
   await answer()
   await picker.findComponent({ name: 'van-picker' }).find('.van-picker__confirm').trigger('click')
   expect(picker.emitted('confirm')).toEqual([[taken]])
