@@ -3,7 +3,7 @@ import { type Envelope, quietly } from '../../api/request'
 import { ownCompany, userInfo } from '../../app/account'
 import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
-import { GoneOn, type Look } from '../common/steps/takeStep'
+import { type Kind, mustStand } from '../common/steps/takeStep'
 import { neverExpires } from './validity'
 
 /** The forms whose use the server counts. */
@@ -14,11 +14,11 @@ export function countUse(form: keyof typeof counted) {
   quietly(() => funcClickInfo.saveFuncClickInfo(use)).catch(() => {})
 }
 
-/** How a certificate is saved: a new one, or one that is renewed. `isRenewed` looks whether it has been. */
+/** How a certificate is saved: a new one, or as a step one that is renewed. */
 export function useCertificateForm(
   save: (certificate: CertificateRecord) => Promise<Envelope<unknown>>,
   certificate: () => CertificateRecord,
-  isRenewed?: Look,
+  kind: Kind = 'new',
 ): Action[] {
   const form = useForm()
 
@@ -34,15 +34,10 @@ export function useCertificateForm(
         form.send(
           async () => {
             // A form that stood open on a second phone would renew it once more.
-            if (await isRenewed?.()) throw new GoneOn()
+            await mustStand()
             return save(sent(certificate()))
           },
-          {
-            kind: isRenewed ? 'step' : 'new',
-            look: isRenewed,
-            done: 'showMessage.saveSuccessfully',
-            refused: 'showMessage.failToSave',
-          },
+          { kind, done: 'showMessage.saveSuccessfully', refused: 'showMessage.failToSave' },
         ),
     },
   ]
