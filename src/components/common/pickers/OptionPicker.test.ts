@@ -73,3 +73,13 @@ it.each<[string, string | undefined, string, ...OptionItem[]]>([
   await picker.findComponent({ name: 'van-picker' }).find('.van-picker__confirm').trigger('click')
   expect(picker.emitted('confirm')).toEqual([[taken]])
 })
+
+it('keeps what was turned when the value changes under it', async () => {
+  const { picker, answer } = await open(['Lin', 'Wang'], 'Lin')
+  await answer()
+  const wheel = picker.findComponent({ name: 'van-picker' })
+  await wheel.findAll('.van-picker-column__item')[1].trigger('click')
+  await picker.setProps({ value: '' })
+  await wheel.find('.van-picker__confirm').trigger('click')
+  expect(picker.emitted('confirm')).toEqual([['Wang']])
+})
