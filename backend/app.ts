@@ -23,6 +23,10 @@ export function createApp() {
   const fleet = newFleet()
   const memory = newMemory(fleet.names)
 
+  /** A figure is told without what adding binary fractions leaves. */
+  const told = (field: string, value: unknown) =>
+    typeof value === 'number' ? Number(value.toFixed(6)) : memory.told(field, value)
+
   async function fieldsOf(context: Context): Promise<Asked> {
     if (context.req.method === 'GET') return context.req.query()
     const type = context.req.header('Content-Type') ?? ''
@@ -34,7 +38,7 @@ export function createApp() {
   /** Wraps what an endpoint gives back, or why it refuses, as the client expects it. */
   const answer = (work: (context: Context) => unknown) => async (context: Context) => {
     const send = (envelope: { code: string; data: unknown; message: string }) =>
-      context.body(inLanguage(languageOf(context), JSON.stringify(envelope, memory.told)), 200, {
+      context.body(inLanguage(languageOf(context), JSON.stringify(envelope, told)), 200, {
         'Content-Type': 'application/json',
       })
     try {
@@ -51,7 +55,10 @@ export function createApp() {
     answer(async (context) => {
       const account = fleet.logins.whoAsks(context)
       if (!account) return context.json({ code: 401, message: '请重新登录' }, 401)
-      return work(await fieldsOf(context), account, context)
+      const asked = await fieldsOf(context)
+      // Who sails is shown what their own ship has.
+      if (account.ship && context.req.method === 'GET') asked.vesselId = account.ship.vesselId
+      return work(asked, account, context)
     })
   const endpoints: Endpoints = {
     get: (path, work) => app.get(`/pb${path}`, answerUser(work)),
@@ -64,6 +71,7 @@ export function createApp() {
   }
 
   for (const area of areas) area(endpoints, fleet)
+  fleet.tellNews()
   serveFleetMap(app)
   serveFiles(app, endpoints, fleet)
 

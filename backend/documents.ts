@@ -1,4 +1,4 @@
-import { byId, type Filters, page, text } from './answers.ts'
+import { byId, type Filters, page, same, text } from './answers.ts'
 import type { Answer } from './area.ts'
 import { time } from './dates.ts'
 import type { Account, Fleet } from './fleet/index.ts'
@@ -26,8 +26,9 @@ interface Kind<Fields> {
   /** The fields that hold its id and the id of its workflow. */
   key?: string
   workflowKey?: string
-  /** The account of who applies: the ship's chief engineer unless it is given. */
+  /** The account of who applies; else it is who has this role aboard, the chief engineer unless it is given. */
   by?: string
+  role?: 'captain'
   write: (sample: Sample) => Fields
   /** What its tasks say that it is about, beside the ship. */
   about: (document: Fields) => string
@@ -35,6 +36,8 @@ interface Kind<Fields> {
   stand: (standing: Standing | 'draft', turn: number) => object
   /** What follows when somebody gives the last approval, such as an order for what was compared. */
   approved?: (document: Fields & { vesselId: string; vesselName: string }) => void
+  /** An older sample that is still aboard. */
+  aboard?: number
   /** What has become of an older sample since its approval. */
   since?: (index: number) => object
 }
@@ -63,7 +66,7 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
   const { key = 'id', workflowKey = 'workflowId', hoursApart = 50 } = kind
 
   const makerFor = (vesselId: string) =>
-    kind.by ? fleet.person(kind.by) : fleet.officer(vesselId, 'chiefEngineer')
+    kind.by ? fleet.person(kind.by) : fleet.officer(vesselId, kind.role ?? 'chiefEngineer')
 
   function write(index: number) {
     const ship = fleet.ships[index % fleet.ships.length]
@@ -79,7 +82,7 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
       ...kind.write({ id, index, ship, by, date: time(hoursAgo).slice(0, 10) }),
       ...kind.stand('draft', 0),
     }
-    const way = underWay[index] ?? { approvals: approvers.length }
+    const way = index === kind.aboard ? 'draft' : (underWay[index] ?? { approvals: approvers.length })
     if (way !== 'draft') handIn(document, by, { hoursAgo, ...way })
     if (index > underWay.length) Object.assign(document, kind.since?.(index))
     return document
@@ -125,11 +128,15 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
     all,
     find,
     handIn,
-    /** A page of the list; `handling` names the field that tells whose turn it must be. */
+    /** A page of the list, which is filtered by ship and by `handling`: the field that tells whose turn it must be. */
     list:
       (handling: string, filters: Filters<Document>): Answer =>
       (asked, account) => {
-        const found = page(all, asked, { ...filters, [handling]: fleet.workflow.handling(account, key) })
+        const found = page(all, asked, {
+          vesselId: same('vesselId'),
+          ...filters,
+          [handling]: fleet.workflow.handling(account, key),
+        })
         const withoutLines = (document: Document) =>
           Object.fromEntries(Object.entries(document).filter(([, value]) => !Array.isArray(value)))
         return { ...found, records: found.records.map(withoutLines) }

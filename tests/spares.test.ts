@@ -560,7 +560,6 @@ test('the first approver says what materials are paid from, at once and line by 
       {
         details: [{ subjectName: '船舶维护费/修理费/航修费' }, { subjectName: '船舶维护费/物料费/甲板物料' }],
       },
-      {},
     ],
   })
   // What was left alone is approved as its field shows it.

@@ -71,6 +71,5 @@ export function newFleet() {
     workflow: newWorkflow({ tasks, messages, histories, person }),
     files: newFiles(company.compId),
   }
-  fillInbox(fleet)
-  return fleet
+  return { ...fleet, tellNews: fillInbox(fleet) }
 }

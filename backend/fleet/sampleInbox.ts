@@ -378,7 +378,10 @@ const aboard: { [username: string]: Row[] } = {
   ],
 }
 
-/** Gives the technical manager one of everything, and the ship's people what is theirs. */
+/**
+ * Gives the technical manager one of everything, and the ship's people what is theirs. Gives back what tells them of
+ * it, for when the areas have put their documents' own words into the tasks.
+ */
 export function fillInbox({
   tasks,
   messages,
@@ -390,13 +393,18 @@ export function fillInbox({
   ships: ReturnType<typeof newShips>
   person: (username: string) => Account
 }) {
+  const news: (() => void)[] = []
   const fill = (username: string, rows: [Row, vesselName: string][]) =>
     rows.forEach(([[businessCode, messageTitle, about, status], vesselName], index) => {
       const businessId = businessCode.toLowerCase()
       const messageContent = `${vesselName}${colon}${about}`
       const matter = { businessCode, businessId, messageTitle, messageContent, hoursAgo: 3 * index + 1 }
       tasks.give(username, matter, status)
-      messages.tell(username, matter)
+      news.push(() => {
+        const { messageTitle, messageContent } =
+          tasks.of(businessCode).find((task) => task.businessId === businessId) ?? matter
+        messages.tell(username, { ...matter, messageTitle, messageContent })
+      })
     })
 
   const all = ashore.map((row, index): [Row, string] => [row, ships[index % ships.length].vesselName])
@@ -406,4 +414,7 @@ export function fillInbox({
     all.push(...own)
   }
   fill('chenlixin', all)
+  return () => {
+    for (const tell of news) tell()
+  }
 }

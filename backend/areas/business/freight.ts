@@ -34,11 +34,12 @@ export const freight: Area = (endpoints, fleet) => {
     endpoints.get(`/${path}/query/getPageByCondition`, listOfBills(all, 'freightTypeId'))
     endpoints.get(`/${path}/query/${detail}`, ({ id }) => {
       const info = byId(all, id)
+      const freightVolume = Number((info.freight / 38.5).toFixed(2))
       return {
         info,
         parameterInfo: {
           freightRate: 38.5,
-          freightVolume: 47642.87,
+          freightVolume,
           collectionRatio: 95,
           deficitTon: 35.5,
           deficitVolume: 35.5,
@@ -53,8 +54,8 @@ export const freight: Area = (endpoints, fleet) => {
           {
             id: '1',
             costDescription: say('海运费', 'Ocean freight'),
-            calculationFormula: '47642.87 × 38.5 × 95%',
-            debtor: 1742538.05,
+            calculationFormula: `${freightVolume} × 38.5 × 95%`,
+            debtor: Number((0.95 * info.freight).toFixed(2)),
             lender: 0,
             remark: '',
           },
@@ -77,10 +78,10 @@ export const freight: Area = (endpoints, fleet) => {
     Array.from({ length: own ? 12 : 7 }, (_, index) => ({
       ...billOf(fleet, own ? 'domestic-own' : 'domestic-chartered', index, own),
       contractNature: own || index === 1 ? '' : ['收入', '支出'][index % 2],
-      totalCost: index === 2 ? 0 : 1512000.5 + 1000 * index,
+      totalCost: (46850.2 - 300 * index) * (32.4 + 1.35) - 67500,
       loadPort: coalPorts[index % 3],
       unloadPort: coalPorts[3 + (index % 2)],
-      freightVolume: 46850.2,
+      freightVolume: 46850.2 - 300 * index,
       settlementRate: 32.4,
       fuelLinkagePrice: index % 2 ? null : 4380,
     }))
@@ -92,6 +93,7 @@ export const freight: Area = (endpoints, fleet) => {
   )
   endpoints.get('/businessDomesticTradeCostInfo/query/getDomesticTradeCostInfoById', ({ id }) => {
     const info = byId([...owned, ...chartered], id)
+    const index = Math.max(owned.indexOf(info), chartered.indexOf(info))
     const events = [
       [say('抵达装港锚地', 'Arrived at the anchorage'), say('装货港', 'Loading'), info.loadPort, 190],
       [say('开始装货', 'Loading began'), say('装货港', 'Loading'), info.loadPort, 160],
@@ -99,12 +101,12 @@ export const freight: Area = (endpoints, fleet) => {
     ] as const
     return {
       info,
-      domesticTradeVoyageDetails: events.map(([navigationDynamics, portType, portName, ago], index) => ({
-        id: String(index),
+      domesticTradeVoyageDetails: events.map(([navigationDynamics, portType, portName, ago], place) => ({
+        id: String(place),
         navigationDynamics,
         portType,
         portName,
-        businessTime: time(ago),
+        businessTime: time(ago + 24 * 9 * index),
         remark: '',
       })),
       parameterInfo: {
@@ -118,9 +120,9 @@ export const freight: Area = (endpoints, fleet) => {
       },
       // What a voyage didn't have stands as nothing, in each of the ways that the server has for it.
       costTotalInfo: {
-        basicFreight: 1517946.48,
+        basicFreight: info.freightVolume * 32.4,
         efficiencyLinkageFreight: -67500,
-        fuelLinkageCost: 63247.77,
+        fuelLinkageCost: info.freightVolume * 1.35,
         removalCost: '',
         changePortCost: null,
         reductionLoadCost: 0,

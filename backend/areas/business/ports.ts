@@ -10,6 +10,12 @@ const indexes = [
   ['panamax', say('巴拿马型租金', 'Panamax hire')],
 ]
 
+const weekday = (fromToday: number) => {
+  const inWords = (language: string) =>
+    new Date(day(fromToday)).toLocaleDateString(language, { weekday: 'long', timeZone: 'UTC' })
+  return say(inWords('zh-CN'), inWords('en-US'))
+}
+
 /** What stays in port cost, and the indexes of the freight market. */
 export const ports: Area = (endpoints, fleet) => {
   const stays = Array.from({ length: 13 }, (_, index) => {
@@ -54,6 +60,7 @@ export const ports: Area = (endpoints, fleet) => {
   )
   endpoints.get('/businessDemurrageInfo/query/getOneById', ({ id }) => {
     const info = byId(stays, id)
+    const daysAgo = 9 * stays.indexOf(info)
     const account = accountOf(0)
     return {
       info: {
@@ -78,13 +85,13 @@ export const ports: Area = (endpoints, fleet) => {
       ].map(([navigationDynamics, ago, remark], index) => ({
         id: String(index),
         navigationDynamics,
-        navigationTime: time(Number(ago)),
+        navigationTime: time(Number(ago) + 24 * daysAgo),
         remark,
       })),
       details: [0, 1, 2].map((place) => ({
         id: String(place),
-        feeTime: day(place - 8),
-        week: say(['星期一', '星期二', '星期三'][place], ['Monday', 'Tuesday', 'Wednesday'][place]),
+        feeTime: day(place - 8 - daysAgo),
+        week: weekday(place - 8 - daysAgo),
         startTime: place ? '00:00' : '08:30',
         endTime: '24:00',
         rate: place === 1 ? 0 : 100,

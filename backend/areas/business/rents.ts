@@ -11,71 +11,75 @@ export const rents: Area = (endpoints, fleet) => {
     { path: 'businessOtherPeriodRentCostInfo', own: false },
   ]
   for (const { path, own } of kinds) {
+    const hireOf = (index: number) => 98500 - 500 * index
     const all = Array.from({ length: 9 }, (_, index) => ({
       ...billOf(fleet, path, index, own),
       initVoyNo: `V26${30 - index}`,
       endVoyNo: index ? `V26${32 - index}` : '',
       periodRentNo: `QZ2026${String(40 - index).padStart(3, '0')}`,
       contractNature: ['收入', '支出'][index % 2],
-      rent: index === 3 ? 0 : 2850450.5 - 1000 * index,
+      rent: 28.25 * hireOf(index),
       status: index ? say('已确认', 'Confirmed') : say('待确认', 'To be confirmed'),
       approveStatus: index ? '' : say('审核中', 'In approval'),
       ifLast: index % 3 ? 0 : 1,
       handShipPlace: coalPorts[index % 5],
-      handShipTimeLt: time(900 + 100 * index),
-      handShipTimeGmt: time(908 + 100 * index),
+      handShipTimeLt: time(24 * (34 + 9 * index)),
+      handShipTimeGmt: time(24 * (34 + 9 * index) + 8),
       returnShipPlace: index ? coalPorts[(index + 2) % 5] : '',
-      returnShipTimeLt: index ? time(180 + 100 * index) : '',
-      returnShipTimeGmt: index ? time(188 + 100 * index) : '',
+      returnShipTimeLt: index ? time(24 * (4 + 9 * index)) : '',
+      returnShipTimeGmt: index ? time(24 * (4 + 9 * index) + 8) : '',
       localRate: 1,
     }))
-    const period = (rentType: string, days: number, rent: number, lossRent: number) => ({
-      rentType,
-      dailyRent: 98500,
-      startTime: time(24 * (days + 4)),
-      endTime: time(96),
-      days,
-      rent,
-      lossRent,
-    })
     endpoints.get(`/${path}/query/getPageByCondition`, listOfBills(all, 'contractNature'))
     endpoints.get(`/${path}/query/getPeriodRentCostInfoById`, ({ id }) => {
       const info = byId(all, id)
+      const index = all.indexOf(info)
+      const dailyRent = hireOf(index)
+      /** Days on hire, or deducted ones of the type "2". */
+      const period = (rentType: '1' | '2', days: number, endedDaysAgo: number) => ({
+        rentType,
+        dailyRent,
+        startTime: time(24 * (days + endedDaysAgo + 9 * index)),
+        endTime: time(24 * (endedDaysAgo + 9 * index)),
+        days,
+        rent: rentType === '1' ? days * dailyRent : 0,
+        lossRent: rentType === '2' ? days * dailyRent : 0,
+      })
       return {
         info,
         periodCurrentRentView: {
           rentDays: 30,
-          rents: 2955000,
+          rents: 30 * dailyRent,
           stopRentDays: 1.75,
-          currentRent: 2782625,
+          currentRent: 28.25 * dailyRent,
           periodCurrentRentInfoList: [
-            period('1', 15, 1477500, 0),
-            period('2', 1.25, 0, 123125),
-            period('1', 15, 1477500, 0),
-            period('2', 0.5, 0, 49250),
+            period('1', 15, 19),
+            period('2', 1.25, 22),
+            period('1', 15, 4),
+            period('2', 0.5, 6),
           ],
         },
         periodRentCalculationInfoList: [
           {
             id: '1',
             costItem: say('租金', 'Hire'),
-            base: '98500',
+            base: `${dailyRent}`,
             parameter: 30,
-            debtor: 2955000,
+            debtor: 30 * dailyRent,
             lender: null,
             remark: '',
           },
           {
             id: '2',
             costItem: say('停租扣减', 'Off-hire deduction'),
-            base: '98500',
+            base: `${dailyRent}`,
             parameter: 1.75,
             debtor: 0,
-            lender: 172375,
+            lender: 1.75 * dailyRent,
             remark: say('主机检修，双方确认', 'Main engine repair, agreed by both'),
           },
         ],
-        accountInfo: accountOf(all.indexOf(info)),
+        accountInfo: accountOf(index),
       }
     })
   }
@@ -105,9 +109,9 @@ export const rents: Area = (endpoints, fleet) => {
     freightTotal: 1519096.68,
     incomeTotal: 1541596.68,
     otherCosts: 38000,
-    voyageCostTotal: 1588300.5,
-    voyageProfit: -46703.82,
-    dailyRentLevel: index === 2 ? 0 : 95340,
+    voyageCostTotal: 1586197.7,
+    voyageProfit: -44601.02,
+    dailyRentLevel: index === 2 ? 0 : -3716.75,
   }))
   endpoints.get('/businessVoyageRentchengCostInfo/query/getPageByCondition', listOfBills(voyages))
   endpoints.get('/businessVoyageRentchengCostInfo/query/getVoyageRentchengCostInfoById', ({ id }) => ({

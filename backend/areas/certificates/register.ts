@@ -71,6 +71,8 @@ export function newRegister({ company, ships, depts }: Fleet, normal: string, sa
     list: (asked: Asked) =>
       page(valid.map(shown), asked, {
         vesselIdArr: same('vesselId'),
+        // Those of the company are everybody's.
+        vesselId: (one, id) => !one.vesselName || same('vesselId')(one, id),
         responsibilityDepartmentId: same('responsibilityDepartmentId'),
         issueDeptIdArr: same('issueDeptId'),
         crtStatus: same('crtStatus'),

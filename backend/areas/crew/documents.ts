@@ -5,11 +5,17 @@ import { newDocuments } from '../../documents.ts'
 import { approvalStates } from '../../states.ts'
 import { comma, say } from '../../words.ts'
 
+/** People aboard, and who takes over from them. The last of these is still being interviewed. */
 const crew = [
-  [say('周海涛', 'Zhou Haitao'), say('船长', 'Captain')],
-  [say('林国栋', 'Lin Guodong'), say('轮机长', 'Chief Engineer')],
-  [say('陈海生', 'Chen Haisheng'), say('大副', 'Chief Officer')],
-  [say('尼古拉斯·费尔南德斯-桑托斯', 'Nicholas Fernandez-Santos'), say('大管轮', 'Second Engineer')],
+  [say('周海涛', 'Zhou Haitao'), say('船长', 'Captain'), say('陆志诚', 'Lu Zhicheng')],
+  [say('林国栋', 'Lin Guodong'), say('轮机长', 'Chief Engineer'), say('汪建军', 'Wang Jianjun')],
+  [say('陈海生', 'Chen Haisheng'), say('大副', 'Chief Officer'), say('陶思远', 'Tao Siyuan')],
+  [
+    say('尼古拉斯·费尔南德斯-桑托斯', 'Nicholas Fernandez-Santos'),
+    say('大管轮', 'Second Engineer'),
+    say('欧阳文轩', 'Ouyang Wenxuan'),
+    'interview-1',
+  ],
 ]
 const zhoushan = say('舟山锚地', 'Zhoushan anchorage')
 const by = 'shenyuqing'
@@ -43,7 +49,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
       return {
         batchNo: `HB2026-${String(60 - index).padStart(3, '0')}`,
         shiftsUser: `${by.role.roleName} ${by.staffName}`,
-        seafarerOn: changes.map((_change, place) => crew[(place + 1) % 4][0]).join(comma),
+        seafarerOn: changes.map(([, , relief]) => relief).join(comma),
         seafarerDown: changes.map(([name]) => name).join(comma),
         changeDate: date,
         remark: index
@@ -52,10 +58,10 @@ export const crewDocuments: Area = (endpoints, fleet) => {
               '靠泊后 4 小时内完成交接，交通艇已预订；接班船员须携带适任证书和健康证明原件。',
               'Hand over within 4 hours of berthing; the launch is booked. Those who join bring their certificates in the original.',
             ),
-        detailInfos: changes.map(([seafarerNameDown, dutyNameOn], place) => ({
+        detailInfos: changes.map(([seafarerNameDown, dutyNameOn, relief, interviewId = ''], place) => ({
           dutyNameOn,
           seafarerNameDown,
-          seafarerNameOn: crew[(place + 1) % 4][0],
+          seafarerNameOn: relief,
           disembarkationDate: day(6 - 2 * index),
           disembarkationPlace: zhoushan,
           embarkationDate: day(5 - 2 * index),
@@ -63,9 +69,9 @@ export const crewDocuments: Area = (endpoints, fleet) => {
           downReason: place === 1 ? say('家庭原因', 'Family reasons') : say('合同期满', 'End of contract'),
           planDisembarkationDate: day(10 - 2 * index),
           remarks: place ? '' : say('同船交接两天', 'Two days together aboard'),
-          interviewId: place ? '' : `interview-${1 + (index % 9)}`,
-          interviewStatus: place ? '' : '面试中',
-          interviewStatusEn: place ? '' : 'Interviewing',
+          interviewId,
+          interviewStatus: interviewId && '面试中',
+          interviewStatusEn: interviewId && 'Interviewing',
         })),
       }
     },
@@ -175,7 +181,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
   })
   endpoints.get(
     '/crewRewardsPunishmentsInfo/query/getPageByCondition',
-    rewards.list('statusFlagArr', { vesselId: same('vesselId'), status_flag: same('status') }),
+    rewards.list('statusFlagArr', { status_flag: same('status') }),
   )
   endpoints.get('/crewRewardsPunishmentsInfo/query/getOneById', rewards.parts())
 

@@ -161,6 +161,7 @@ export const publications: Area = (endpoints, fleet) => {
     businessCode: 'NAVIGATION-APPLY',
     title: say('航海资料申请', 'Publications requisition'),
     count: 18,
+    role: 'captain',
     key: 'applId',
     workflowKey: 'workFlowId',
     write: (sample) => newApplication(fleet, sample),
@@ -183,7 +184,6 @@ export const publications: Area = (endpoints, fleet) => {
   endpoints.get(
     '/navigationApplyPur/query/getPageBy',
     applications.list('navigationQueryType', {
-      vesselId: same('vesselId'),
       statusValue: same('statusValue'),
       deptId: same('deptId'),
       applStartDate: from('applOperateDate'),

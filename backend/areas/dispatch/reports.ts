@@ -172,12 +172,12 @@ export const reports: Area = (endpoints, fleet) => {
   endpoints.get('/dispatchLogAbstractInfo/query/getPageByCondition', (asked) =>
     page(abstracts, asked, filters),
   )
-  endpoints.get('/dispatchLogAbstractInfo/query/getLogAbstractInfoById', ({ logAbstractId }) => ({
-    info: byId(abstracts, logAbstractId),
-    details: [
+  endpoints.get('/dispatchLogAbstractInfo/query/getLogAbstractInfoById', ({ logAbstractId }) => {
+    const info = byId(abstracts, logAbstractId)
+    const details = [
       [say('抵锚地', 'Anchored'), 0, say('等泊', 'Waiting for a berth')],
       [say('靠泊', 'Berthed'), 0, ''],
-      [say('装货完毕', 'Loading completed'), 0, say('水尺计重 46850.2 吨', '46,850.2 t by draught survey')],
+      [say('装货完毕', 'Loading completed'), 0, say('水尺计重', 'By draught survey')],
       [say('离港', 'Departed'), 3, ''],
     ].map(([navigationDynamics, port, dynamicDescription], place) => ({
       id: String(place),
@@ -185,10 +185,11 @@ export const reports: Area = (endpoints, fleet) => {
       portType: port ? say('卸货港', 'Discharging port') : say('装货港', 'Loading port'),
       portName: ports[Number(port)],
       dynamicDescription,
-      time: time(24 * (10 - 2 * place)),
+      time: time(24 * (3 * abstracts.indexOf(info) + 10 - 2 * place)),
       situationDescription: place === 1 ? say('引航员 06:40 登轮', 'Pilot aboard at 06:40') : '',
-    })),
-  }))
+    }))
+    return { info, details }
+  })
 
   const movements = papers('movement', 26, (index) => {
     const { billTypeId, billName, billNameEn } = reportTypes[(index + 8) % reportTypes.length]

@@ -84,16 +84,16 @@ export const statistics: Area = (endpoints, fleet) => {
     id: `chartering-${index}`,
     sta: index ? '' : 'dangerChange',
     year: thisYear - index,
-    content: companies.slice(0, 3 - (index % 2)).join(comma),
+    content: companies.join(comma),
     makeUser: staffName,
     makeDate: day(-365 * index),
     remark: '',
     statisticsStartDate: `${thisYear - index}-01-01`,
     statisticsEndDate: index ? `${thisYear - index}-12-31` : day(),
-    trafficVolumeTotal: 1284500 - 20000 * index,
-    averagePriceTotal: 39.62,
-    freightTotal: 50891890,
-    weightAverageFreightRateTotal: index === 1 ? null : 39.48,
+    trafficVolumeTotal: 1287000,
+    averagePriceTotal: 40.5,
+    freightTotal: 52125500,
+    weightAverageFreightRateTotal: index === 1 ? null : 40.5,
   }))
   endpoints.get('/dispatchTradeRentShipStatisticsInfo/query/getPageByCondition', (asked) =>
     page(years, asked),
@@ -107,8 +107,8 @@ export const statistics: Area = (endpoints, fleet) => {
         shipSupply,
         freightVolumeTotal: 428000 + 1000 * place,
         averagePrice: 39.5 + place,
-        freightTotal: 16906000,
-        weightingAveragePriceTotal: place === 1 ? null : 39.4,
+        freightTotal: (428000 + 1000 * place) * (39.5 + place),
+        weightingAveragePriceTotal: place === 1 ? null : 39.5 + place,
         // Of the last one no voyage is known.
         children: (place === 2 ? [] : chartered).map((vesselName, ship) => ({
           vesselId: String(ship),

@@ -1,6 +1,10 @@
+import type { Area } from '../../area.ts'
 import { inspections } from './inspections.ts'
 import { plans } from './plans.ts'
 import { timers } from './timers.ts'
 import { workOrders } from './workOrders.ts'
 
-export const maintenance = [workOrders, inspections, plans, timers]
+/** What has been done is due again after its period. */
+const jobs: Area = (endpoints, fleet) => workOrders(endpoints, fleet, plans(endpoints, fleet))
+
+export const maintenance = [jobs, inspections, timers]

@@ -51,3 +51,9 @@ export const workWays: Record<string, string> = {
   2: say('定期', 'Periodic'),
   3: say('临时', 'Interim'),
 }
+
+/** What a device runs in a day, on average. */
+export const hoursADay = 18.5
+/** After how many days a job is due again. */
+export const daysBetween = (workWayKey: string, maintainPeriod: number | null) =>
+  Number(maintainPeriod) / (workWayKey === '1' ? hoursADay : 1)

@@ -1,14 +1,21 @@
 import { byId, mentions, page, same } from '../../answers.ts'
-import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import type { Endpoints } from '../../area.ts'
+import { day, later } from '../../dates.ts'
+import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 import { say } from '../../words.ts'
-import { jobs, workWays } from './jobs.ts'
+import { daysBetween, hoursADay, jobs, workWays } from './jobs.ts'
+import type { Report } from './reports.ts'
 
 const levels = [say('船员自修', 'By the crew'), say('岸基协助', 'With help from ashore')]
 
-/** What is planned on every ship. Some of it is overdue, some falls due soon. */
-export const plans: Area = (endpoints, { ships, depts, roles, files }) => {
+const dueOn = (planDate: string) => ({
+  planDate,
+  orderType: planDate < day() ? 'delay' : planDate < day(10) ? 'warn' : '',
+})
+
+/** What is planned on every ship. Some of it is overdue, some falls due soon. Gives what plans a job anew. */
+export function plans(endpoints: Endpoints, { ships, depts, roles, files }: Fleet) {
   const planned = jobs.filter(([, , workWayKey]) => workWayKey !== '3')
   const all = ships.flatMap((ship, place) =>
     planned.map(([deviceId, planContent, workWayKey, maintainPeriod], index) => {
@@ -18,7 +25,7 @@ export const plans: Area = (endpoints, { ships, depts, roles, files }) => {
       const dueIn = 9 * index - 6 + 4 * place
       return {
         id: `plan-${ship.vesselId}-${deviceId}`,
-        orderType: dueIn < 0 ? 'delay' : dueIn < 10 ? 'warn' : '',
+        ...dueOn(day(dueIn)),
         vesselId: ship.vesselId,
         vesselName: ship.vesselName,
         deviceName,
@@ -37,9 +44,8 @@ export const plans: Area = (endpoints, { ships, depts, roles, files }) => {
         taleranceUnit: isTimed ? 'H' : say('天', 'days'),
         planContent,
         // Nobody has done this one yet.
-        lastFinishDate: index === 4 ? null : day(dueIn - 120),
-        overhaulRunTime: isTimed ? 7920 - 310 * index : 0,
-        planDate: day(dueIn),
+        lastFinishDate: index === 4 ? null : day(dueIn - daysBetween(workWayKey, maintainPeriod)),
+        overhaulRunTime: isTimed ? Math.round(Number(maintainPeriod) - hoursADay * dueIn) : 0,
         relationReportIds:
           index % 2
             ? ''
@@ -63,4 +69,11 @@ export const plans: Area = (endpoints, { ships, depts, roles, files }) => {
     }),
   )
   endpoints.get('/maintainWorkOrderPlan/query/getDetailInfoById', ({ id }) => byId(all, id))
+
+  return ({ vesselId, deviceId, workWayKey, finishDate }: Report) => {
+    const plan = all.find(({ id }) => id === `plan-${vesselId}-${deviceId}`)
+    if (plan?.workWayKey !== workWayKey || finishDate <= (plan.lastFinishDate ?? '')) return
+    const next = dueOn(later(finishDate, daysBetween(workWayKey, plan.maintainPeriod)))
+    Object.assign(plan, { lastFinishDate: finishDate, overhaulRunTime: 0, ...next })
+  }
 }

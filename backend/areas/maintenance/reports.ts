@@ -3,7 +3,7 @@ import { day } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf, deviceTypes } from '../../fleet/stores.ts'
 import { say } from '../../words.ts'
-import { jobs, workWays } from './jobs.ts'
+import { daysBetween, hoursADay, jobs, workWays } from './jobs.ts'
 
 /** Who has a report: its executor, who confirms it or hands it ashore, or the office. */
 export type Desk = 'executor' | 'confirmer' | 'submitter' | 'office'
@@ -143,11 +143,11 @@ export function newReport({ company, ships, depts, roles, files, person }: Fleet
     deviceLevelFlag: String((index % 3) + 1),
     deviceManagerId: manager.roleId,
     deviceManagerName: manager.roleName,
-    lastFinishDate: index === 3 ? '' : day(-120 - index),
+    lastFinishDate: maintainPeriod ? day(2 - 2 * index - daysBetween(workWayKey, maintainPeriod)) : '',
     planContent,
     maintainPeriod,
     periodUnit: isTimed ? 'H' : maintainPeriod ? say('天', 'days') : '',
-    overhaulRunTime: isTimed ? 7920 - 13 * index : null,
+    overhaulRunTime: isTimed ? Number(maintainPeriod) - 80 : null,
     // One report can't be handed in: aboard they have not read its timer yet.
     overhaulTotalRunTime: isTimed && index !== 4 ? 41_260 - 13 * index : null,
     planDate: day(2 - 2 * index),
@@ -181,7 +181,7 @@ export function newReport({ company, ships, depts, roles, files, person }: Fleet
           deviceName: `${deviceName}${say('计时器', ' timer')}`,
           clockRecordDate: day(-1),
           totalRunningTime: 41_260,
-          averageRunningTime: 18.5,
+          averageRunningTime: hoursADay,
         }
       : null,
     /** What the office said last. */

@@ -1,7 +1,7 @@
 import { type Asked, byId, from, mentions, page, rowsIn, same, text, until } from '../../answers.ts'
-import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
-import type { Account } from '../../fleet/company.ts'
+import type { Endpoints } from '../../area.ts'
+import { day, later } from '../../dates.ts'
+import type { Account, Fleet } from '../../fleet/index.ts'
 import { deviceOf, materialOf, materialTypes, placeOf, spareOf } from '../../fleet/stores.ts'
 import { startsAt } from '../../fleet/workflow.ts'
 import { colon, say } from '../../words.ts'
@@ -37,7 +37,7 @@ const materialsUsed = [
 ]
 
 /** The reports on planned jobs: filled in aboard, confirmed, handed ashore and replied to. */
-export const workOrders: Area = (endpoints, fleet) => {
+export function workOrders(endpoints: Endpoints, fleet: Fleet, planAnew: (done: Report) => void) {
   const { staff, workflow } = fleet
   const reports = Array.from({ length: 36 }, (_, index) => newReport(fleet, index))
   const former = formerJobs(reports)
@@ -174,6 +174,9 @@ export const workOrders: Area = (endpoints, fleet) => {
     ({ workOrders, operateOpinion }: Asked, account: Account) => {
       for (const report of rowsIn<Report>(workOrders).map(({ id }) => due(id, desk))) {
         put(report, stateOf(report.statusFlag).next ?? report.statusFlag, account, operateOpinion)
+        if (report.statusFlag === '60') planAnew(report)
+        // What was put off is due 15 days later, as was asked for.
+        if (report.statusFlag === '00') report.planDate = later(report.planDate, 15)
         lay(report)
       }
     }

@@ -46,8 +46,8 @@ const newOils = (index: number) => [
           'Sulphur at most 0.5 %. Test the compatibility after berthing, before it is mixed with the oil in the tanks.',
         ),
     oilTankDetails: [
-      tank(`tank-${index}-1`, say('1 号燃油舱（左）', 'Fuel oil tank 1 (port)'), 620.5, 208.3),
-      tank(`tank-${index}-2`, say('1 号燃油舱（右）', 'Fuel oil tank 1 (starboard)'), 620.5, 204.3),
+      tank(`tank-${index}-1`, say('1 号燃油舱（左）', 'Fuel oil tank 1 (port)'), 850.5, 208.3),
+      tank(`tank-${index}-2`, say('1 号燃油舱（右）', 'Fuel oil tank 1 (starboard)'), 850.5, 204.3),
       tank(`tank-${index}-3`, say('燃油沉淀舱', 'Fuel oil settling tank'), 48, 0),
     ],
   },
@@ -112,7 +112,7 @@ export const bunkering: Area = (endpoints, fleet) => {
       budgetSubject: 'fuel-oil',
       oilDetails: newOils(index),
     }),
-    about: ({ oilDetails: [oil] }) => `${oil.oilName} ${oil.applyNumber} ${tons}`,
+    about: ({ oilNameAndMark }) => oilNameAndMark,
     stand(standing, turn) {
       if (standing !== 'waiting') return states[standing]
       return turn
@@ -128,7 +128,6 @@ export const bunkering: Area = (endpoints, fleet) => {
   endpoints.get(
     '/oilApply/query/getOilApplyPage',
     applications.list('statusType', {
-      vesselId: same('vesselId'),
       statusFlag: same('statusFlag'),
       beginDate: from('applyDate'),
       endDate: until('applyDate'),

@@ -34,8 +34,8 @@ const oils = [
 
 /** Who sells oil, what they add to the usual price, and what they leave of it. */
 const suppliers = [
-  { vendorName: say('蓝汀燃料供应', 'Lanting Bunkering'), markup: 1, discount: 98 },
-  { vendorName: say('海澄能源（舟山）有限公司', 'Haicheng Energy (Zhoushan)'), markup: 1.03, discount: 100 },
+  { vendorName: say('蓝汀燃料供应', 'Lanting Bunkering'), markup: 1, discount: 100 },
+  { vendorName: say('海澄能源（舟山）有限公司', 'Haicheng Energy (Zhoushan)'), markup: 1.03, discount: 98 },
 ]
 
 /** What is told in the company's own currency. */
@@ -58,21 +58,21 @@ export const oilPurchases: Area = (endpoints, fleet) => {
     const bought = [oils[index % 3], ...(index % 2 ? [] : [oils[(index + 1) % 3]])]
     const details = bought.map(({ quantity, unitPrice, ...oil }, place) => {
       const quoted = rounded(unitPrice * markup)
+      const discounted = rounded((quoted * discount) / 100)
       return {
         ...oil,
         approvalNumber: quantity,
         enquiryQuantity: quantity,
         purchaseQuantity: quantity,
         unitPrice: quoted,
-        discountUnitPrice: rounded((quoted * discount) / 100),
-        totalPrice: rounded((quoted * discount * quantity) / 100),
+        discountUnitPrice: discounted,
+        totalPrice: rounded(discounted * quantity),
         remark: place ? '' : say('含硫量不高于 0.5%', 'No more than 0.5 % sulphur'),
         appendixId: place ? '' : files,
         appendixFlag: place ? '' : files,
       }
     })
-    const total = rounded(details.reduce((sum, line) => sum + line.unitPrice * line.purchaseQuantity, 0))
-    const payable = rounded((total * discount) / 100)
+    const payable = rounded(details.reduce((sum, line) => sum + line.totalPrice, 0))
     const billNo = `${number}-Y2026-${String(64 - 3 * index).padStart(3, '0')}`
     return {
       oilNameAndMark: bought.map((oil) => `${oil.oilName} ${oil.oilMarkReal}`).join(say('、', ', ')),
@@ -101,6 +101,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
       settleNo: billNo,
       enquiryNo: billNo,
       discount,
+      taxOrderPrice: rounded(details.reduce((sum, line) => sum + line.unitPrice * line.purchaseQuantity, 0)),
       discountTotalPrice: payable,
       taxTotalPrice: payable,
       totalPrice: rounded(payable * exchangeRate),
@@ -123,7 +124,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
       about: ({ oilNameAndMark }) => oilNameAndMark,
       stand: state(kind),
     })
-  const filters = { vesselId: same('vesselId'), statusFlag: same('statusFlag') }
+  const filters = { statusFlag: same('statusFlag') }
 
   const orders = documents(
     'purchas',
@@ -159,8 +160,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
           ...offer,
           id: `${id}-offer-${place + 1}`,
           offerNo: offer.enquiryNo,
-          totalPrice: rounded((offer.discountTotalPrice * 100) / supplier.discount),
-          taxOrderPrice: rounded((offer.discountTotalPrice * 100) / supplier.discount),
+          totalPrice: offer.taxOrderPrice,
           orderPrice: place ? null : offer.discountTotalPrice,
           statusFlag: place ? '11' : '13',
           status: '2',

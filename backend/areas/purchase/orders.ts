@@ -81,7 +81,7 @@ export const orders: Area = (endpoints, fleet) => {
       })
       endpoints.get(
         `/pur${goods.path}${path}/query/selectPage`,
-        documents.list('queryType', { vesselId: same('vesselId'), status: same('status') }),
+        documents.list('queryType', { status: same('status') }),
       )
       endpoints.get(`/pur${goods.path}${path}/query/selectDetail`, documents.detail())
       return documents

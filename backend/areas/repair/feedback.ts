@@ -85,7 +85,6 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
   endpoints.get(
     '/repairQualityFeedbackInfo/query/getPageByCondition',
     feedbacks.list('statusFlagArr', {
-      vesselId: same('vesselId'),
       deptId: same('deptId'),
       statusFlag: same('statusFlag'),
     }),

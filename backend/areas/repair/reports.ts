@@ -84,7 +84,7 @@ export const finalReports: Area = (endpoints, fleet) => {
   })
   endpoints.get(
     '/repairFinalReportInfo/query/getPageBy',
-    reports.list('statusFlagArr', { vesselId: same('vesselId'), statusFlag: same('statusFlag') }),
+    reports.list('statusFlagArr', { statusFlag: same('statusFlag') }),
   )
   endpoints.get('/repairFinalReportInfo/query/getOneById', reports.parts())
 }

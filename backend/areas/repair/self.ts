@@ -1,4 +1,4 @@
-import { type Asked, from, mentions, same, text, until } from '../../answers.ts'
+import { type Asked, from, mentions, same, until } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
@@ -8,7 +8,7 @@ import { say } from '../../words.ts'
 import { jobOf, nameOf, newDevice, numbered, stand } from './jobs.ts'
 import { repairStates } from './lookups.ts'
 import { remember } from './owed.ts'
-import { type Item, itemsIn, newShipWay, postAll, standing } from './shipWay.ts'
+import { costOf, newShipWay, postAll, standing, useUp } from './shipWay.ts'
 
 /** A repair by the crew: what it uses up of the ship's stock, and in the steering gear also its parts. */
 function newSelfDevice(fleet: Fleet, index: number) {
@@ -24,8 +24,8 @@ function newSelfDevice(fleet: Fleet, index: number) {
     children: [],
   }
   const spare = spareOf('HR32-0905')
-  const spDetails = [{ ...spare, id: 'spare', spId: spare.spCode, storeQuantity: 7, outStoreQuantity: '2' }]
-  return { ...device, children: [{ ...first, spDetails, spCost: '1460', children: [part] }, ...others] }
+  const spDetails = [{ ...spare, id: 'spare', spId: spare.spCode, storeQuantity: 10, outStoreQuantity: '2' }]
+  return { ...device, children: [{ ...first, spDetails, spCost: 2640, children: [part] }, ...others] }
 }
 
 /** Repairs by the crew: the ship applies for them, and says afterwards what was done. */
@@ -33,7 +33,6 @@ export const selfRepairs: Area = (endpoints, fleet) => {
   const { files, ships, officer } = fleet
   const about = ({ projectName }: { projectName: string }) => projectName
   const filters = {
-    vesselId: same('vesselId'),
     deptId: same('deptId'),
     statusFlag: same('statusFlag'),
     startDate: from('applicationDate'),
@@ -43,6 +42,7 @@ export const selfRepairs: Area = (endpoints, fleet) => {
   const write = (index: number, ship: Fleet['ships'][number], date: string) => {
     const { vesselId, vesselName } = [3, 4].includes(index) ? ships[0] : ship
     const by = officer(vesselId, 'chiefEngineer')
+    const details = [newSelfDevice(fleet, index)]
     return {
       vesselId,
       vesselName,
@@ -51,9 +51,9 @@ export const selfRepairs: Area = (endpoints, fleet) => {
       deptName: by.dept.deptName,
       applyUser: nameOf(by),
       applicationDate: date,
-      spAmount: '1460',
+      spAmount: costOf({ details }),
       remark: '',
-      details: [newSelfDevice(fleet, index)],
+      details,
     }
   }
 
@@ -93,7 +93,7 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     }),
     about,
     stand: (state) => standing(stand(state)),
-    approved: (repaired) => useUp(repaired),
+    approved: (repaired) => useUp(fleet, repaired),
   })
   const accepted = newShipWay(fleet, acceptances, acceptance)
   accepted.toCaptain(acceptances.all[3])
@@ -104,20 +104,11 @@ export const selfRepairs: Area = (endpoints, fleet) => {
   function accept(repaired: ReturnType<typeof write>) {
     const id = `self-${++count}`
     const number = `ZX-YSD-2026-${100 + count}`
-    const items = repaired.details.flatMap((device): Item[] => device.children)
     const bill = Object.assign(structuredClone(repaired) as (typeof acceptances.all)[number], {
       ...{ id, workflowId: '', applyNo: number, acceptNo: number, makeDate: day() },
-      spAmount: text(items.reduce((sum, { spCost }) => sum + Number(spCost ?? 0), 0)),
     })
     acceptances.all.unshift(bill)
     accepted.toEngineer(bill)
-  }
-  /** What a repair has used up is gone from the ship's stock. */
-  function useUp({ vesselId, details }: { vesselId: string; details: Item[] }) {
-    for (const { spCode, outStoreQuantity } of itemsIn(details).flatMap((item) => item.spDetails ?? [])) {
-      const stored = fleet.stock.spares.find((one) => one.vesselId === vesselId && one.spCode === spCode)
-      if (stored) stored.storeQuantity = Math.max(stored.storeQuantity - Number(outStoreQuantity), 0)
-    }
   }
 
   function begin({ info, details }: Asked, account: Account) {

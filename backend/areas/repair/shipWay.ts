@@ -23,12 +23,27 @@ export interface Item {
 interface Bill {
   projectName: string
   details: Item[]
+  otherAmount?: string | number | null
 }
 type Documents<Own extends Bill> = ReturnType<typeof newDocuments<Own>>
 
 /** All things to repair that stand in a bill, on every level. */
 export const itemsIn = (items?: Item[] | null): Item[] =>
   (items ?? []).flatMap((item) => [item, ...itemsIn(item.children)])
+
+/** What an accepted repair has used up is gone from the ship's stock. */
+export function useUp({ stock }: Fleet, { vesselId, details }: { vesselId: string; details: Item[] }) {
+  for (const { spCode, outStoreQuantity } of itemsIn(details).flatMap((item) => item.spDetails ?? [])) {
+    const stored = stock.spares.find((one) => one.vesselId === vesselId && one.spCode === spCode)
+    if (stored) stored.storeQuantity = Math.max(stored.storeQuantity - Number(outStoreQuantity), 0)
+  }
+}
+
+/** What the things to repair in a bill cost, where what lies below one is part of it, and what came on top. */
+export const costOf = ({ details, otherAmount }: Pick<Bill, 'details' | 'otherAmount'>) =>
+  details
+    .flatMap(({ children }) => children ?? [])
+    .reduce((sum, { spCost }) => sum + Number(spCost ?? 0), Number(otherAmount ?? 0))
 
 /** The server gives an id to everything that comes without one. */
 let last = 0
@@ -83,6 +98,7 @@ export function newShipWay<Own extends Bill>(
       startsAt(stateOf(bill), statusFlag)
       number(Object(asked.details))
       documents.save(asked, account)
+      Object.assign(bill, { spAmount: costOf(bill) })
       // What was begun without any is named by its first item.
       bill.projectName ||= text(itemsIn(bill.details)[1]?.projectName)
       return bill

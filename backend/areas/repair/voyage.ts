@@ -5,7 +5,7 @@ import { newDocuments } from '../../documents.ts'
 import { say } from '../../words.ts'
 import { ashore, jobOf, nameOf, newDevice, newOffers, numbered, priceOf, stand, yardsOf } from './jobs.ts'
 import { remember } from './owed.ts'
-import { newShipWay, postAll } from './shipWay.ts'
+import { newShipWay, postAll, useUp } from './shipWay.ts'
 
 const count = 12
 const berth = say('舟山港老塘山港区 5 号泊位', 'Berth 5, Laotangshan, Zhoushan')
@@ -50,7 +50,6 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
   endpoints.get(
     '/repairVoyageRepairApplyInfo/query/getPageByCondition',
     applications.list('statusFlagArr', {
-      vesselId: same('vesselId'),
       deptId: same('deptId'),
       statusFlag: same('statusFlag'),
       hopeRepairStartDate: from('applicationDate'),
@@ -94,7 +93,6 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
   endpoints.get(
     '/repairVoyageRepairProjectInfo/query/getPageByCondition',
     projects.list('statusFlagArr', {
-      vesselId: same('vesselId'),
       statusFlag: same('statusFlag'),
       searchStartDate: from('makeDate'),
       searchEndDate: until('makeDate'),
@@ -158,12 +156,11 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
   })
   endpoints.get(
     '/repairVoyageParityInfo/query/getPageBy',
-    comparisons.list('statusFlagArr', { vesselId: same('vesselId'), status: same('status') }),
+    comparisons.list('statusFlagArr', { status: same('status') }),
   )
   endpoints.get('/repairVoyageParityInfo/query/getOneById', comparisons.parts())
 
   const made = {
-    vesselId: same('vesselId'),
     shipyardId: same('shipyardId'),
     deptId: same('deptId'),
     statusFlag: same('statusFlag'),
@@ -210,6 +207,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-VOYAGE-ACCEPTANCE',
     title: say('航修验收单', 'Voyage repair acceptance'),
     count,
+    aboard: 6,
     write: ({ index, by, date }) => ({
       ...job(index),
       acceptanceNo: numbered('HX-YSD', index),
@@ -221,7 +219,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       acceptanceAddress: berth,
       otherAmount: index % 2 ? '' : 380.5,
       costDescription: index % 2 ? '' : say('交通艇', 'Launch'),
-      spAmount: priceOf(index),
+      spAmount: priceOf(index) + (index % 2 ? 0 : 380.5),
       actualRepairStartDate: day(-4 - 2 * index),
       actualRepairEnDate: day(-1 - 2 * index),
       remark: '',
@@ -229,6 +227,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       details: [newDevice(fleet, index)],
     }),
     about,
+    approved: (repaired) => useUp(fleet, repaired),
     stand,
   })
   endpoints.get(

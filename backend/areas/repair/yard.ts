@@ -7,7 +7,7 @@ import { deviceOf } from '../../fleet/stores.ts'
 import { say } from '../../words.ts'
 import { ashore, nameOf, newLine, numbered, stand, type Work, work, yardsOf } from './jobs.ts'
 import { repairStates } from './lookups.ts'
-import { newShipWay, postAll } from './shipWay.ts'
+import { newShipWay, postAll, useUp } from './shipWay.ts'
 
 const count = 8
 const set = say('套', 'set')
@@ -158,7 +158,6 @@ export const yardRepairs: Area = (endpoints, fleet) => {
   })
   const currency = say('人民币', 'CNY')
   const filters = {
-    vesselId: same('vesselId'),
     shipyardId: same('shipyardId'),
     deptId: same('deptId'),
     statusFlag: same('statusFlag'),
@@ -190,7 +189,6 @@ export const yardRepairs: Area = (endpoints, fleet) => {
   endpoints.get(
     '/repairYardApplyInfo/query/getPageBy',
     applications.list('queryType', {
-      vesselId: same('vesselId'),
       deptId: same('deptId'),
       queryStatus: same('status'),
       startMakeDate: from('singleDate'),
@@ -338,6 +336,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-YARD-ACCEPTANCE',
     title: say('厂修验收单', 'Yard repair acceptance'),
     count,
+    aboard: 6,
     write: ({ index, by, date }) => ({
       ...job(index),
       ...money(index),
@@ -358,6 +357,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       details: newTree(fleet),
     }),
     about,
+    approved: (repaired) => useUp(fleet, repaired),
     // Who approves it first enters what the work has cost.
     stand: (standing, turn) =>
       standing === 'waiting' && !turn

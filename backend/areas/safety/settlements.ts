@@ -6,22 +6,29 @@ import { say } from '../../words.ts'
 import { several } from './records.ts'
 
 type Subject = (typeof costSubjects)[number]
+type Spent = Record<'budget' | 'happened' | 'paid' | 'left', number>
 
 /** A figure that differs from subject to subject and stays the same when it is asked for again. */
 function figure(...by: string[]) {
   const seed = [...by.join()].reduce((sum, letter) => (31 * sum + (letter.codePointAt(0) ?? 0)) % 9973, 0)
   return 20_000 + seed * 17.35
 }
-/** What was planned, and what has become of it: some subjects cost more than they were to. */
-function spent(...by: string[]) {
-  const budget = figure(...by)
+const total = (parts: Spent[]) =>
+  parts.reduce((sum, one) => ({
+    budget: sum.budget + one.budget,
+    happened: sum.happened + one.happened,
+    paid: sum.paid + one.paid,
+    left: sum.left + one.left,
+  }))
+/**
+ * What was planned for a subject, and what has become of it: some cost more than they were to. One with others in it
+ * comes to what these do.
+ */
+function spent({ id, children }: Subject, ...by: string[]): Spent {
+  if (children.length) return total(children.map((child) => spent(child, ...by)))
+  const budget = figure(...by, id)
   const happened = Number((budget * (0.6 + (Math.floor(budget) % 7) / 12)).toFixed(2))
-  return {
-    budget,
-    happened,
-    paid: Number((happened * 0.8).toFixed(2)),
-    left: Number((budget - happened).toFixed(2)),
-  }
+  return { budget, happened, paid: Number((happened * 0.8).toFixed(2)), left: budget - happened }
 }
 
 /** What the ships were to cost and did cost, by month and by year. */
@@ -57,51 +64,59 @@ export const settlements: Area = (endpoints, { company, depts, person, ships }) 
   )
   endpoints.get('/financeMonthSettlement/query/getDetailInfoById', ({ id }) => {
     const bill = byId(months, id)
-    const ofMonth = ({ id: subject, subjectName, children }: Subject): object => {
-      const month = spent(bill.id, subject)
-      const year = spent(bill.id, subject, 'year')
+    const ofMonth = (one: Subject): object => {
+      const month = spent(one, bill.id)
+      const year = spent(one, bill.id, 'year')
       return {
-        id: subject,
-        subjectName,
+        id: one.id,
+        subjectName: one.subjectName,
         yearPercent: Number(((100 * year.happened) / year.budget).toFixed(2)),
         monthBudgetMoney: month.budget,
         monthHappenMoney: month.happened,
-        monthActualPay: subject === 'charts' ? null : month.paid,
+        monthActualPay: one.id === 'charts' ? null : month.paid,
         monthSurplus: month.left,
         yearBudgetMoney: 10 * year.budget,
         yearHappenMoney: 10 * year.happened,
         yearActualPay: 10 * year.paid,
         yearSurplus: 10 * year.left,
-        children: children.map(ofMonth),
+        children: one.children.map(ofMonth),
       }
     }
     return { applyInfo: bill, applyDetailInfos: id === 'month-2' ? [] : costSubjects.map(ofMonth) }
   })
 
-  const years = several(3, (index) => ({
-    id: `year-${index}`,
-    billNo: `FY-ND-${Number(day().slice(0, 4)) - index}`,
-    settleYear: String(Number(day().slice(0, 4)) - index),
-    compName: company.compName,
-    budgetAmount: index === 2 ? 0 : 28_400_000,
-    actualHappenAmount: [12_860_400.5, 29_820_000, null][index],
-    actualHappenPercent: [45.28, 105, null][index],
-    makeUser,
-    makeDate: day(-30 - 365 * index),
-    currencyName,
-  }))
+  /** Some ships were taken over since. */
+  const counted = ships.slice(0, 4)
+  const years = several(3, (index) => {
+    const id = `year-${index}`
+    const { budget, happened } = total(
+      costSubjects.flatMap((one) => counted.map((ship) => spent(one, id, ship.vesselId))),
+    )
+    return {
+      id,
+      billNo: `FY-ND-${Number(day().slice(0, 4)) - index}`,
+      settleYear: String(Number(day().slice(0, 4)) - index),
+      compName: company.compName,
+      budgetAmount: budget,
+      actualHappenAmount: happened,
+      actualHappenPercent: Number(((100 * happened) / budget).toFixed(2)),
+      makeUser,
+      makeDate: day(-30 - 365 * index),
+      currencyName,
+    }
+  })
   endpoints.get('/financeYearSettlement/query/getPageByCondition', (asked) =>
     page(years, asked, { settleYear: same('settleYear') }),
   )
   /** The figures of all ships, or of one. */
   const yearOf = (id: unknown, vesselId = '') => {
     const bill = byId(years, id)
-    const shown = ships.slice(0, 4).filter((ship) => !vesselId || ship.vesselId === vesselId)
-    const ofYear = ({ id: subject, subjectName, children }: Subject): object => {
+    const shown = counted.filter((ship) => !vesselId || ship.vesselId === vesselId)
+    const ofYear = (one: Subject): object => {
       const views = shown.map((ship) => {
-        const year = spent(bill.id, subject, ship.vesselId)
+        const year = spent(one, bill.id, ship.vesselId)
         return {
-          id: `${subject}-${ship.vesselId}`,
+          id: `${one.id}-${ship.vesselId}`,
           vesselName: ship.vesselName,
           budgetMoney: year.budget,
           actualHappen: year.happened,
@@ -110,11 +125,11 @@ export const settlements: Area = (endpoints, { company, depts, person, ships }) 
         }
       })
       return {
-        id: subject,
-        subjectName,
+        id: one.id,
+        subjectName: one.subjectName,
         budgetMoney: views.reduce((sum, view) => sum + view.budgetMoney, 0),
         budgetVesselViews: views,
-        children: children.map(ofYear),
+        children: one.children.map(ofYear),
       }
     }
     return { applyInfo: bill, applyDetailInfos: shown.length ? costSubjects.map(ofYear) : [] }

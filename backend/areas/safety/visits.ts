@@ -67,7 +67,6 @@ export const shipVisits: Area = (endpoints, fleet) => {
   endpoints.get(
     '/safetyAttendBoardInspectInfo/query/getPageByCondition',
     visits.list('statusFlagArr', {
-      vesselId: same('vesselId'),
       statusFlag: same('statusFlag'),
       startDate: from('inspectDate'),
       endDate: until('inspectDate'),

@@ -38,10 +38,10 @@ const wishes = [
     about: say('主机排气阀 2 只', 'Two exhaust valves of the main engine'),
     parts: [
       ['HR32-0318', 2, 5820.5],
-      ['HR32-0321', 2, 1.2],
+      ['HR32-0321', 2, 1260],
     ],
   },
-  { about: say('发电机调压板', 'Voltage regulator of the generator'), parts: [['HR17-AVR-02', 1, 12.5]] },
+  { about: say('发电机调压板', 'Voltage regulator of the generator'), parts: [['HR17-AVR-02', 1, 6850]] },
   { about: say('分油机摩擦片', 'Clutch lining of the purifier'), parts: [['FY25-0611', 4, 318]] },
 ] as const
 
@@ -203,10 +203,8 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
   const waitsFor = ({ applId, status }: Application['info'], account: Account) =>
     account.ship ? withShip.includes(status) : Boolean(workflow.taskFor(applId, account))
   endpoints.get('/sparepartApplInfo/query/selectPage', (asked, account) => {
-    const own = all
-      .filter(({ info }) => account.vessels.some((ship) => ship.vesselId === info.vesselId))
-      .map((application) => ({ ...application.info, deviceName: content(application) }))
-    return page(own, asked, {
+    const infos = all.map((application) => ({ ...application.info, deviceName: content(application) }))
+    return page(infos, asked, {
       vesselId: same('vesselId'),
       deptId: same('deptId'),
       searchKeyword: mentions('applNo', 'deviceName', 'title', 'applUserName'),

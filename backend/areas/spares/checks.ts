@@ -37,7 +37,7 @@ function newCheck(fleet: Fleet, index: number) {
     'approved',
     say('季度备件盘点', 'Quarterly spare parts count'),
   ]
-  const ship = fleet.ships[index < 6 ? 0 : index % fleet.ships.length]
+  const ship = fleet.ships[index < 3 ? 0 : index % fleet.ships.length]
   const by = fleet.officer(ship.vesselId, 'chiefEngineer')
   const lines = fleet.stock.spares
     .filter(({ vesselId }, place) => vesselId === ship.vesselId && place % 3 === index % 3)
@@ -68,7 +68,18 @@ function newCheck(fleet: Fleet, index: number) {
 }
 type Check = ReturnType<typeof newCheck>
 
-/** The counts of what lies in the stores of the ships. What the office approves is what the books say from then on. */
+/** Puts right in the books what a count has found. What came or went since the count stays booked. */
+function settle(
+  stored: { id: string; storeQuantity: number }[],
+  counts: { details: { id: string; changeQuantity: number }[] }[],
+) {
+  for (const { id, changeQuantity } of counts.flatMap((group) => group.details)) {
+    const row = stored.find((one) => one.id === id)
+    if (row) row.storeQuantity = Math.max(row.storeQuantity + changeQuantity, 0)
+  }
+}
+
+/** The counts of what lies in the stores of the ships. They reach the books when the office approves them. */
 export const checks: Area = (endpoints, fleet) => {
   const { workflow, histories } = fleet
   const way = newShipWay<Check['info']>(fleet, {
@@ -80,10 +91,7 @@ export const checks: Area = (endpoints, fleet) => {
     moved({ info }, standing) {
       const check = all?.find((one) => one.info === info)
       if (standing !== 'approved' || !check) return
-      for (const line of check.details.flatMap((group) => group.details)) {
-        const row = fleet.stock.spares.find((one) => one.id === line.id)
-        if (row) row.storeQuantity = line.inventoryQuantity
-      }
+      settle(fleet.stock.spares, check.details)
     },
   })
   let all: Check[] | undefined
@@ -106,10 +114,8 @@ export const checks: Area = (endpoints, fleet) => {
   }
 
   endpoints.get('/sparepartCheckStoreInfo/query/getPageBy', (asked, account) => {
-    const own = samples
-      .map(({ info }) => info)
-      .filter(({ vesselId }) => account.vessels.some((ship) => ship.vesselId === vesselId))
-    return page(own, asked, {
+    const infos = samples.map(({ info }) => info)
+    return page(infos, asked, {
       vesselId: same('vesselId'),
       queryStatus: same('statusName'),
       queryType: workflow.handling(account, 'checkId'),
@@ -166,12 +172,13 @@ export const checks: Area = (endpoints, fleet) => {
       }
     },
     about: (check) => check.title,
+    approved: ({ details }) => settle(fleet.stock.materials, details),
     stand: (standing) =>
       stateOf(states[standing === 'draft' ? 'confirm' : standing === 'returned' ? 'return' : standing]),
   })
   endpoints.get(
     '/supplyMaterielCheckStoreInfo/query/getPageBy',
-    materials.list('queryType', { vesselId: same('vesselId'), queryStatus: same('statusName') }),
+    materials.list('queryType', { queryStatus: same('statusName') }),
   )
   endpoints.get('/supplyMaterielCheckStoreInfo/query/getOneById', materials.parts('id'))
 }

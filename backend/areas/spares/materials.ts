@@ -18,8 +18,10 @@ export const materials: Area = (endpoints, fleet) => {
     key: 'applId',
     workflowKey: 'workFlowId',
     write({ index, ship, by, date }) {
-      const stored = fleet.stock.materials.filter(({ vesselId }) => vesselId === ship.vesselId)
-      const lines = stored.map((material, place) => {
+      const wanted = fleet.stock.materials.filter(
+        ({ vesselId, deptId }) => vesselId === ship.vesselId && (deptId === 'engine') === (index % 2 === 1),
+      )
+      const lines = wanted.map((material, place) => {
         const applQuantity = 2 * place + 3 + (index % 4)
         return {
           ...material,
@@ -65,7 +67,6 @@ export const materials: Area = (endpoints, fleet) => {
   endpoints.get(
     '/materielApplInfo/query/selectPage',
     applications.list('queryType', {
-      vesselId: same('vesselId'),
       deptId: same('deptId'),
       queryStatus: same('statusName'),
     }),
@@ -119,16 +120,15 @@ export const materials: Area = (endpoints, fleet) => {
     return { info, details: byType(lines) }
   })
   const infos = receipts.map(({ info }) => info)
-  endpoints.get('/supplyMaterielInStoreInfo/query/selectPage', (asked, account) => {
-    const own = infos.filter(({ vesselId }) => account.vessels.some((ship) => ship.vesselId === vesselId))
-    return page(own, asked, {
+  endpoints.get('/supplyMaterielInStoreInfo/query/selectPage', (asked) =>
+    page(infos, asked, {
       vesselId: same('vesselId'),
       deptId: same('deptId'),
       queryStatus: same('statusName'),
       bDate: from('supplyDate'),
       eDate: until('supplyDate'),
-    })
-  })
+    }),
+  )
   endpoints.get(
     '/supplyMaterielInStoreInfo/query/selectDetail',
     ({ inStoreId }) => receipts[infos.indexOf(byId(infos, inStoreId, 'inStoreId'))],

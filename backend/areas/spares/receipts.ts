@@ -81,7 +81,7 @@ function samples(fleet: Fleet) {
   const goods = [
     [part('HR32-0412', 12, 486.5), part('HR32-0905', 2, 1320)],
     [part('HR32-0207', 6, 95)],
-    [part('HR17-AVR-02', 1, 12.5), part('CLB-1503', 2, 460)],
+    [part('HR17-AVR-02', 1, 6850), part('CLB-1503', 2, 460)],
     [part('FY25-0611', 4, 318)],
   ]
   const made = {
@@ -151,11 +151,8 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
     layOut(receipt, 7 * index + 4)
   })
 
-  endpoints.get('/supplySparepartInStoreInfo/query/selectPage', (asked, account) => {
-    const own = all
-      .map(shown)
-      .filter(({ vesselId }) => account.vessels.some((ship) => ship.vesselId === vesselId))
-    return page(own, asked, {
+  endpoints.get('/supplySparepartInStoreInfo/query/selectPage', (asked) =>
+    page(all.map(shown), asked, {
       vesselId: same('vesselId'),
       deptId: same('deptId'),
       queryType: ({ status }) => unfinished.includes(status),
@@ -163,8 +160,8 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
       bDate: from('supplyDate'),
       eDate: until('supplyDate'),
       searchKeyword: mentions('inStoreNo', 'deviceName', 'acceptUser'),
-    })
-  })
+    }),
+  )
   endpoints.get('/supplySparepartInStoreInfo/query/selectDetail', ({ inStoreId }) => {
     const receipt = find(inStoreId)
     return { info: shown(receipt), details: receipt.details, taskId: '', auditMind: '', appendixFileUrls: '' }
@@ -208,7 +205,8 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
         return {
           ...stored,
           inStoreQuantity: Number(before.get(line.id)?.inStoreQuantity) + arrived,
-          notInStoreQuantity: Math.max(line.notInStoreQuantity - arrived, 0),
+          // What is still awaited comes back as it was told.
+          notInStoreQuantity: Math.max(Number((line.notInStoreQuantity - arrived).toFixed(6)), 0),
           description: line.remark,
         }
       }),

@@ -63,9 +63,11 @@ export const wasteOffers: Area = (endpoints, fleet) => {
   const offers = batches.flatMap((batch, index) =>
     providers.map((provider, place) => {
       const isQuoted = index > 0 || place < 2
-      const details = shipsOf(index).map((ship, next) => {
+      const details = shipsOf(index).map((ship) => {
         const children = batch.items.map((item, line) => {
-          const offerAmount = isQuoted ? 15.5 + 120 * line - 2 * place : null
+          // The second one offers dollars.
+          const price = place === 1 ? 2 + 16 * line : 15.5 + 120 * line - 2 * place
+          const offerAmount = isQuoted ? price : null
           return {
             wasteMaterialName: item.materialsName,
             serviceLife: item.durableYear,
@@ -78,9 +80,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
             remark: '',
           }
         })
-        const offerTotal = isQuoted
-          ? children.reduce((sum, one) => sum + (one.subtotal ?? 0), 0) + next
-          : null
+        const offerTotal = isQuoted ? children.reduce((sum, one) => sum + (one.subtotal ?? 0), 0) : null
         return { vesselName: ship.vesselName, offerTotal, children }
       })
       const offerTotal = isQuoted ? details.reduce((sum, one) => sum + (one.offerTotal ?? 0), 0) : null
@@ -202,7 +202,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
   )
   endpoints.get(
     '/wasteMaterialsParityInfo/query/getPageBy',
-    comparisons.list('queryType', { vesselId: same('vesselId'), queryStatus: same('status') }),
+    comparisons.list('queryType', { queryStatus: same('status') }),
   )
   endpoints.get('/wasteMaterialsParityInfo/query/getOneById', comparisons.parts())
 }

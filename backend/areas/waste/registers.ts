@@ -6,7 +6,6 @@ import { say, series } from '../../words.ts'
 import { newItems } from './items.ts'
 
 const filters = {
-  vesselId: same('vesselId'),
   statusFlag: same('statusFlag'),
   startDate: from('date'),
   endDate: until('date'),
