@@ -17,5 +17,3 @@ declare module 'virtual:first-texts' {
   const texts: Record<'zh' | 'en', Record<string, Record<string, string>>>
   export default texts
 }
-
-declare module '@vant/touch-emulator'

@@ -1,11 +1,14 @@
-/** Does a piece of work once and keeps its answer; after a failure the next call tries again. */
-export function keepAnswer<Answer>(work: () => Promise<Answer>) {
+/** Does a piece of work once and keeps its answer, if it `lasts`; after any other, or a failure, the next call tries again. */
+export function keepAnswer<Answer>(work: () => Promise<Answer>, lasts = (_answer: Answer) => true) {
   let answer: Promise<Answer> | undefined
+  const forget = () => {
+    answer = undefined
+  }
   return () => {
-    answer ??= work().catch((failure) => {
-      answer = undefined
-      throw failure
-    })
+    if (!answer) {
+      answer = work()
+      answer.then((came) => lasts(came) || forget(), forget)
+    }
     return answer
   }
 }

@@ -17,6 +17,7 @@ import { i18n, language, t } from './i18n'
 import { onBackKey } from './platform/backKey'
 import { shipChartMap } from './platform/chartMap'
 import { tapByKeys } from './platform/keys'
+import { playFinger } from './platform/mouse'
 import { type Area, type RouteName, routes } from './routes'
 import { addScreens, fetchAreas } from './screens'
 import { drawn } from './utils/idle'
@@ -44,6 +45,7 @@ onExpired(askForLogin)
 onLoss(() => sure('填写的内容尚未提交，离开后将会丢失。确定离开吗？'))
 onBackKey(pressBack)
 tapByKeys(pressEscape)
+playFinger()
 setToastDefaultOptions({ teleport: '#told' })
 window.marlyxSDK = shipChartMap
 
@@ -69,8 +71,6 @@ watch(
   async () => {
     await drawn()
     fetchAreas()
-    // The kit listens to fingers only: where the window knows none, the mouse plays one.
-    if (!('ontouchstart' in window)) import('@vant/touch-emulator').catch(() => {})
   },
   { once: true },
 )

@@ -1,4 +1,4 @@
-import { button, expect, openAt, openTask, test } from './app'
+import { button, confirm, expect, openAt, openTask, test } from './app'
 
 /** Whether nothing lies over a field. Runs in the page. */
 function isInSight(field: Element) {
@@ -45,6 +45,40 @@ test("the keyboard doesn't lead into a tab that isn't on show", async ({ page, s
     await page.keyboard.press('Shift+Tab')
     expect(await page.evaluate(isBeside)).toBe(false)
   }
+})
+
+test('what a form lacks comes on show, be it on another tab or on a closed sheet', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  await openAt(page, '#/repair/acceptanceCheckForm?parentsType=hx&id=repair-voyage-acceptance-6')
+  const [head, items] = ['基本信息', '修理项目明细'].map((name) => page.getByRole('tab', { name }))
+  const sheet = page.locator('.nv-sheet:visible')
+  await items.click()
+  await page.getByText('高压软管换新').click()
+  await sheet.getByText('修理前附件').click()
+  const photo = { name: '软管.txt', mimeType: 'text/plain', buffer: Buffer.from('DN25') }
+  await sheet.last().locator('input[type=file]').setInputFiles(photo)
+  for (const left of [1, 0]) {
+    await page.goBack()
+    await expect(sheet).toHaveCount(left)
+  }
+  await head.click()
+  await page.route('**/uploadFiles*', (route) => route.fulfill({ status: 413 }))
+  await button(page, '保存').click()
+  // Not over the words that say why.
+  await confirm(page)
+  await expect(sheet.getByText('上传失败')).toBeInViewport()
+  await sheet.getByText('关闭').click()
+
+  const place = page.getByLabel('验收地点')
+  await head.click()
+  await place.fill('')
+  await items.click()
+  await button(page, '保存').click()
+  await expect(place).toBeInViewport()
+  await expect(head).toHaveAttribute('aria-selected', 'true')
 })
 
 test('a choice that is still on its way can be left', async ({ page, signIn }) => {

@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, openAt, test } from './app'
+import { expect, openAt, openTask, test } from './app'
 
-// A computer without a touch screen.
-test.use({ hasTouch: false, isMobile: false })
+// A laptop with a touch screen.
+test.use({ hasTouch: true, isMobile: false })
 
 async function drag(page: Page, what: Locator, right: number, down: number) {
   // It may still be sliding in.
@@ -18,12 +18,11 @@ async function drag(page: Page, what: Locator, right: number, down: number) {
   await page.mouse.up()
 }
 
-test('with a mouse alone wheels turn, pictures close, and transfers are deleted', async ({
+test('with a mouse wheels turn, pictures close, text is marked, and transfers are deleted', async ({
   page,
   signIn,
 }) => {
   await signIn('chenlixin')
-  await page.waitForFunction(() => 'createTouch' in document)
   await page.goto('/#/safety/safeSupervise/safeSuperviseHome')
   await page.getByText('船管监督').click()
   await page.locator('.van-cell:visible', { hasText: '机舱.png' }).click()
@@ -31,6 +30,11 @@ test('with a mouse alone wheels turn, pictures close, and transfers are deleted'
   await expect(picture).toBeVisible()
   await picture.click()
   await expect(picture).toBeHidden()
+
+  await openTask(page, '防抗台')
+  await drag(page, page.getByText('TH-2026-013'), -150, 0)
+  expect(await page.evaluate(() => String(getSelection()))).toContain('TH-20')
+  await expect(page.getByRole('tab', { name: '基本信息', selected: true })).toBeVisible()
 
   await page.route('**/uploadFiles', () => {})
   await openAt(page, '#/clouddisk')

@@ -268,15 +268,11 @@ test('what is added to an acceptance is saved once, and what was deleted is not 
 
 test('a group of a yard is saved as it is, also without items', async ({ page, signIn }) => {
   await signIn('linguodong')
-  await page.route(
-    '**/getAcceptanceInfo*',
-    async (route) => {
-      const answer = await (await route.fetch()).json()
-      answer.data.details.push({ addedFlag: '1', projectCost: '500.00', children: [] })
-      await route.fulfill({ json: answer })
-    },
-    { times: 1 },
-  )
+  await page.route('**/getAcceptanceInfo*', async (route) => {
+    const answer = await (await route.fetch()).json()
+    answer.data.details.push({ addedFlag: '1', projectCost: '500.00', children: [] })
+    await route.fulfill({ json: answer })
+  })
   const sent = record(page)
   await page.goto(list('ys', 'cx'))
   await cards(page).first().click()

@@ -141,3 +141,50 @@ test('nothing is deleted from a repair bill that has been submitted since', asyn
   await expect(remark).toHaveValue('已换新')
   expect(sent.map(({ name }) => name)).not.toContain('deleteApplyItem')
 })
+
+const shared: Record<string, { address: string; read: string; fields?: [string, string] }> = {
+  自查: {
+    address: 'systemSecurity/shipSelfSecurity/edit?id=inspection-ship-0',
+    read: 'crewSelfInspectionInfo/query/getInfoById?id=inspection-ship-0',
+  },
+  检查性报告: {
+    address: 'maintain/checkEdit?id=maintain-checkreport-edit',
+    read: 'maintainCheckedReport/query/getInfoById?id=maintain-checkreport-edit',
+  },
+  航修验收单: {
+    address: 'repair/acceptanceCheckForm?parentsType=hx&id=repair-voyage-acceptance-6',
+    read: 'repairVoyageAcceptanceInfo/query/getAcceptanceInfo?id=repair-voyage-acceptance-6',
+    fields: ['费用说明', '备注'],
+  },
+}
+for (const [title, { address, read, fields = ['备注', '备注'] }] of Object.entries(shared))
+  test(`two people fill in one document, and neither erases what the other has entered: ${title}`, async ({
+    page,
+    signIn,
+  }) => {
+    await signIn(title === '自查' ? 'zhouhaitao' : 'linguodong')
+    const phone = await secondPhone(page)
+    const [own, other] = [page, phone].map((on) => [
+      on.getByLabel(fields[0], { exact: true }).first(),
+      on.getByLabel(fields[1], { exact: true }).last(),
+    ])
+    for (const on of [page, phone]) await on.goto(`/#/${address}`)
+    await expect(other[1]).toBeVisible()
+    const save = async (on: Page) => {
+      await button(on, '保存').click()
+      await expect(on.getByText(/保存成功|操作成功/)).toBeVisible()
+      await expect(on.getByText(/保存成功|操作成功/)).toHaveCount(0)
+    }
+    await own[0].fill('甲已检查')
+    await save(page)
+    await other[1].fill('乙已检查')
+    await save(phone)
+    await expect(other[0]).toHaveValue('甲已检查')
+    // What a colleague has entered can be deleted, and an old screen doesn't bring it back.
+    await other[0].fill('')
+    await save(phone)
+    await save(page)
+    const stored = await (await page.request.get(`/pb/${read}`)).text()
+    expect(stored).toContain('乙已检查')
+    expect(stored).not.toContain('甲已检查')
+  })

@@ -100,6 +100,9 @@ test("a ship's checklist is filled in from its template, saved, submitted, and n
   await picked(page)
   await button(page, '保存').click()
   await confirm(page)
+  // What was entered here doesn't go along.
+  await expect(page.getByText('尚未提交')).toBeVisible()
+  await confirm(page)
   await expect(page.locator('.van-nav-bar', { hasText: '船舶自查详情' })).toBeVisible()
   await expect(page.getByText('一只灭火器压力偏低')).toBeVisible()
   await page.goBack()

@@ -1,5 +1,7 @@
 import { allowMultipleToast, showLoadingToast } from 'vant'
 import { ref } from 'vue'
+import { system } from '../api/files'
+import { quietly, TransportFailure, tellTrouble } from '../api/request'
 import { t } from '../i18n'
 import { router } from './visits'
 
@@ -13,18 +15,24 @@ export const sending = ref(false)
 // An expired login doesn't wait.
 router.beforeEach((to) => !sending.value || to.name === 'Login')
 
+let notice: ReturnType<typeof showLoadingToast> | undefined
 /** Says that something is being sent, once that takes a while, and takes the taps until it is called off. */
 function sayWhenSlow() {
-  let callOff = () => {}
   const timer = setTimeout(() => {
-    const notice = showLoadingToast({ message: t('提交中'), forbidClick: true, duration: 0 })
-    callOff = () => notice.close()
+    notice = showLoadingToast({ message: t('提交中'), forbidClick: true, duration: 0 })
   }, 500)
   return () => {
     clearTimeout(timer)
-    callOff()
+    notice?.close()
+    notice = undefined
   }
 }
+/** Says how far the files have come, which may lie on another tab or a closed sheet. It isn't read out each time. */
+export const tellProgress = (part: number) =>
+  notice?.open({
+    message: part < 1 ? `${t('上传中')} ${Math.floor(part * 100)}%` : t('提交中'),
+    'aria-live': 'off',
+  })
 
 /** Sends one thing at a time: while one is under way, a second call does nothing and gives nothing. */
 export async function sendOnce<Answer>(work: () => Promise<Answer>): Promise<Outcome<Answer> | undefined> {
@@ -40,3 +48,15 @@ export async function sendOnce<Answer>(work: () => Promise<Answer>): Promise<Out
     sending.value = false
   }
 }
+
+/**
+ * Asks the server for something small, before what must not arrive twice. Over HTTP/2 Chromium sends by itself again what
+ * nobody has answered in ten seconds, unless it has heard from the server in the ten before.
+ */
+export const hearFirst = () =>
+  quietly(system.getComanyMgrUrl).catch((failure) => {
+    // Who refuses has been heard, too.
+    if (!(failure instanceof TransportFailure) || failure.status) return
+    tellTrouble(failure)
+    throw failure
+  })

@@ -68,9 +68,9 @@ export function tapByKeys(close: () => unknown) {
       document.documentElement.classList.add('nv-keys')
     }
     if (key === 'Escape') {
-      // The kit would close its own besides.
+      // The kit would close its own besides. While a word is being composed the key gives up that alone.
       event.stopPropagation()
-      close()
+      if (!event.isComposing) close()
     }
     if (!(target instanceof HTMLElement) || !target.matches(controls) || target.matches('button')) return
     const beside = { ArrowUp: target.previousElementSibling, ArrowDown: target.nextElementSibling }[key]

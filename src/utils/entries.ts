@@ -39,7 +39,7 @@ export const choices = (values: Record<string, OptionItem['value']>) =>
   Object.entries(values).map(([key, value]) => own(key, value))
 
 /** How a list is filled. */
-const fillings = new WeakMap<OptionItem[], () => Promise<void>>()
+const fillings = new WeakMap<OptionItem[], () => Promise<unknown>>()
 
 /**
  * An option list that is there at once, with its first entries, and grows when the server answers. A failed request
@@ -56,8 +56,9 @@ export function filledBy<Row>(
     const rows = Array.isArray(data) ? data : data.records
     if (!Array.isArray(rows)) throw new Error('an answer without a list')
     const offered = rows.flatMap((row) => (row && entry(row)) ?? [])
-    options.push(...offered.filter(({ text }) => String(text).trim()))
-  })
+    // Where there are none yet, somebody may be entering them.
+    return options.push(...offered.filter(({ text }) => String(text).trim()))
+  }, Boolean)
   fillings.set(options, fill)
   fill().catch(() => {})
   return options

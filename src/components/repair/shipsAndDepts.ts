@@ -14,4 +14,4 @@ export const companysDepts = (...first: OptionItem[]) =>
 
 /** The ship and the department of a user who is aboard. */
 export const usersShip = () => (currentUser().vessels ?? []).slice(0, 1).map(shipEntry)
-export const usersDept = () => [deptEntry(currentUser())]
+export const usersDept = () => [deptEntry(currentUser())].filter(({ value }) => value)

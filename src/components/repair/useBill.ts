@@ -16,11 +16,12 @@ import { permissionIf } from '../../app/permission'
 import { t } from '../../i18n'
 import { filledBy, type OptionItem, option } from '../../utils/entries'
 import { type RecordOf, useRecord } from '../common/documents/useRecord'
+import { useShared } from '../common/documents/useShared'
 import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { askText } from '../common/steps/askText'
 import { sure } from '../common/steps/sure'
-import { deleted, GoneOn, mustStand, takeStep } from '../common/steps/takeStep'
+import { deleted, mustStand, takeStep } from '../common/steps/takeStep'
 import type { BillPart, ChosenField } from './billFields'
 import type { BillForm, ItemForm } from './billForms'
 import { isFirstAudit, type Stage, stageOf } from './bills'
@@ -110,6 +111,7 @@ export function useBill(
     info: record.data?.info,
   })
   const stage = computed(() => record.data && stageIn(record.data))
+  const takeIn = own.isNew ? async () => {} : useShared(record)
 
   const { check, send } = useForm()
   /** What was added has got its id: without that the next save would add it once more. */
@@ -119,6 +121,7 @@ export function useBill(
   }
   async function save(write: NonNullable<BillForm['save']>) {
     const work = async () => {
+      await takeIn()
       await write(filled())
       if (!own.isNew) await readAgain()
     }
@@ -126,8 +129,9 @@ export function useBill(
     await send(work, { kind, tell: warn, screens: 0 })
   }
   async function submit(write: NonNullable<BillForm['submit']>) {
+    const work = () => takeIn().then(() => write(filled()))
     if ((await check([], warn)) && (await sure(form.submission, 'showMessage.hint')))
-      await send(() => write(filled()), { kind: own.isNew ? 'new' : 'step' })
+      await send(work, { kind: own.isNew ? 'new' : 'step' })
   }
 
   /** An item whose deletion nobody answered for, or that somebody else has deleted. */
@@ -140,9 +144,7 @@ export function useBill(
 
   /** It goes out whole, as the server has it by now: it may have been returned and corrected since it was read. */
   async function handOn() {
-    const { data } = await own.ask()
-    if (!data || data.info?.statusFlag !== info.value.statusFlag) throw new GoneOn()
-    record.data = data
+    record.data = await record.latest()
     return form.handOn(filled())
   }
   const [opinion, returned, discarded] = [ref(''), ref(''), ref('')]

@@ -226,7 +226,7 @@ export const VoyageRepairAcceptanceDetail = repairDocument({
   ...inParts,
   title: 'route.voyageRepairCheck.voyageRepairCheckDetail',
   ask: repairVoyageAcceptanceInfo.getAcceptanceInfo,
-  sheets: ({ info, details }) => [
+  sheets: ({ info, details, taskId }) => [
     {
       title: basic,
       facts: [
@@ -237,6 +237,8 @@ export const VoyageRepairAcceptanceDetail = repairDocument({
         fact('route.voyageRepairQuotation.shipyardName', info?.shipyardName),
         fact('route.voyageRepairCheck.actualRepairStartDate', info?.actualRepairStartDate),
         fact('route.voyageRepairCheck.actualRepairEndDate', info?.actualRepairEnDate),
+        // Nobody approves what they can't see the cost of.
+        ...(taskId ? [fact('金额合计', info?.spAmount)] : []),
         fact('route.shipRepair.remark', info?.remark),
       ],
       files: files(info?.appendixFlag),

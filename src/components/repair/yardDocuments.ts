@@ -9,6 +9,7 @@ import {
   repairYardProjectInfo,
   repairYardSettlementInfo,
 } from '../../api/repair'
+import { replace } from '../../app/visits'
 import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
 import { attached, type FieldRow, fact, halves, priced, yesOrNo } from '../common/rows/fields'
 import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
@@ -282,6 +283,10 @@ export const plantRepairAcceptanceDetail = repairDocument({
   ...inParts,
   title: 'route.plantRepairCheck.plantRepairCheckDetail',
   ask: repairYardAcceptanceInfo.getAcceptanceInfo,
+  // The yard's costs stand there alone, and who decides first enters them.
+  decidedOn(id) {
+    replace('acceptanceCheckForm', { parentsType: 'cx', id })
+  },
   sheets: (acceptance) => {
     const info = inParts.header(acceptance)
     const line = (item: RepairItem): Line => ({

@@ -162,6 +162,7 @@ export const plantRepairAcceptance = listOf({
     ),
   ],
   opens: 'plantRepairAcceptanceDetail',
+  keptFor: ['plantRepairAcceptanceDetail', 'acceptanceCheckForm'],
   action: () => ({ text: 'button.add', run: () => open('plantRepairAcceptanceAdd') }),
 })
 

@@ -5,39 +5,39 @@ import { open } from '../../app/visits'
 import { filled } from '../../utils/entries'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { notice } from '../common/steps/sure'
-import { takeStep } from '../common/steps/takeStep'
+import { GoneOn, takeStep } from '../common/steps/takeStep'
 import { type Bill, getUnitOptions, placeOf, unitOf } from './bills'
 
 const send = (work: () => Promise<unknown>) =>
   takeStep(work, { kind: 'step', refused: () => notice('message.message2') })
 
 /** What may be done with a count of spare parts: aboard while it is on its way ashore, and by who approves it. */
-export function checkActions({ info, details, taskId }: Bill): Action[] {
+export function checkActions({ info, taskId }: Bill): Action[] {
   const rights = codesAt('sparepart', 'supplySparepartStoreInfo', 'supplySparepartCheckStoreInfo')
   const may = (status: string, action: string) =>
     info?.status === status && rights.includes(`supplySparepartCheckStoreInfo.${action}`)
   const [submits, affirms] = [may('5', 'submit'), may('3', 'confirm')]
 
-  const bill = (more: (line: SpareLine) => SpareLine = () => ({})) => ({
-    info,
-    details: (details ?? []).map((group) => {
+  /** It goes out whole, as the server has it by now: it may have been returned and corrected since it was read. */
+  async function bill(more: (line: SpareLine) => SpareLine = () => ({})) {
+    const { data } = await sparepartCheckStoreInfo.getOneById({ id: info?.checkId ?? '' })
+    if (!data || data.info?.status !== info?.status) throw new GoneOn()
+    const details = (data.details ?? []).map((group) => {
       const lines = (group.details ?? []).map((line) => ({
         ...line,
         locationId: placeOf(line),
         ...more(line),
       }))
       return { ...group, details: lines, children: lines }
-    }),
-    taskId: '',
-    auditMind: '',
-    operateUser: operator(),
-  })
-  const submit = () => send(() => sparepartCheckStoreInfo.submit(bill()))
+    })
+    return { info: data.info, details, taskId: '', auditMind: '', operateUser: operator() }
+  }
+  const submit = () => send(async () => sparepartCheckStoreInfo.submit(await bill()))
   const affirm = () =>
     send(async () => {
       const units = getUnitOptions()
       await filled(units).catch(() => {})
-      return sparepartCheckStoreInfo.confirm(bill((line) => ({ measurementUnit: unitOf(line, units) })))
+      return sparepartCheckStoreInfo.confirm(await bill((line) => ({ measurementUnit: unitOf(line, units) })))
     })
 
   const decide =

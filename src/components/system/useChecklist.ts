@@ -1,28 +1,39 @@
 import { showSuccessToast, showToast } from 'vant'
-import { mayHaveArrived } from '../../api/request'
+import { mayHaveArrived, quietly } from '../../api/request'
 import { crewSelfInspectionInfo, type SelfInspectionRecord } from '../../api/system'
+import { leave } from '../../app/popups'
+import { sendOnce } from '../../app/sending'
 import { back, replace, whenSettled } from '../../app/visits'
 import { phrase, t } from '../../i18n'
 import { unlessTold } from '../../utils/download'
 import { savedId } from '../../utils/savedId'
 import { must, useForm } from '../common/forms/useForm'
 import { notice, sure } from '../common/steps/sure'
-import { failed, takeStep } from '../common/steps/takeStep'
+import { failed, GoneOn, takeStep } from '../common/steps/takeStep'
 import { enterInto, entriesIn, itemsOf } from './checks'
 import { type InspectionKind, inspectionScreen } from './inspectionKinds'
 
 const orderDate = 'systemModular.systemSecurity.orderDate'
 
-/** Saves and submits a checklist. `again` reads one that was there before anew when it has been saved. */
-export function useChecklist(kind: InspectionKind, again?: () => unknown) {
+const lacksResults = (record: SelfInspectionRecord) => itemsOf(record).some((item) => !item.inspectionResult)
+
+/** Saves and submits a checklist. One that was there before takes in what others have entered, and is read `again`. */
+export function useChecklist(
+  kind: InspectionKind,
+  stored?: Record<'takeIn' | 'again', () => Promise<unknown>>,
+) {
   const form = useForm()
-  const isNew = !again
+  const isNew = !stored
 
   const checks = (record: SelfInspectionRecord, submits: boolean) => [
     // Where it is only read it may be missing, too; only that of a ship may lack it once it is stored.
     !record.inspectionDate && (isNew || kind.functionFlag === '1') && kind.period.missing,
     submits && must(orderDate, record.makeDate, phrase('common.selected', orderDate)),
-    submits && itemsOf(record).some((item) => !item.inspectionResult) && '请填写所有检查结果后提交',
+    submits &&
+      lacksResults(record) && {
+        label: 'systemModular.systemSecurity.inspectionResult',
+        message: '请填写所有检查结果后提交',
+      },
   ]
 
   /** What was sent as new and not answered for. */
@@ -55,7 +66,7 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
     try {
       const { data } = await crewSelfInspectionInfo.getInfoById({ id })
       if (!data) throw new Error(`the checklist ${id} is gone`)
-      replace(inspectionScreen(kind, data), { id })
+      leave(() => replace(inspectionScreen(kind, data), { id }))
     } catch (failure) {
       unlessTold(failure, 'common.loadFailed')
     }
@@ -82,6 +93,8 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
     })
 
   async function hand(record: SelfInspectionRecord, submits: boolean) {
+    // Others may have entered them meanwhile.
+    if (stored && submits && lacksResults(record) && !(await sendOnce(() => quietly(stored.takeIn)))) return
     if (!(await form.check(checks(record, submits), showToast))) return
     if (submits && !(await sure('cw.annualBudget.message02', 'showMessage.hint'))) return
     isGone = undefined
@@ -94,8 +107,12 @@ export function useChecklist(kind: InspectionKind, again?: () => unknown) {
           if (twin) throw new Error('nothing was saved: there is one already')
           return added
         }
+        await stored.takeIn().catch((failure) => {
+          isGone = failure instanceof GoneOn
+          throw failure
+        })
         await crewSelfInspectionInfo.saveEdit(record)
-        if (!submits) await again()
+        if (!submits) await stored.again()
         return record
       },
       {

@@ -1,4 +1,4 @@
-import { defineComponent, h } from 'vue'
+import { defineComponent, h, watch } from 'vue'
 import type { OperationHistoryEntry } from '../../../api/approval'
 import type { Envelope } from '../../../api/request'
 import type { RouteName } from '../../../routes'
@@ -24,6 +24,8 @@ export interface DocumentKind<Data extends object, Name extends string = never> 
   unlogged?: boolean
   /** The other documents that it opens. */
   opens?: RouteName[]
+  /** Opens the form on which the user decides about it, where that shows more. */
+  decidedOn?: (id: string) => void
 }
 
 /** The screen of such documents. */
@@ -38,6 +40,10 @@ export const documentOf = <Data extends object, Name extends string = never>(
       const record = useRecord(
         () => kind.ask(id),
         (data) => kind.keys?.(data, id) ?? {},
+      )
+      watch(
+        () => record.keys.taskId,
+        (taskId) => taskId && kind.decidedOn?.(id),
       )
       const document = () => record.data as Data | undefined
       const looks = Object.entries<(data: Data) => Promise<string | null | undefined>>(kind.names ?? {})

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import type { Envelope } from '../../../api/request'
 import { here } from '../../../app/visits'
-import { lookForSteps } from '../steps/takeStep'
+import { GoneOn, lookForSteps } from '../steps/takeStep'
 
 /** What a document is known by to its workflow and its histories. A key that it doesn't name, it never has. */
 export interface RecordKeys {
@@ -35,6 +35,8 @@ export interface RecordOf<Data> extends ShownRecord {
    * whatever was written without it would be added once more.
    */
   follow(): Promise<void>
+  /** What the server has by now, if that still offers the same step. What is on show stays. */
+  latest(): Promise<Data>
 }
 
 /** One document: read when its screen opens, with the tab on show and what its workflow knows it by. */
@@ -87,6 +89,11 @@ export function useRecord<Data extends object>(
     retry: () => (record.data ? follow() : record.load()),
     renew: () => read(),
     follow,
+    async latest() {
+      const { data } = await ask()
+      if (!data || offerIn(data) !== offer) throw new GoneOn()
+      return data
+    },
   })
   record.load()
   return record

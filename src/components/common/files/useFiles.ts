@@ -3,6 +3,7 @@ import { type Appendix, appendix, type Progress, type StoredFile } from '../../.
 import { rowsOf } from '../../../api/request'
 import { findFileServer } from '../../../app/account'
 import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '../../../app/attachments'
+import { tellProgress } from '../../../app/sending'
 import { Format } from '../../../utils/dates'
 import { saveWithForm } from '../forms/useForm'
 import { type ShownFile, shownFile } from './files'
@@ -103,12 +104,13 @@ export function useFiles(
     if (one) drop([one])
     else deleted.value.push(file.url)
   }
-  async function upload(one: PickedFile) {
+  async function upload(one: PickedFile, tellForm = (_part: number) => {}) {
     one.failed = false
     one.progress = 0
     try {
       const tell: Progress = ({ loaded, total }) => {
         one.progress = total ? loaded / total : 0
+        tellForm(one.progress)
       }
       const arrived = await uploadOnce(one.file, own().modelId, tell, one.stop.signal)
       one.progress = undefined
@@ -126,7 +128,13 @@ export function useFiles(
     const owner = { ...kind, vesselId: kind.vesselId ?? '' }
     // Where one fails the others don't go on behind it: the user would be told of each.
     const arrived: StoredFile[] = []
-    for (const one of mine) arrived.push(await upload(one))
+    const whole = mine.reduce((sum, { file }) => sum + file.size, 0)
+    let sofar = 0
+    for (const one of mine) {
+      const { size } = one.file
+      arrived.push(await upload(one, (part) => tellProgress((sofar + part * size) / whole)))
+      sofar += size
+    }
     const gone = [...deleted.value]
     const had = idsIn(ids.value)
     // The server knows no deletion: the record gets new attachments for those that are left, where all are known.

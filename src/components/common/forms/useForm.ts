@@ -8,12 +8,15 @@ import {
   provide,
   shallowReactive,
 } from 'vue'
+import { mayHaveArrived } from '../../../api/request'
 import { askBeforeLoss } from '../../../app/popups'
+import { expired } from '../../../app/session'
 import { here } from '../../../app/visits'
 import { t } from '../../../i18n'
+import { onTop } from '../../../platform/keys'
 import { useReveal } from '../frames/reveal'
 import { drawAll } from '../rows/turns'
-import { notice } from '../steps/sure'
+import { notice, whenRead } from '../steps/sure'
 import { type StepOptions, takeStep } from '../steps/takeStep'
 
 const textOf = (value: unknown) => String(value ?? '').trim()
@@ -72,8 +75,8 @@ interface FormState {
   tried: boolean
   /** What the user was told last, until it is in order. */
   wrong?: Wrong
-  /** Saves the files that were picked in the form. */
-  files: Set<() => Promise<void>>
+  /** Save the files that were picked in the form, and bring them to light. */
+  files: Set<{ save: () => Promise<void>; reveal?: () => void }>
   /** What each field had when the user came to it. */
   touched: Map<AskedField, string>
   /** Something has changed that can't be told from a field, such as a line that has gone. */
@@ -106,7 +109,7 @@ export function useForm(lacking?: string) {
   const form: FormState = shallowReactive({
     fields: new Set<AskedField>(),
     tried: false,
-    files: new Set<() => Promise<void>>(),
+    files: new Set<{ save: () => Promise<void> }>(),
     touched: new Map(),
     changed: false,
   })
@@ -161,16 +164,19 @@ export function useForm(lacking?: string) {
   }
 
   async function saveFiles() {
-    try {
-      // One after the other: what went on behind a failure would be saved twice by the next try.
-      for (const save of form.files) {
-        const watching = setTimeout(showProgress, 500)
-        await save().finally(() => clearTimeout(watching))
+    // One after the other: what went on behind a failure would be saved twice by the next try.
+    for (const { save, reveal } of form.files)
+      try {
+        await save()
+      } catch (failure) {
+        whenRead(async () => {
+          // What isn't taken holds up the form until it is deleted.
+          if (!mayHaveArrived(failure) && !expired.value) reveal?.()
+          await nextTick()
+          showFirstMark()
+        })
+        throw failure
       }
-    } catch (failure) {
-      showFirstMark()
-      throw failure
-    }
   }
 
   async function send<Answer>(work: () => Promise<Answer>, { checks, tell, ...step }: FormOptions) {
@@ -188,18 +194,15 @@ export function useForm(lacking?: string) {
   return { check, send }
 }
 
-/** Brings the first field that complains into view. One on another tab lies beside the screen. */
+/** Brings the first field that complains into view: not one below a sheet, nor on another tab. */
 function showFirstMark() {
-  const marks = document.querySelectorAll('.van-field__error-message, .nv-missing, .is-failed')
-  const inSight = [...marks].find((mark) => {
-    const { left, width } = mark.getBoundingClientRect()
-    return width && left >= 0 && left < innerWidth
-  })
-  inSight?.scrollIntoView({ block: 'center' })
+  const form = onTop() ?? document
+  const marks = form.querySelectorAll('.van-field__error-message, .nv-missing, .is-failed')
+  const shown = [...marks].find(
+    (mark) => mark.getClientRects().length && !mark.closest('[role=tabpanel][inert]'),
+  )
+  shown?.scrollIntoView({ block: 'center' })
 }
-
-/** Brings the files that take a while into view. */
-const showProgress = () => document.querySelector('.nv-files progress')?.closest('ul')?.scrollIntoView()
 
 /** Has the form ask a field. Gives what it lacks, in words, once the user has tried to send the form. */
 export function useField(read: () => Field, show?: () => void) {
@@ -268,10 +271,12 @@ export function useFigures() {
     const { label, fault } = field.read()
     // What is still empty doesn't matter here, and its mark may stand before this one.
     form.tried = false
-    form.wrong = { message: t(label) + fault }
+    const message = t(label) + fault
+    form.wrong = { message }
     field.show()
-    nextTick(showFirstMark)
-    notice(form.wrong.message)
+    nextTick()
+      .then(showFirstMark)
+      .then(() => notice(message))
     return false
   }
 }
@@ -280,7 +285,8 @@ export function useFigures() {
 export function saveWithForm(save: () => Promise<void>) {
   const form = inject(formKey)
   if (!form) throw new Error('files can only be picked in a form: its screen lacks useForm()')
-  form.files.add(save)
-  onScopeDispose(() => form.files.delete(save))
+  const files = { save, reveal: useReveal() }
+  form.files.add(files)
+  onScopeDispose(() => form.files.delete(files))
   return useChange()
 }

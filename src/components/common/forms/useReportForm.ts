@@ -18,8 +18,11 @@ interface Report {
 export function useReportForm<Data extends Report>(
   source: Data | (() => Data),
   save: (report: Data) => Promise<Envelope<unknown>>,
-  /** Those whose lines the server has to name: once such a report is kept it is read again. */
-  lines?: { areNew: () => boolean; follow: (id: string) => Promise<unknown> },
+  /**
+   * Those whose lines the server has to name: once such a report is kept it is read again, and from then on it takes in
+   * what others enter.
+   */
+  lines?: { areNew: () => boolean; follow: (id: string) => Promise<unknown>; takeIn: () => Promise<unknown> },
 ): Action[] {
   const form = useForm('showMessage.asteriskRequired')
   let isSaved = false
@@ -31,7 +34,7 @@ export function useReportForm<Data extends Report>(
     // A server that doesn't name the report makes another one of whatever it gets.
     const again = byLanguage(
       '报告已保存过，再次发送会新增一份。继续吗？',
-      'This report has been saved. Send it as a new one?',
+      'This report has been saved. Sending it again adds another one. Continue?',
     )
     if (isSaved && !report.id && !(await sure(again))) return
     known ??= [report.appendixIds]
@@ -39,6 +42,7 @@ export function useReportForm<Data extends Report>(
       // By then the picked files have been saved.
       async () => {
         const appendixFileUrls = report.appendixIds === known?.[0] ? '' : report.appendixFileUrls
+        if (report.id) await lines?.takeIn()
         const { data } = await save({ ...report, appendixFileUrls, wetherSubmit })
         known = undefined
         isSaved = true

@@ -78,8 +78,9 @@ export function usePages<Row>(the: {
   /** Puts a page in its place. */
   function take(number: number, page: Page<Row>) {
     const former = pages[number - 1]
-    // Records have joined or gone meanwhile, so others have moved from page to page.
-    if (former && page.total !== total && page.total !== former.total) age()
+    // Records have joined or gone since a page beside it was read, so others have moved between the two.
+    const isApart = (one?: Page<Row>) => one && !one.isOld && one.total !== page.total
+    if (former && page.total !== former.total && [pages[number - 2], pages[number]].some(isApart)) age()
     total = page.total
     pages[number - 1] = page
     cut(number)

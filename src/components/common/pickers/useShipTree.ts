@@ -12,7 +12,7 @@ export function useShipTree(
   read: (vesselId: string) => Promise<TreeEntry[]>,
 ) {
   const tree = shallowRef<TreeEntry[]>([])
-  let load = async () => {}
+  let load: () => Promise<unknown> = async () => {}
   watch(
     ship,
     (vesselId) => {
@@ -20,7 +20,8 @@ export function useShipTree(
       const mine = keepAnswer(async () => {
         const entries = vesselId ? await read(String(vesselId)) : []
         if (load === mine) tree.value = entries
-      })
+        return entries.length
+      }, Boolean)
       load = mine
       mine().catch(() => {})
     },

@@ -5,12 +5,15 @@ import { t } from '../../../i18n'
 
 /** There is one dialog: another one takes its place. */
 let giveWay = () => {}
+let answered: Promise<boolean> = Promise.resolve(true)
+/** Goes on once the user has closed it: what opens meanwhile would lie over it. */
+export const whenRead = (goOn: () => unknown) => answered.then(goOn)
 
 /** Shows a dialog that the back key closes, as does leaving the screen by any way. Tells whether the user confirmed. */
 export function ask(show: () => Promise<unknown>) {
   giveWay()
   const scope = effectScope(true)
-  const answered = new Promise<boolean>((answer) =>
+  answered = new Promise<boolean>((answer) =>
     scope.run(() => {
       const asking = usePopup()
       asking.value = true

@@ -1,6 +1,6 @@
 import { showSuccessToast, showToast } from 'vant'
 import { mayHaveArrived, quietly, TransportFailure } from '../../../api/request'
-import { sendOnce } from '../../../app/sending'
+import { hearFirst, sendOnce } from '../../../app/sending'
 import { expired } from '../../../app/session'
 import { back, here, under } from '../../../app/visits'
 import { t } from '../../../i18n'
@@ -104,6 +104,7 @@ export async function takeStep<Answer>(
   let wasTaken: boolean | undefined
   const sent = await sendOnce(async () => {
     await step.before?.()
+    if (kind === 'new') await hearFirst()
     unanswered.delete(about)
     try {
       return await work()
@@ -119,8 +120,8 @@ export async function takeStep<Answer>(
     return sent.answer
   }
   if (wasTaken && kind === 'step') return leaveAfter(tellTaken)
-  // The user has been told already why there was no answer.
-  if (sent.failure instanceof TransportFailure) return
+  // The user has been told already why there was no answer. Who had to log in first only learns now that nothing was sent.
+  if (sent.failure instanceof TransportFailure && !(await sent.failure.isBack)) return
   // What was typed stands, though it came too late.
   if (wasTaken) tellTaken()
   else if (typeof refused === 'string') notice(refused)

@@ -1,0 +1,58 @@
+import { expect, it } from 'vitest'
+import { reactive } from 'vue'
+import type { RecordOf } from './useRecord'
+import { useShared } from './useShared'
+
+/** A form, and what the server has of its document. */
+function formOf<Data extends object>(stored: Data) {
+  const copy = () => structuredClone(stored)
+  const record = reactive({ latest: async () => copy() }) as unknown as RecordOf<Data>
+  const takeIn = useShared(record)
+  record.data = copy()
+  return { form: record.data, stored, takeIn }
+}
+const check = (id: number, remark = '') => ({ id, remark })
+const group = (...checks: { id?: number; remark: string }[]) => ({ checks })
+
+it('joins what several people have entered, added and deleted, in whatever order it comes', async () => {
+  const { form, stored, takeIn } = formOf({
+    appendixIds: '1,2',
+    groups: [group(check(1), check(2), check(3)), group(check(4)), group()],
+  })
+  form.appendixIds = '2,3'
+  form.groups[0].checks[0].remark = 'mine'
+  form.groups[0].checks.splice(1, 1)
+  form.groups[2].checks.push({ remark: 'new' } as never)
+  form.groups.push(group({ remark: 'also new' }) as never)
+
+  // A group may get its id with the first save.
+  const named = { id: 9, ...group(check(2), check(1)) }
+  stored.groups = [group(check(5, 'theirs')), group(check(4, 'theirs')), group(), named]
+  // What was refused is sent once more, and others go on meanwhile.
+  for (const files of ['4', '4,5']) {
+    stored.appendixIds = `1,2,${files}`
+    await takeIn()
+    expect(form).toEqual({
+      appendixIds: `2,${files},3`,
+      groups: [
+        { id: 9, ...group(check(1, 'mine')) },
+        group(check(4, 'theirs')),
+        group({ remark: 'new' }),
+        group({ remark: 'also new' }),
+        group(check(5, 'theirs')),
+      ],
+    })
+  }
+})
+
+it('keeps what the user has changed back, and adds nothing twice, after an answer was lost', async () => {
+  const { form, stored, takeIn } = formOf(group(check(1, 'as it was')))
+  form.checks[0].remark = 'a slip'
+  form.checks.push({ remark: 'new' })
+  await takeIn()
+  // A server may number all lines anew.
+  stored.checks = [check(2, 'a slip'), check(3, 'new')]
+  form.checks[0].remark = 'as it was'
+  await takeIn()
+  expect(form).toEqual(group(check(2, 'as it was'), { remark: 'new' }))
+})
