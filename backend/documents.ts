@@ -63,7 +63,7 @@ const underWay = [
 export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fields>) {
   /** Nothing follows from the approvals of samples: that has samples of its own. */
   let areWritten = false
-  const { key = 'id', workflowKey = 'workflowId', hoursApart = 50 } = kind
+  const { businessCode, title, key = 'id', workflowKey = 'workflowId', hoursApart = 50 } = kind
 
   const makerFor = (vesselId: string) =>
     kind.by ? fleet.person(kind.by) : fleet.officer(vesselId, kind.role ?? 'chiefEngineer')
@@ -71,7 +71,7 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
   function write(index: number) {
     const ship = fleet.ships[index % fleet.ships.length]
     const by = makerFor(ship.vesselId)
-    const firstId = kind.businessCode.toLowerCase()
+    const firstId = businessCode.toLowerCase()
     const id = index ? `${firstId}-${index}` : firstId
     const hoursAgo = 3 + hoursApart * index
     const document = {
@@ -99,8 +99,8 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
     const workflowId = fleet.workflow.start({
       ...sample,
       businessKey: text(document[key as keyof Fields]),
-      businessCode: kind.businessCode,
-      title: kind.title,
+      businessCode,
+      title,
       content: `${document.vesselName}${colon}${kind.about(document)}`,
       by: makerFor(document.vesselId).username,
       handedBy,
@@ -125,6 +125,8 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
   const find = (id: unknown) => byId(all, id, key)
 
   return {
+    businessCode,
+    title,
     all,
     find,
     handIn,

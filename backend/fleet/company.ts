@@ -39,6 +39,8 @@ export interface Account {
   staffId: string
   staffName: string
   staffNameEn: string
+  /** Who they are in documents: their role and name. */
+  signature: string
   staffMobilePhone: string
   role: Role
   dept: Dept
@@ -72,44 +74,24 @@ export const newShips = (): Ship[] =>
     mmsiCode: `41300000${index + 1}`,
   }))
 
-export const newDepts = (): Dept[] => [
-  {
-    deptId: 'deck',
-    deptName: say('甲板部', 'Deck Department'),
-    deptNameEn: 'Deck Department',
-    vesselBankFlag: 'V',
-  },
-  {
-    deptId: 'engine',
-    deptName: say('轮机部', 'Engine Department'),
-    deptNameEn: 'Engine Department',
-    vesselBankFlag: 'V',
-  },
-  {
-    deptId: 'technical',
-    deptName: say('技术部', 'Technical Department'),
-    deptNameEn: 'Technical Department',
-    vesselBankFlag: 'B',
-  },
-  {
-    deptId: 'purchasing',
-    deptName: say('采购部', 'Purchasing Department'),
-    deptNameEn: 'Purchasing Department',
-    vesselBankFlag: 'B',
-  },
-  {
-    deptId: 'crewing',
-    deptName: say('船员部', 'Crewing Department'),
-    deptNameEn: 'Crewing Department',
-    vesselBankFlag: 'B',
-  },
-  {
-    deptId: 'shipping',
-    deptName: say('航运部', 'Shipping Department'),
-    deptNameEn: 'Shipping Department',
-    vesselBankFlag: 'B',
-  },
-]
+export const newDepts = () =>
+  (
+    [
+      ['deck', '甲板部', 'Deck Department', 'V'],
+      ['engine', '轮机部', 'Engine Department', 'V'],
+      ['technical', '技术部', 'Technical Department', 'B'],
+      ['purchasing', '采购部', 'Purchasing Department', 'B'],
+      ['crewing', '船员部', 'Crewing Department', 'B'],
+      ['shipping', '航运部', 'Shipping Department', 'B'],
+    ] as const
+  ).map(
+    ([deptId, deptName, deptNameEn, vesselBankFlag]): Dept => ({
+      deptId,
+      deptName: say(deptName, deptNameEn),
+      deptNameEn,
+      vesselBankFlag,
+    }),
+  )
 
 export const newRoles = (depts: Dept[]): Role[] =>
   [
@@ -179,6 +161,7 @@ export function newStaff(ships: Ship[], depts: Dept[], roles: Role[]): Account[]
       staffId: `staff-${username}`,
       staffName: say(staffName, staffNameEn),
       staffNameEn,
+      signature: `${role.roleName} ${say(staffName, staffNameEn)}`,
       staffMobilePhone: `138000000${String(index + 1).padStart(2, '0')}`,
       role,
       dept: byId(depts, role.deptId, 'deptId'),

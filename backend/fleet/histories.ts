@@ -37,7 +37,7 @@ export function newHistories() {
     /** Notes what somebody did with a document, such as "提交岸基"; `reason` is what they wrote with it. */
     note(
       id: string,
-      { role, staffName }: Account,
+      { signature }: Account,
       dealMsg: string,
       dealMsgEn: string,
       {
@@ -49,7 +49,7 @@ export function newHistories() {
       const operation = {
         approveResult: result,
         operateDate: time(hoursAgo),
-        operateUser: `${role.roleName} ${staffName}`,
+        operateUser: signature,
         dealMsg,
         dealMsgEn,
         verifyRemark: reason,

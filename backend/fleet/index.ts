@@ -62,7 +62,7 @@ export function newFleet() {
     names: [
       ...depts.map((dept) => dept.deptName),
       ...roles.map((role) => role.roleName),
-      ...staff.flatMap(({ role, staffName }) => [staffName, `${role.roleName} ${staffName}`]),
+      ...staff.flatMap(({ staffName, signature }) => [staffName, signature]),
       ...providers.map((provider) => provider.servicerName),
     ],
     tasks,

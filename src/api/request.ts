@@ -149,8 +149,7 @@ export function quietly<Answer>(ask: () => Promise<Answer>) {
   }
 }
 
-const codeIn = (body: unknown) =>
-  typeof body === 'object' && body !== null && 'code' in body ? body.code : undefined
+const codeIn = (body: unknown): unknown => Object(body).code
 
 /** What an answer says: in place of a file the server may send words of its own. */
 const wordsIn = (body: unknown) =>
@@ -242,8 +241,7 @@ export async function mustBeThere(files: Iterable<unknown>, tell: Tell = show, s
 }
 
 /** Whatever has neither a code nor data was sent by somebody else, such as the page of a harbour's wifi. */
-const isAnswer = (body: unknown) =>
-  typeof body === 'object' && body !== null && ('code' in body || 'data' in body)
+const isAnswer = (body: unknown) => 'code' in Object(body) || 'data' in Object(body)
 
 /**
  * Gives the server's answer on success; is refused with it when its code names a failure, and with a TransportFailure,

@@ -2,6 +2,7 @@ import type { MenuRuleNode, UserInfoRecord } from '../api/account'
 import { file, system } from '../api/files'
 import { dataOf, newLogin, quietly } from '../api/request'
 import { type Company, company, type StaffRecord, staff } from '../api/shared'
+import { keepAnswer } from '../keepAnswer'
 import { forget, keep, kept, store, stored } from '../utils/storage'
 
 /** The user as the home screen last read them. */
@@ -23,18 +24,16 @@ export function operator() {
   return `${majorRole?.roleName ?? ''} ${staffName ?? ''}`.trim()
 }
 
-/** What is being asked about the user. Nobody waits for an answer about the former one. */
-let asked: { user?: Promise<void>; fileServer?: Promise<void> } = {}
+/** What is asked about the user, once at a time. Nobody waits for an answer about the former one. */
+const questions = () => ({
+  user: keepAnswer(readNow, () => false),
+  fileServer: keepAnswer(readServerNow, () => false),
+})
+let asked = questions()
 
 /** Reads who the user is and keeps it. */
-export function readUser() {
-  const mine = asked
-  mine.user ??= read().finally(() => {
-    mine.user = undefined
-  })
-  return mine.user
-}
-async function read() {
+export const readUser = () => asked.user()
+async function readNow() {
   const { userId } = userInfo()
   const { data: user } = await staff.getCurrentUserInfo()
   if (!user) throw new Error('the user has no record')
@@ -46,18 +45,12 @@ async function read() {
 }
 
 /** Asks where the files are, as every login does. What was known holds until the answer has come. */
-export async function readFileServer() {
+export const readFileServer = () => asked.fileServer()
+async function readServerNow() {
   const mine = asked
-  mine.fileServer ??= system
-    .getComanyMgrUrl()
-    .then(({ data }) => {
-      if (!data?.pcUrl) throw new Error('nobody knows where the files are')
-      if (mine === asked) keep('systemFileUrl', `${data.pcUrl}/`)
-    })
-    .finally(() => {
-      mine.fileServer = undefined
-    })
-  await mine.fileServer
+  const { data } = await system.getComanyMgrUrl()
+  if (!data?.pcUrl) throw new Error('nobody knows where the files are')
+  if (mine === asked) keep('systemFileUrl', `${data.pcUrl}/`)
 }
 /** Finds out where the files are, unless that is known. Until then none can be opened. */
 export async function findFileServer() {
@@ -76,13 +69,13 @@ const keepAccess = (access: string, until = '') => {
 
 /** From now on no late answer about the former user counts. */
 export function changeUser() {
-  asked = {}
+  asked = questions()
   newLogin()
 }
 
 /** The server has let somebody in. Of another user nothing is left, whatever becomes of the rest of this login. */
 export function forgetFormer({ userId }: UserInfoRecord) {
-  asked = {}
+  asked = questions()
   if (userId === userInfo().userId) return
   for (const key of ['userInfo', 'rules', 'user', 'systemFileUrl']) forget(key)
   keepAccess('', '; max-age=0')

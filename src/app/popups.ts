@@ -21,20 +21,18 @@ watch(
   },
 )
 
-/** What the user would lose, such as a form: it tells whether something wasn't sent, and may throw it away. */
-const losses = new Set<{ owner: object; isUnsent: () => boolean; throwAway: () => void }>()
-export function askBeforeLoss(
-  isUnsent: () => boolean,
-  throwAway = () => {},
-  owner: object | undefined = here.value,
-) {
-  if (!owner) return
-  const loss = { owner, isUnsent, throwAway }
+/** What the user would lose: whether something wasn't sent, and the screen with which it goes, if it goes with one. */
+const losses = new Set<{ isUnsent: () => boolean; screen?: object; throwAway?: () => void }>()
+export function askBeforeReload(isUnsent: () => boolean, screen?: object, throwAway?: () => void) {
+  const loss = { isUnsent, screen, throwAway }
   losses.add(loss)
   onScopeDispose(() => losses.delete(loss), true)
 }
+/** Asks also before the screen is left, as that of a form. What must not stay behind is thrown away then. */
+export const askBeforeLoss = (isUnsent: () => boolean, throwAway?: () => void) =>
+  askBeforeReload(isUnsent, here.value, throwAway)
 const atRisk = (everywhere = false) =>
-  [...losses].filter(({ owner, isUnsent }) => (everywhere || owner === here.value) && isUnsent())
+  [...losses].filter(({ screen, isUnsent }) => (everywhere || screen === here.value) && isUnsent())
 let maySurelyGo = async () => true
 export function onLoss(ask: typeof maySurelyGo) {
   maySurelyGo = ask
@@ -45,7 +43,7 @@ export async function leave(go: () => unknown = () => back(), everywhere = false
   const screen = here.value
   const lost = atRisk(everywhere)
   if ((lost.length && !(await maySurelyGo())) || here.value !== screen) return
-  for (const { throwAway } of lost) throwAway()
+  for (const { throwAway } of lost) throwAway?.()
   // The browser would ask once more.
   if (everywhere) losses.clear()
   go()

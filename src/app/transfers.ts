@@ -16,7 +16,7 @@ import {
   saveRecords,
   uploadCloudDiskFilesRequest,
 } from './attachments'
-import { askBeforeLoss } from './popups'
+import { askBeforeReload } from './popups'
 
 /** A file on its way into the cloud disk or out of it, as the phone's storage keeps it. */
 export interface TransferTask {
@@ -52,7 +52,7 @@ const held: Record<string, Lists> = {}
 const hasUploads = () =>
   Boolean(held[userNow()]?.uploadTasks.length) ||
   Object.values(held).some(({ uploadTasks }) => uploadTasks.some(({ status }) => status !== 3))
-askBeforeLoss(hasUploads, undefined, held)
+askBeforeReload(hasUploads)
 
 /** Whose lists stand under their own names in the phone's storage; those of others are put aside there. */
 let owner: string | undefined

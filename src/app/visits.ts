@@ -1,5 +1,6 @@
 import {
   type Component,
+  type ComponentCustomOptions,
   computed,
   defineComponent,
   h,
@@ -33,12 +34,7 @@ declare module 'vue' {
     handedOnly?: string[]
   }
 }
-interface Screen {
-  needs?: string[]
-  handedOnly?: string[]
-  keptFor?: RouteName[]
-  props?: object
-}
+type Screen = ComponentCustomOptions & { props?: object }
 
 /** Looking at files and deciding are asides of every screen. */
 const asides: string[] = ['FilePage', 'FileShowPage', 'AuditOpinion', 'ReturnReason', 'returnReason']

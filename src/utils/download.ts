@@ -1,4 +1,4 @@
-import { showFailToast, showToast } from 'vant'
+import { showToast } from 'vant'
 import { appendix } from '../api/files'
 import { isForeignPage, rowsOf, TransportFailure } from '../api/request'
 import { whileItMoves } from '../api/whileItMoves'
@@ -18,13 +18,6 @@ export function addressAtServer(path: string) {
 export const unlessTold = (failure: unknown, words: string) => {
   if (!(failure instanceof TransportFailure)) showToast(t(words))
 }
-
-/** Waits for what there is to choose. Gives what says why there is nothing: it was refused, or `none` are there. */
-export const reasonFor = (asked: Promise<unknown> | undefined, none: string): Promise<() => unknown> =>
-  Promise.resolve(asked).then(
-    () => () => showFailToast(t(none)),
-    (failure) => () => unlessTold(failure, 'common.loadFailed'),
-  )
 
 /** The bytes of a file; without its attachment they come from its address, where that server lets the client read it. */
 export async function bytesOf(url: string, appendixId?: string | null) {

@@ -141,17 +141,11 @@ async function storeAccess(): Promise<StoreAccess> {
   return (await fileServer.accessConfig()).data ?? {}
 }
 
-/** Files that a company stores at the same time share their credentials, which soon expire. */
-const asked = new Map<string, Promise<[StoreCredentials, StoreAccess]>>()
-function credentials(compId: string) {
-  const mine =
-    asked.get(compId) ??
-    Promise.all([fileServer.interimCredentials().then((answer) => answer.data ?? {}), storeAccess()]).finally(
-      () => asked.delete(compId),
-    )
-  asked.set(compId, mine)
-  return mine
-}
+/** Files that are stored at the same time share their credentials, which soon expire. */
+const credentials = keepAnswer(
+  () => Promise.all([fileServer.interimCredentials().then(({ data }) => data ?? {}), storeAccess()]),
+  () => false,
+)
 
 const taken = new Set<string>()
 /** A key that no other file has: phones give every photo the same name, and one must not overwrite the other. */
@@ -173,7 +167,7 @@ export async function storeCertificateFile(file: File, compId: string, how?: How
   await mustBeThere([file], undefined, how?.signal)
   const folder = getUploadPath('certificate', compId)
   const key = folder && keyFor(file.name, folder)
-  const client = await createOssClient(...(await credentials(compId)), how)
+  const client = await createOssClient(...(await credentials()), how)
   if (!client || !key) throw new Error('the object store is out of reach')
   const { url } = await client.put(key, file, { mime: file.type || 'application/octet-stream' })
   return {

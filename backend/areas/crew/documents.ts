@@ -48,7 +48,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
       const changes = index % 6 === 5 ? [] : crew.slice(index % 2)
       return {
         batchNo: `HB2026-${String(60 - index).padStart(3, '0')}`,
-        shiftsUser: `${by.role.roleName} ${by.staffName}`,
+        shiftsUser: by.signature,
         seafarerOn: changes.map(([, , relief]) => relief).join(comma),
         seafarerDown: changes.map(([name]) => name).join(comma),
         changeDate: date,
@@ -169,7 +169,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         rewardsType: say('奖励', 'Reward'),
         evaluateStartDate: day(-120 - 9 * index),
         evaluateEndDate: day(-6 - 9 * index),
-        registerUser: `${by.role.roleName} ${by.staffName}`,
+        registerUser: by.signature,
         remark: index ? '' : say('防台表现突出奖励', 'Reward for good work in the typhoon'),
         appendixFlag: index % 3 ? '' : files.samples(say('船长报告.pdf', "Captain's report.pdf")),
         rewardsAmount: people.reduce((sum, one) => sum + (one.rewardsAmount ?? 0), 0),

@@ -80,7 +80,7 @@ function newApplication({ files }: Fleet, { index, by, date }: Sample) {
         : say('新版海图及航路指南', 'New charts and sailing directions'),
     deptId: by.dept.deptId,
     deptNo: by.dept.deptName,
-    applUserName: `${by.role.roleName} ${by.staffName}`,
+    applUserName: by.signature,
     applOperateDate: date,
     applContent: series(groups.map((group) => group.typeName)),
     applTypeId: index % 3 === 1 ? 2 : 1,

@@ -162,7 +162,7 @@ function newReport({ ships, depts, officer, files }: Fleet, index: number) {
     templateName: template.templateName,
     fillerDutyId: filler.role.roleId,
     // Whoever goes on with this one has to give a name.
-    fillerDutyName: index === 0 ? '' : `${filler.role.roleName} ${filler.staffName}`,
+    fillerDutyName: index === 0 ? '' : filler.signature,
     filler: filler.username,
     replyPerson: '',
     fillDate: day(-1 - 4 * index),

@@ -7,86 +7,27 @@ import { daysBetween, hoursADay, jobs, workWays } from './jobs.ts'
 
 /** Who has a report: its executor, who confirms it or hands it ashore, or the office. */
 export type Desk = 'executor' | 'confirmer' | 'submitter' | 'office'
-interface State {
-  statusFlag: string
-  status: string
-  desk?: Desk
-  /** Where it goes when it is passed on. */
-  next?: string
-}
-const states: State[] = [
-  {
-    statusFlag: '00',
-    status: say('已安排，待执行', 'Arranged, to be carried out'),
-    desk: 'executor',
-    next: '10',
-  },
-  { statusFlag: '05', status: say('已保存，待提交', 'Saved, to be submitted'), desk: 'executor', next: '10' },
-  {
-    statusFlag: '06',
-    status: say('已退回，待修改', 'Returned, to be modified'),
-    desk: 'executor',
-    next: '10',
-  },
-  {
-    statusFlag: '07',
-    status: say('修改中，待提交', 'Being changed, to be submitted'),
-    desk: 'executor',
-    next: '10',
-  },
-  {
-    statusFlag: '10',
-    status: say('已提交，待确认', 'Submitted, to be confirmed'),
-    desk: 'confirmer',
-    next: '15',
-  },
-  {
-    statusFlag: '15',
-    status: say('已确认，待提交', 'Confirmed, to be submitted'),
-    desk: 'submitter',
-    next: '20',
-  },
-  {
-    statusFlag: '20',
-    status: say('已提交，待批复', 'Submitted, to be approved'),
-    desk: 'office',
-    next: '60',
-  },
-  { statusFlag: '25', status: say('已退回，待修改', 'Returned, to be modified') },
-  {
-    statusFlag: '30',
-    status: say('已延期，待确认', 'Delayed, to be confirmed'),
-    desk: 'confirmer',
-    next: '35',
-  },
-  {
-    statusFlag: '35',
-    status: say('已延期，待提交', 'Delayed, to be submitted'),
-    desk: 'submitter',
-    next: '40',
-  },
-  { statusFlag: '40', status: say('已延期，待批复', 'Delayed, to be approved'), desk: 'office', next: '00' },
-  {
-    statusFlag: '45',
-    status: say('已取消，待确认', 'Cancelled, to be confirmed'),
-    desk: 'confirmer',
-    next: '50',
-  },
-  {
-    statusFlag: '50',
-    status: say('已取消，待提交', 'Cancelled, to be submitted'),
-    desk: 'submitter',
-    next: '55',
-  },
-  {
-    statusFlag: '55',
-    status: say('已取消，待批复', 'Cancelled, to be approved'),
-    desk: 'office',
-    next: '65',
-  },
-  { statusFlag: '60', status: say('已完成', 'Completed') },
-  { statusFlag: '65', status: say('已取消', 'Cancelled') },
-]
+/** The states of a report, whose turn it is in each, and where it goes when it is passed on. */
+const states = (
+  [
+    ['00', say('已安排，待执行', 'Arranged, to be carried out'), 'executor', '10'],
+    ['05', say('已保存，待提交', 'Saved, to be submitted'), 'executor', '10'],
+    ['06', say('已退回，待修改', 'Returned, to be modified'), 'executor', '10'],
+    ['07', say('修改中，待提交', 'Being changed, to be submitted'), 'executor', '10'],
+    ['10', say('已提交，待确认', 'Submitted, to be confirmed'), 'confirmer', '15'],
+    ['15', say('已确认，待提交', 'Confirmed, to be submitted'), 'submitter', '20'],
+    ['20', say('已提交，待批复', 'Submitted, to be approved'), 'office', '60'],
+    ['25', say('已退回，待修改', 'Returned, to be modified')],
+    ['30', say('已延期，待确认', 'Delayed, to be confirmed'), 'confirmer', '35'],
+    ['35', say('已延期，待提交', 'Delayed, to be submitted'), 'submitter', '40'],
+    ['40', say('已延期，待批复', 'Delayed, to be approved'), 'office', '00'],
+    ['45', say('已取消，待确认', 'Cancelled, to be confirmed'), 'confirmer', '50'],
+    ['50', say('已取消，待提交', 'Cancelled, to be submitted'), 'submitter', '55'],
+    ['55', say('已取消，待批复', 'Cancelled, to be approved'), 'office', '65'],
+    ['60', say('已完成', 'Completed')],
+    ['65', say('已取消', 'Cancelled')],
+  ] as [statusFlag: string, status: string, desk?: Desk, next?: string][]
+).map(([statusFlag, status, desk, next]) => ({ statusFlag, status, desk, next }))
 export const stateOf = (statusFlag: string) => byId(states, statusFlag, 'statusFlag')
 
 /** The task that each desk gets. */

@@ -49,13 +49,12 @@ export const timers: Area = (endpoints, { ships, roles, officer }) => {
     all
       .filter(({ clockRecordDate }) => clockRecordDate)
       .map(({ vesselId, deviceName, principalName, averageRunningTime }, index) => {
-        const { role, staffName } = officer(vesselId, 'chiefEngineer')
         return {
           vesselId,
           deviceName,
           principalName,
           operateTime: time(24 * weeks + 5 + index),
-          recordUserName: `${role.roleName} ${staffName}`,
+          recordUserName: officer(vesselId, 'chiefEngineer').signature,
           increaseRunningTime: Number(((averageRunningTime ?? 0) * 7).toFixed(1)),
           clockRecordDate: time(24 * weeks + 5 + index).slice(0, 10),
           averageRunningTime,

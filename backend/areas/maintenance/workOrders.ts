@@ -118,15 +118,14 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, planAnew: (done: 
     return report
   }
   /** Puts a report into a state. */
-  function put(report: Report, statusFlag: string, { role, staffName }: Account, opinion: unknown = '') {
+  function put(report: Report, statusFlag: string, { signature }: Account, opinion: unknown = '') {
     const { status } = stateOf(statusFlag)
-    const by = `${role.roleName} ${staffName}`
     if (stateOf(report.statusFlag).desk === 'office')
-      report.lastReplyHis = { operateUserName: by, operateDate: day(), operateOpinion: text(opinion) }
+      report.lastReplyHis = { operateUserName: signature, operateDate: day(), operateOpinion: text(opinion) }
     delays.get(report.id)?.unshift({
       operateOpinion: text(opinion),
       operateDate: day(),
-      operateUserName: by,
+      operateUserName: signature,
       operateContent: status,
       operateReason: '',
     })

@@ -92,7 +92,7 @@ export const bunkering: Area = (endpoints, fleet) => {
         .join(comma),
       billNo: `JY2026${String(90 - index).padStart(4, '0')}`,
       voyageNumber: `V26${String(30 - index).padStart(2, '0')}`,
-      applicant: `${by.role.roleName} ${by.staffName}`,
+      applicant: by.signature,
       applyDate: date,
       estimateBunkeringDate: day(6 - 12 * index),
       estimateBunkeringAddress: anchorage,

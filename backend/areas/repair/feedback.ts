@@ -4,7 +4,7 @@ import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { startsAt } from '../../fleet/workflow.ts'
 import { colon, say } from '../../words.ts'
-import { jobOf, nameOf, numbered, stand, yardsOf } from './jobs.ts'
+import { jobOf, numbered, stand, yardsOf } from './jobs.ts'
 import { repairStates } from './lookups.ts'
 
 const businessCode = 'REPAIR-QUALITY-FEEDBACK'
@@ -35,7 +35,7 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
         repairStartDate: day(-12 - 4 * index),
         repairEnDate: day(-9 - 4 * index),
         totalDays: index % 3 ? 3 : 0,
-        fillUserName: nameOf(by),
+        fillUserName: by.signature,
         fillDate: date,
         remark: '',
         appendixFlag: isLong ? files.samples(say('振动曲线.png', 'Vibration.png')) : '',

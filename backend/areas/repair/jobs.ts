@@ -1,5 +1,5 @@
 import { day } from '../../dates.ts'
-import type { Account, Fleet } from '../../fleet/index.ts'
+import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 import type { Standing } from '../../fleet/workflow.ts'
 import { say } from '../../words.ts'
@@ -175,8 +175,6 @@ export const yardsOf = ({ providers }: Fleet) =>
       shipyardEmailAddress: contact.emailAddress,
       linkmanAddress: address,
     }))
-
-export const nameOf = ({ role, staffName }: Account) => `${role.roleName} ${staffName}`
 
 /** Who writes the documents between the ship's application and the statement. */
 export const ashore = 'wanglei'

@@ -3,7 +3,7 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { say } from '../../words.ts'
-import { nameOf, stand, yardsOf } from './jobs.ts'
+import { stand, yardsOf } from './jobs.ts'
 
 /** The final reports on repairs in a yard. */
 export const finalReports: Area = (endpoints, fleet) => {
@@ -14,7 +14,7 @@ export const finalReports: Area = (endpoints, fleet) => {
     count: 7,
     write: ({ index, ship, by, date }) => ({
       repairType: index % 2 ? say('年度坞修', 'Yearly docking') : say('特别检验', 'Special survey'),
-      maker: nameOf(by),
+      maker: by.signature,
       makeDate: date,
       repairInstitutions: shipyardName,
       contractStartTime: index === 1 ? '' : day(-40 - 90 * index),

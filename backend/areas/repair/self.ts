@@ -5,7 +5,7 @@ import { newDocuments } from '../../documents.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { spareOf } from '../../fleet/stores.ts'
 import { say } from '../../words.ts'
-import { jobOf, nameOf, newDevice, numbered, stand } from './jobs.ts'
+import { jobOf, newDevice, numbered, stand } from './jobs.ts'
 import { repairStates } from './lookups.ts'
 import { remember } from './owed.ts'
 import { costOf, newShipWay, postAll, standing, useUp } from './shipWay.ts'
@@ -49,7 +49,7 @@ export const selfRepairs: Area = (endpoints, fleet) => {
       projectName: jobOf(index).project,
       deptId: by.dept.deptId,
       deptName: by.dept.deptName,
-      applyUser: nameOf(by),
+      applyUser: by.signature,
       applicationDate: date,
       spAmount: costOf({ details }),
       remark: '',
@@ -57,12 +57,9 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     }
   }
 
-  const application = {
+  const applications = newDocuments(fleet, {
     businessCode: 'REPAIR-SELF-APPLY',
     title: say('自修申请单', 'Crew repair application'),
-  }
-  const applications = newDocuments(fleet, {
-    ...application,
     count: 12,
     write: ({ index, ship, date }) => ({
       ...write(index, ship, date),
@@ -74,15 +71,12 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     stand: (state) => standing(stand(state)),
     approved: (repaired) => accept(repaired),
   })
-  const applied = newShipWay(fleet, applications, application)
+  const applied = newShipWay(fleet, applications)
   applied.toCaptain(applications.all[3])
 
-  const acceptance = {
+  const acceptances = newDocuments(fleet, {
     businessCode: 'REPAIR-SELF-ACCEPTANCE',
     title: say('自修验收单', 'Crew repair acceptance'),
-  }
-  const acceptances = newDocuments(fleet, {
-    ...acceptance,
     count: 12,
     write: ({ index, ship, date }) => ({
       ...write(index, ship, date),
@@ -95,7 +89,7 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     stand: (state) => standing(stand(state)),
     approved: (repaired) => useUp(fleet, repaired),
   })
-  const accepted = newShipWay(fleet, acceptances, acceptance)
+  const accepted = newShipWay(fleet, acceptances)
   accepted.toCaptain(acceptances.all[3])
   remember(fleet, { type: 'SELF', name: say('自修', 'Crew repair'), acceptances: acceptances.all })
 

@@ -64,25 +64,21 @@ export const standing = (state: State) => ({ ...state, ...named(state) })
 export function newShipWay<Own extends Bill>(
   fleet: Fleet,
   documents: Documents<Own>,
-  {
-    businessCode,
-    title,
-    states = repairStates,
-  }: { businessCode: string; title: string; states?: Pick<typeof repairStates, 'ashore' | 'returned'> },
+  returned: State = repairStates.returned,
 ) {
   type Kept = Documents<Own>['all'][number]
   const { workflow, histories, officer } = fleet
   const engineer = ({ vesselId }: Kept) => officer(vesselId, 'chiefEngineer').username
   const matter = (bill: Kept, state: string) => ({
-    businessCode,
-    messageTitle: title + state,
+    businessCode: documents.businessCode,
+    messageTitle: documents.title + state,
     messageContent: `${bill.vesselName}${colon}${bill.projectName}`,
   })
 
   const way = {
     /** Lays it before the captain, or before the chief engineer. */
     toCaptain(bill: Kept) {
-      Object.assign(bill, standing(states.ashore))
+      Object.assign(bill, standing(repairStates.ashore))
       const to = officer(bill.vesselId, 'captain').username
       workflow.pass(bill.id, { to, ...matter(bill, say('待提交岸基', ' to be submitted ashore')) })
     },
@@ -113,14 +109,14 @@ export function newShipWay<Own extends Bill>(
     },
     giveBack({ info, auditMind }: Asked, account: Account) {
       const bill = documents.find(Object(info).id)
-      startsAt(stateOf(bill), states.ashore.statusFlag)
-      Object.assign(bill, standing(states.returned))
-      const returned = { ...matter(bill, say('已退回', ' returned')), businessId: bill.id }
-      workflow.giveBack(account, engineer(bill), returned, text(auditMind))
+      startsAt(stateOf(bill), repairStates.ashore.statusFlag)
+      Object.assign(bill, standing(returned))
+      const message = { ...matter(bill, say('已退回', ' returned')), businessId: bill.id }
+      workflow.giveBack(account, engineer(bill), message, text(auditMind))
     },
     discard({ info, auditMind }: Asked, account: Account) {
       const bill = documents.find(Object(info).id)
-      startsAt(stateOf(bill), repairStates.draft.statusFlag, states.returned.statusFlag)
+      startsAt(stateOf(bill), repairStates.draft.statusFlag, returned.statusFlag)
       histories.note(bill.id, account, '废弃', 'Discarded', { reason: text(auditMind) })
       Object.assign(bill, standing(repairStates.discarded))
       workflow.pass(bill.id)

@@ -3,7 +3,7 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { say } from '../../words.ts'
-import { ashore, jobOf, nameOf, newDevice, newOffers, numbered, priceOf, stand, yardsOf } from './jobs.ts'
+import { ashore, jobOf, newDevice, newOffers, numbered, priceOf, stand, yardsOf } from './jobs.ts'
 import { remember } from './owed.ts'
 import { newShipWay, postAll, useUp } from './shipWay.ts'
 
@@ -28,7 +28,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       applicationNo: numbered('HX-SQ', index),
       deptId: by.dept.deptId,
       deptName: by.dept.deptName,
-      applyUser: nameOf(by),
+      applyUser: by.signature,
       applicationDate: date,
       contactInfo: index % 3 === 1 ? '' : by.staffMobilePhone,
       shipDocks: berth,
@@ -57,10 +57,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     }),
   )
   endpoints.get('/repairVoyageRepairApplyInfo/query/getRepairVoyageRepairApplyInfo', applications.parts())
-  const applied = newShipWay(fleet, applications, {
-    businessCode: 'REPAIR-VOYAGE-APPL',
-    title: say('航修申请单', 'Voyage repair application'),
-  })
+  const applied = newShipWay(fleet, applications)
   postAll(endpoints, 'repairVoyageRepairApplyInfo', {
     submitReportAudit: applied.handOn,
     returnReport: applied.giveBack,
@@ -76,7 +73,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     write: ({ index, by, date }) => ({
       ...job(index),
       applicationNo: numbered('HX-GC', index),
-      makeUserName: nameOf(by),
+      makeUserName: by.signature,
       makeDate: date,
       expectedRepairStartDate: day(1 - 2 * index),
       expectedRepairEnDate: day(4 - 2 * index),
@@ -142,7 +139,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     write: ({ index, by, date }) => ({
       ...job(index),
       projectNo: numbered('HX-GC', index),
-      makeUser: nameOf(by),
+      makeUser: by.signature,
       makeDate: date,
       openParityWay: online,
       parityResult: say(
@@ -183,7 +180,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       ...job(index),
       ...money(index),
       budgetNo: numbered('HX-YS', index),
-      fillName: nameOf(by),
+      fillName: by.signature,
       fillDate: date,
       contractName: index % 3 ? '' : say('航修框架合同（2026）', 'Frame contract for voyage repairs (2026)'),
       planStartDate: day(5 - 2 * index),
@@ -235,10 +232,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     acceptances.list('statusFlagArr', { ...made, startDate: from('makeDate'), endDate: until('makeDate') }),
   )
   endpoints.get('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo', acceptances.parts())
-  const accepted = newShipWay(fleet, acceptances, {
-    businessCode: 'REPAIR-VOYAGE-ACCEPTANCE',
-    title: say('航修验收单', 'Voyage repair acceptance'),
-  })
+  const accepted = newShipWay(fleet, acceptances)
   accepted.toEngineer(acceptances.all[6])
   postAll(endpoints, 'repairVoyageAcceptanceInfo', {
     saveAcceptanceInfo: (asked, account) => void accepted.save(asked, account),
@@ -258,7 +252,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       ...job(index),
       ...money(index),
       settlementNo: numbered('HX-JS', index),
-      fillUser: nameOf(by),
+      fillUser: by.signature,
       singleDate: date,
       remark: '',
       appendixFlag: files.samples(say('发票.pdf', 'Invoice.pdf')),

@@ -5,7 +5,7 @@ import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 import { say } from '../../words.ts'
-import { ashore, nameOf, newLine, numbered, stand, type Work, work, yardsOf } from './jobs.ts'
+import { ashore, newLine, numbered, stand, type Work, work, yardsOf } from './jobs.ts'
 import { repairStates } from './lookups.ts'
 import { newShipWay, postAll, useUp } from './shipWay.ts'
 
@@ -178,7 +178,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       applicationNo: numbered('CX-SQ', index),
       deptId: by.dept.deptId,
       deptName: by.dept.deptName,
-      producerName: nameOf(by),
+      producerName: by.signature,
       singleDate: date,
       appendixFlag: files.samples(say('修理清单.xls', 'Repair list.xls')),
       details: newTree(fleet),
@@ -196,11 +196,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     }),
   )
   endpoints.get('/repairYardApplyInfo/query/getOneById', applications.parts())
-  const applied = newShipWay(fleet, applications, {
-    businessCode: 'REPAIR-YARD-APPLY',
-    title: say('厂修申请单', 'Yard repair application'),
-    states: { ...repairStates, returned: applicationStates.returned },
-  })
+  const applied = newShipWay(fleet, applications, applicationStates.returned)
   postAll(endpoints, 'repairYardApplyInfo', {
     apply: applied.handOn,
     back: applied.giveBack,
@@ -217,7 +213,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       ...job(index),
       vesselInfo: particulars,
       projectNo: numbered('CX-GC', index),
-      producerName: nameOf(by),
+      producerName: by.signature,
       singleDate: date,
       quoteStartDate: day(1 - 3 * index),
       quoteEndDate: day(12 - 3 * index),
@@ -286,7 +282,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     write: ({ index, by, date }) => ({
       ...job(index),
       projectNo: numbered('CX-GC', index),
-      makeUser: nameOf(by),
+      makeUser: by.signature,
       makeDate: date,
       openParityWay: isOnline(index) ? say('到期自动打开', 'Opened at the deadline') : '',
       parityResult: say('北湾船厂报价低，坞期可保证。', 'Beiwan Shipyard is cheaper and has a dock free.'),
@@ -318,7 +314,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       contractName: say('厂修合同（2026）', 'Yard repair contract (2026)'),
       planIntoFactoryDate: day(30 - 40 * index),
       planOutFactoryDate: day(52 - 40 * index),
-      manager: nameOf(by),
+      manager: by.signature,
       singleDate: date,
       discount: isOnline(index) ? 5 : 0,
       discountTotalPrice: isOnline(index) ? total * 0.95 : null,
@@ -373,10 +369,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     acceptanceItems: newCards(fleet),
   }))
 
-  const accepted = newShipWay(fleet, acceptances, {
-    businessCode: 'REPAIR-YARD-ACCEPTANCE',
-    title: say('厂修验收单', 'Yard repair acceptance'),
-  })
+  const accepted = newShipWay(fleet, acceptances)
   accepted.toEngineer(acceptances.all[6])
   postAll(endpoints, 'repairYardAcceptanceInfo', {
     updateBudgetInfo: (asked, account) => void accepted.save(asked, account),
@@ -395,7 +388,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       ...job(index),
       ...money(index),
       settlementNo: numbered('CX-JS', index),
-      fillUser: nameOf(by),
+      fillUser: by.signature,
       singleDate: date,
       appendixFlag: files.samples(say('发票.pdf', 'Invoice.pdf')),
       details: newTree(fleet, acceptances.all[index].acceptanceNo),

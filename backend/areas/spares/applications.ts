@@ -89,7 +89,7 @@ function newApplication(
     vesselName,
     deptId: by.dept.deptId,
     deptNo: by.dept.deptName,
-    applUserName: `${by.role.roleName} ${by.staffName}`,
+    applUserName: by.signature,
     applOperateDate: day(),
     applTypeId: '1',
     title: '',

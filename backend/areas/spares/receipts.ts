@@ -41,7 +41,7 @@ function newReceipt({ company }: Fleet, by: Account, inStoreId: string, lines: L
     vesselName: text(by.ship?.vesselName),
     deptId: by.dept.deptId,
     deptName: by.dept.deptName,
-    applUserName: `${by.role.roleName} ${by.staffName}`,
+    applUserName: by.signature,
     vendorId: '',
     vendorName: '',
     supplyPlace: '',

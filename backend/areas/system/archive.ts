@@ -38,14 +38,13 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
 
   /** Puts a report first in its folder. */
   function add(parentDirId: string, parentDirName: string, more: object = {}) {
-    const { role, staffName } = person('zhouhaitao')
     entries.unshift({
       id: `report-${entries.length}`,
       parentDirId,
       parentDirName,
       fileFlag: '0',
       fileSize: '86.4',
-      reporterName: `${role.roleName} ${staffName}`,
+      reporterName: person('zhouhaitao').signature,
       reportDate: day(-2),
       archiveDate: day(),
       operationHisResponseList: [],

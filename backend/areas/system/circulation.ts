@@ -44,7 +44,7 @@ export const circulation: Area = (endpoints, fleet) => {
   const note = (by: Account, operateHis: string, hoursAgo = 0) => ({
     dealMsg: '',
     operateHis,
-    operateUserName: `${by.role.roleName} ${by.staffName}`,
+    operateUserName: by.signature,
     operateDate: time(hoursAgo),
   })
   /** The client knows one of these words, so that it stays as it is. */

@@ -89,11 +89,10 @@ const submitted = { statusFlag: '02', status: say('已提交', 'Submitted'), sta
 export const selfInspections: Area = (endpoints, fleet) => {
   const { company, histories, files, officer, person } = fleet
 
-  const nameOf = ({ role, staffName }: Account) => `${role.roleName} ${staffName}`
   function fromTemplate(template: Template | undefined, owner: object) {
     if (!template) throw new Refusal('ISM_003', '模板不存在')
     const { inspectionItems, inspectionKey } = template
-    const responsible = nameOf(person('sunweimin'))
+    const responsible = person('sunweimin').signature
     const item = (check: string) => ({
       id: randomUUID(),
       item: check,
@@ -153,7 +152,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
       const isFaulty = place === 1
       Object.assign(check, {
         inspectionResult: isFaulty ? '3' : '1',
-        inspectionUser: nameOf(by),
+        inspectionUser: by.signature,
         inspectionDate: day(-index * 9),
         ...(isFaulty && {
           remarks: say(
@@ -178,7 +177,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
       functionFlag: 'vesselId' in made ? '2' : '1',
       inspectionDate: period,
       makeDate: day(-index * 9),
-      makeUser: nameOf(by),
+      makeUser: by.signature,
       remarks: index % 3 ? '' : say('检查时船舶在锚地。', 'Checked at anchor.'),
     }
   }

@@ -15,7 +15,6 @@ const seen = [
 
 /** Observations with photos, as the crew sends them. */
 export const photos: Area = (endpoints, { company, ships, depts, files, person }) => {
-  const { role, staffName } = person('zhaoqihang')
   const records = Array.from({ length: 13 }, (_, index) => {
     const dept = depts[index % 2]
     const ship = ships[index % ships.length]
@@ -28,7 +27,7 @@ export const photos: Area = (endpoints, { company, ships, depts, files, person }
       positionName: ship.vesselName,
       item: index === 4 ? '' : seen[index % seen.length],
       noteTakeId: '',
-      noteTake: `${role.roleName} ${staffName}`,
+      noteTake: person('zhaoqihang').signature,
       noteDate: day(-4 * index),
       appendixFileUrl: index === 5 ? '' : files.samples(say('现场.png', 'On site.png')),
     }

@@ -10,8 +10,8 @@ import { ownCompany } from '../../app/account'
 import { open } from '../../app/visits'
 import { byLanguage, phrase, t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
-import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
-import { documentOf } from '../common/documents/documentOf'
+import type { Sheet } from '../common/documents/DocumentPage.vue'
+import { documentOf, ungrouped } from '../common/documents/documentOf'
 import { type FieldRow, fact, halves, isEmpty, yesOrNo } from '../common/rows/fields'
 import { assessed, crewName, statusRow } from './rows'
 import { behaviour, examined, level } from './states'
@@ -22,8 +22,6 @@ const basic = (facts: FieldRow[], ids?: string | null, count?: number | null): S
   facts,
   files: { label: 'crewManage.common.file', ids, count },
 })
-/** The lines of a sheet that stays blank without any. */
-const groupOf = (lines?: Line[]): Group[] | undefined => (lines?.length ? [{ lines }] : undefined)
 
 export const RewardsDetail = documentOf({
   title: 'crewManage.shipRewards.rewardsDetail',
@@ -98,26 +96,24 @@ export const DisembarkDetail = documentOf({
     ),
     {
       title: 'crewManage.evaluation.contentInfo',
-      groups: groupOf(
-        evaluation.evaluateLeaveDetailInfo?.map((one) => ({
-          title: fact('crewManage.shipRewards.name', one.seafarerName),
-          rows: [
-            ...halves(
-              fact('crewManage.evaluation.post', one.dutyName, { none: '' }),
-              fact('crewManage.crews.shipDays', one.onBroadDays, { none: '' }),
-              fact('crewManage.shipRewards.embarkDate', one.onBroadDate, { none: '' }),
-              fact('crewManage.shipRewards.disembarkDate', one.downBroadDate, { none: '' }),
-              fact(
-                'crewManage.evaluation.isComplete',
-                isEmpty(one.contractResult) ? '' : yesOrNo(String(one.contractResult) !== '0'),
-                { none: '' },
-              ),
-              behaviour(one.workBehavior),
+      lines: evaluation.evaluateLeaveDetailInfo?.map((one) => ({
+        title: fact('crewManage.shipRewards.name', one.seafarerName),
+        rows: [
+          ...halves(
+            fact('crewManage.evaluation.post', one.dutyName, { none: '' }),
+            fact('crewManage.crews.shipDays', one.onBroadDays, { none: '' }),
+            fact('crewManage.shipRewards.embarkDate', one.onBroadDate, { none: '' }),
+            fact('crewManage.shipRewards.disembarkDate', one.downBroadDate, { none: '' }),
+            fact(
+              'crewManage.evaluation.isComplete',
+              isEmpty(one.contractResult) ? '' : yesOrNo(String(one.contractResult) !== '0'),
+              { none: '' },
             ),
-            fact('crewManage.evaluation.isContinue', one.continuedUse, { none: '' }),
-          ],
-        })),
-      ),
+            behaviour(one.workBehavior),
+          ),
+          fact('crewManage.evaluation.isContinue', one.continuedUse, { none: '' }),
+        ],
+      })),
     },
   ],
 })
@@ -179,28 +175,27 @@ export const ScheduleDetail = documentOf({
     },
     {
       title: 'crewManage.allocate.contentInfo',
-      groups:
-        groupOf(
-          plan.detailInfos?.map((one) => ({
-            title: fact('crewManage.allocate.post', one.dutyNameOn),
-            rows: [
-              ...halves(
-                fact('crewManage.allocate.handOver', one.seafarerNameDown),
-                fact('crewManage.allocate.takeOver', one.seafarerNameOn),
-                fact('crewManage.allocate.downDate', one.disembarkationDate),
-                fact('crewManage.allocate.upDate', one.embarkationDate),
-                fact('crewManage.allocate.downPlace', one.disembarkationPlace),
-                fact('crewManage.allocate.upPlace', one.embarkationPlace),
-                fact('crewManage.allocate.downReason', one.downReason),
-                fact('crewManage.allocate.planDownDate', one.planDisembarkationDate),
-              ),
-              fact('crewManage.common.remarks', one.remarks),
-              fact('crewManage.allocate.access', byLanguage(one.interviewStatus, one.interviewStatusEn), {
-                tap: one.interviewId ? () => open('AssessDetail', { id: one.interviewId }) : undefined,
-              }),
-            ],
-          })),
-        ) ?? [],
+      groups: ungrouped(
+        plan.detailInfos?.map((one) => ({
+          title: fact('crewManage.allocate.post', one.dutyNameOn),
+          rows: [
+            ...halves(
+              fact('crewManage.allocate.handOver', one.seafarerNameDown),
+              fact('crewManage.allocate.takeOver', one.seafarerNameOn),
+              fact('crewManage.allocate.downDate', one.disembarkationDate),
+              fact('crewManage.allocate.upDate', one.embarkationDate),
+              fact('crewManage.allocate.downPlace', one.disembarkationPlace),
+              fact('crewManage.allocate.upPlace', one.embarkationPlace),
+              fact('crewManage.allocate.downReason', one.downReason),
+              fact('crewManage.allocate.planDownDate', one.planDisembarkationDate),
+            ),
+            fact('crewManage.common.remarks', one.remarks),
+            fact('crewManage.allocate.access', byLanguage(one.interviewStatus, one.interviewStatusEn), {
+              tap: one.interviewId ? () => open('AssessDetail', { id: one.interviewId }) : undefined,
+            }),
+          ],
+        })),
+      ),
     },
   ],
   opens: ['AssessDetail'],
@@ -223,18 +218,17 @@ export const RegularAssessmentDetail = documentOf({
     ),
     {
       title: 'crew.evalManagement.table.regularExam',
-      groups:
-        groupOf(
-          applyDetailInfos?.map((one) => ({
-            title: crewName(one),
-            rows: halves(
-              fact('crew.crewLibrary.crewTypes', one.seafarerType),
-              fact('crew.crewLibrary.onDutyName', one.dutyName),
-              fact('annualTraining.fraction', one.mark),
-              fact('crew.evalManagement.table.level', level(one.grade)),
-            ),
-          })),
-        ) ?? [],
+      groups: ungrouped(
+        applyDetailInfos?.map((one) => ({
+          title: crewName(one),
+          rows: halves(
+            fact('crew.crewLibrary.crewTypes', one.seafarerType),
+            fact('crew.crewLibrary.onDutyName', one.dutyName),
+            fact('annualTraining.fraction', one.mark),
+            fact('crew.evalManagement.table.level', level(one.grade)),
+          ),
+        })),
+      ),
     },
   ],
 })
@@ -259,15 +253,13 @@ export const SailingDetail = documentOf({
     ),
     {
       title: 'crewManage.sailing.sailor',
-      groups: groupOf(
-        applyDetailInfos?.map((one) => ({
-          title: crewName(one),
-          rows: halves(
-            fact('crew.crewLibrary.onDutyName', one.onDutyName),
-            fact('crew.crewLibrary.shipPosition', one.dutyName),
-          ),
-        })),
-      ),
+      lines: applyDetailInfos?.map((one) => ({
+        title: crewName(one),
+        rows: halves(
+          fact('crew.crewLibrary.onDutyName', one.onDutyName),
+          fact('crew.crewLibrary.shipPosition', one.dutyName),
+        ),
+      })),
     },
   ],
 })

@@ -12,7 +12,7 @@ import {
 } from '../../api/dispatch'
 import { byLanguage } from '../../i18n'
 import DocumentPage, { type Line, type Sheet } from '../common/documents/DocumentPage.vue'
-import { documentOf } from '../common/documents/documentOf'
+import { documentOf, ungrouped } from '../common/documents/documentOf'
 import { useRecord } from '../common/documents/useRecord'
 import { withoutResults } from '../common/documents/withoutResults'
 import { type FieldRow, fact, halves, yesOrNo } from '../common/rows/fields'
@@ -74,16 +74,12 @@ export const VoyageInstructionDetail = documentOf({
       ),
       {
         title: 'dispatch.title.contractInformation',
-        groups: parts.contractVoyageCommandDetails?.length
-          ? [
-              {
-                lines: parts.contractVoyageCommandDetails.map((item) => ({
-                  title: fact('dispatch.voyageInstruction.projectName', item.projectName),
-                  rows: [fact('dispatch.voyageInstruction.projectDesc', item.projectExplain)],
-                })),
-              },
-            ]
-          : [],
+        groups: ungrouped(
+          parts.contractVoyageCommandDetails?.map((item) => ({
+            title: fact('dispatch.voyageInstruction.projectName', item.projectName),
+            rows: [fact('dispatch.voyageInstruction.projectDesc', item.projectExplain)],
+          })),
+        ),
       },
       { title: 'dispatch.title.loadingPortInfo', lines: agents.filter(isLoading).map(agent) },
       {

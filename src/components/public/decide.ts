@@ -4,6 +4,19 @@ import { under } from '../../app/visits'
 import { keepAnswer } from '../../keepAnswer'
 import { mustStand, takeStep } from '../common/steps/takeStep'
 
+/** What the page says. Only a return must say why. */
+const approval = {
+  title: 'cg.applydetails.auditOpinion',
+  placeholder: 'crew.interviewManagement.message.reviewAudit',
+  decision: 'button.approve',
+}
+const refusal = {
+  title: 'cg.applydetails.returnReason',
+  placeholder: 'crew.interviewManagement.message.returnReason',
+  decision: 'button.noapprove',
+  required: true,
+}
+
 /** What the user has written about each task of a screen: it is there again when they come back to it. */
 const written = new WeakMap<object, Record<string, Ref<string>>>()
 
@@ -29,5 +42,5 @@ export function useDecision(taskId: string, approves: boolean, save?: () => Prom
       },
       { kind: 'step', screens: 2 },
     )
-  return { text: texts[key], decide }
+  return { text: texts[key], words: approves ? approval : refusal, decide }
 }

@@ -9,7 +9,7 @@ import { rowsOf } from '../../api/request'
 import { ownCompany } from '../../app/account'
 import { getStatusOptions } from '../../app/options'
 import { getOfferDeadlineText } from '../../utils/deadline'
-import { documentOf } from '../common/documents/documentOf'
+import { documentOf, ungrouped } from '../common/documents/documentOf'
 import { withoutResults } from '../common/documents/withoutResults'
 import { listOf } from '../common/lists/listOf'
 import { fact, halves, headed, yesOrNo } from '../common/rows/fields'
@@ -99,20 +99,16 @@ export const inquiryDetail = documentOf<CharterEnquiry>({
       },
       {
         title: '服务商信息',
-        groups: charteringDetail?.length
-          ? [
-              {
-                lines: charteringDetail.map((offer) => ({
-                  title: fact('', offer.supplier),
-                  rows: [
-                    fact('route.totalOffer', offer.totalOffer, { zero: '--' }),
-                    fact('route.state', offer.status),
-                    fact('common.remark', offer.remark),
-                  ],
-                })),
-              },
-            ]
-          : [],
+        groups: ungrouped(
+          charteringDetail?.map((offer) => ({
+            title: fact('', offer.supplier),
+            rows: [
+              fact('route.totalOffer', offer.totalOffer, { zero: '--' }),
+              fact('route.state', offer.status),
+              fact('common.remark', offer.remark),
+            ],
+          })),
+        ),
       },
       { title: '船舶要求', text: info.shipRequired },
     ]

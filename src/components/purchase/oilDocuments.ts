@@ -10,8 +10,7 @@ import {
 } from '../../api/purchase'
 import { getCompanyCurrency } from '../../app/options'
 import { figureOf, moneyFormat } from '../../utils/money'
-import type { Group } from '../common/documents/DocumentPage.vue'
-import { documentOf } from '../common/documents/documentOf'
+import { documentOf, ungrouped } from '../common/documents/documentOf'
 import { withoutResults } from '../common/documents/withoutResults'
 import type { Total } from '../common/frames/TotalList.vue'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
@@ -24,8 +23,7 @@ const oils = (
   { details }: OilDocument,
   title: (oil: OilLine) => FieldRow,
   rows: (oil: OilLine) => FieldRow[],
-): Group[] =>
-  details?.length ? [{ lines: details.map((oil) => ({ title: title(oil), rows: rows(oil) })) }] : []
+) => ungrouped(details?.map((oil) => ({ title: title(oil), rows: rows(oil) })))
 
 /** What enquiries and quotations say of the delivery that is wanted. */
 const wanted = (info: OilHeader) => [

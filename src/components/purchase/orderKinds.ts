@@ -97,7 +97,7 @@ const spares: OrderKind = {
 }
 
 /** What the orders for materials and for publications show alike. */
-const goodsFacts = (order: PurchaseDocument, names: OrderNames): FieldRow[] => [
+const goodsFacts = (order: PurchaseDocument, names: OrderNames, rate: FieldRow[] = []): FieldRow[] => [
   fact('cg.materialPurchase.vesselName', order.vesselName),
   fact('cg.materialPurchase.supplier', order.vendorName),
   fact('cg.materialPurchase.shipLocations', order.supplyPlace),
@@ -105,6 +105,7 @@ const goodsFacts = (order: PurchaseDocument, names: OrderNames): FieldRow[] => [
   fact('cg.materialPurchase.validPeriod', order.quotesValid),
   fact('cg.materialPurchase.freight', order.transFee, { zero: '--' }),
   fact('cg.materialPurchase.originalCurrency', names.currency),
+  ...rate,
   fact('cg.materialPurchase.supplyPeriod', order.deliveryTerm),
   fact('cg.materialPurchase.clearingForm', names.settlement),
   fact('cg.materialPurchase.deliveryType', order.deliveryType),
@@ -118,11 +119,10 @@ const materials: OrderKind = {
   ask: purMaPurchasInfo.selectDetail,
   operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: 'PURCHASE-MAT-TYPE-PARITY' }),
   contractTypeId: '2',
-  facts(order, names) {
-    const rows = goodsFacts(order, names)
-    const rate = fact('cg.materialPurchase.organizationCurrencyExchange', order.exchangeRate, { zero: '--' })
-    return [...rows.slice(0, 7), rate, ...rows.slice(7)]
-  },
+  facts: (order, names) =>
+    goodsFacts(order, names, [
+      fact('cg.materialPurchase.organizationCurrencyExchange', order.exchangeRate, { zero: '--' }),
+    ]),
   files: 'cg.materialPurchase.appendix',
   head: (group) => halves(fact('cg.materialPurchase.systematicName', group.maTypeName)),
   total: 'cg.materialPurchase.total',
@@ -156,7 +156,7 @@ const publications: OrderKind = {
   ask: purMapPurchasInfo.selectDetail,
   operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: 'PURCHASE-MAP-TYPE-PARITY' }),
   contractTypeId: '3',
-  facts: (order, names) => goodsFacts(order, names),
+  facts: goodsFacts,
   files: 'cg.voyagePurchase.appendix',
   head: (group) => halves(fact('cg.voyagePurchase.systematicName', group.mcTypeName)),
   total: 'cg.materialPurchase.total',

@@ -1,5 +1,6 @@
 import {
   type InvitedYard,
+  type RepairBill,
   type RepairItem,
   repairVoyageAcceptanceInfo,
   repairVoyageOfferInfo,
@@ -10,6 +11,7 @@ import {
 } from '../../api/repair'
 import { open } from '../../app/visits'
 import type { Group, Line } from '../common/documents/DocumentPage.vue'
+import { cards } from '../common/documents/documentOf'
 import { attached, fact, halves, yesOrNo } from '../common/rows/fields'
 import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
 import { byProjectType, totalOf } from './settlement'
@@ -28,6 +30,9 @@ const counted = ({ projectType, unit }: RepairItem) =>
     fact('route.voyageRepairApply.projectType', projectType, { none: '' }),
     fact('route.voyageRepairApply.unit', unit, { none: '' }),
   )
+/** What the office makes of a price that was quoted online. */
+const checkedPrice = ({ onlineFlag }: RepairBill, { verifyUnitPrice }: RepairItem) =>
+  isSet(onlineFlag) ? [fact('route.voyageRepairSettlement.checkPrice', verifyUnitPrice, { none: '' })] : []
 
 /** The lines under the devices that they are about. */
 const byDevice = (devices: RepairItem[] | null | undefined, line: (item: RepairItem) => Line): Group[] =>
@@ -112,7 +117,7 @@ export const VoyageRepairEngineerDetail = repairDocument({
     },
     {
       title: 'route.voyageRepairEngineer.shipyardInformation',
-      groups: (project.repairShipyardEnquiryInfos ?? []).map((one) => ({ lines: [yard(one)] })),
+      groups: cards(project.repairShipyardEnquiryInfos, yard),
     },
     { title: items, groups: byDevice(project.repairVoyageRepairProjectItems, wanted) },
   ],
@@ -188,32 +193,21 @@ export const VoyageRepairProBudgetDetail = repairDocument({
     },
     {
       title: items,
-      groups: (budget.budgetItems ?? []).map((item) => {
-        const subtotal = fact('route.voyageRepairQuotation.subtotal', item.subtotal, { none: '' })
-        return {
-          lines: [
-            {
-              title: nameOf(item),
-              rows: [
-                specified(item),
-                ...counted(item),
-                ...halves(
-                  fact('route.voyageRepairApply.quantity', item.quantity, { none: '' }),
-                  fact('route.voyageRepairQuotation.unitPrice', item.unitPrice, { none: '' }),
-                  ...(isSet(budget.onlineFlag)
-                    ? [
-                        fact('route.voyageRepairSettlement.checkPrice', item.verifyUnitPrice, { none: '' }),
-                        subtotal,
-                      ]
-                    : [subtotal]),
-                  attached('route.shipRepair.appendix', item.appendixFlag),
-                ),
-                fact('route.shipRepair.remark', item.remark, { none: '' }),
-              ],
-            },
-          ],
-        }
-      }),
+      groups: cards(budget.budgetItems, (item) => ({
+        title: nameOf(item),
+        rows: [
+          specified(item),
+          ...counted(item),
+          ...halves(
+            fact('route.voyageRepairApply.quantity', item.quantity, { none: '' }),
+            fact('route.voyageRepairQuotation.unitPrice', item.unitPrice, { none: '' }),
+            ...checkedPrice(budget, item),
+            fact('route.voyageRepairQuotation.subtotal', item.subtotal, { none: '' }),
+            attached('route.shipRepair.appendix', item.appendixFlag),
+          ),
+          fact('route.shipRepair.remark', item.remark, { none: '' }),
+        ],
+      })),
       totals: [
         { title: 'cg.oilPurchase.totalQuotation', value: budget.totalAmount, unit: budget.currency },
         { title: 'cg.oilPurchase.discountTotal', value: budget.discountTotalPrice, unit: budget.currency },
@@ -245,29 +239,26 @@ export const VoyageRepairAcceptanceDetail = repairDocument({
     },
     {
       title: items,
-      groups: (details ?? [])
-        .flatMap((device) => device.children ?? [])
-        .map((item) => ({
-          lines: [
-            {
-              title: nameOf(item),
-              rows: [
-                specified(item),
-                ...counted(item),
-                ...halves(
-                  fact('route.voyageRepairCheck.planQuantity', item.planQuantity, { none: '' }),
-                  fact('route.voyageRepairCheck.actualQuantity', item.actualQuantity, { none: '' }),
-                  completion('route.voyageRepairCheck.finishStatus', item),
-                  fact('route.voyageRepairCheck.finishDate', item.completionDate, { none: '' }),
-                  fact('route.voyageRepairCheck.acceptancePerson', item.acceptanceUser, { none: '' }),
-                  fact('route.voyageRepairCheck.acceptanceDate', item.acceptDate, { none: '' }),
-                ),
-                fact('route.shipRepair.remark', item.remark, { none: '' }),
-                attached('route.shipRepair.appendix', item.appendixFlag),
-              ],
-            },
+      groups: cards(
+        details?.flatMap((device) => device.children ?? []),
+        (item) => ({
+          title: nameOf(item),
+          rows: [
+            specified(item),
+            ...counted(item),
+            ...halves(
+              fact('route.voyageRepairCheck.planQuantity', item.planQuantity, { none: '' }),
+              fact('route.voyageRepairCheck.actualQuantity', item.actualQuantity, { none: '' }),
+              completion('route.voyageRepairCheck.finishStatus', item),
+              fact('route.voyageRepairCheck.finishDate', item.completionDate, { none: '' }),
+              fact('route.voyageRepairCheck.acceptancePerson', item.acceptanceUser, { none: '' }),
+              fact('route.voyageRepairCheck.acceptanceDate', item.acceptDate, { none: '' }),
+            ),
+            fact('route.shipRepair.remark', item.remark, { none: '' }),
+            attached('route.shipRepair.appendix', item.appendixFlag),
           ],
-        })),
+        }),
+      ),
     },
   ],
 })
@@ -279,8 +270,6 @@ export const VoyageRepairSettlementDetail = repairDocument({
   sheets: (settlement) => {
     const { currency } = settlement
     const line = (item: RepairItem): Line => {
-      const state = completion('route.voyageRepairCheck.finishStatus', item)
-      const subtotal = fact('route.voyageRepairQuotation.subtotal', item.amountMoney, { none: '' })
       const { acceptanceId } = item
       return {
         title: alone(item),
@@ -290,13 +279,9 @@ export const VoyageRepairSettlementDetail = repairDocument({
           ...halves(
             fact('route.voyageRepairCheck.actualQuantity', item.actualQuantity, { none: '' }),
             fact('route.voyageRepairQuotation.unitPrice', item.unitPrice, { none: '' }),
-            ...(isSet(settlement.onlineFlag)
-              ? [
-                  fact('route.voyageRepairSettlement.checkPrice', item.verifyUnitPrice, { none: '' }),
-                  subtotal,
-                ]
-              : [subtotal]),
-            state,
+            ...checkedPrice(settlement, item),
+            fact('route.voyageRepairQuotation.subtotal', item.amountMoney, { none: '' }),
+            completion('route.voyageRepairCheck.finishStatus', item),
             fact('route.voyageRepairCheck.finishDate', item.completionDate, { none: '' }),
           ),
           fact('route.voyageRepairSettlement.checkAcceptanceInfo', item.acceptanceNo, {
@@ -323,14 +308,10 @@ export const VoyageRepairSettlementDetail = repairDocument({
       {
         title: items,
         groups: byProjectType(settlement.settlementDetailList).map((lines) => ({
-          head: [
-            fact('route.voyageRepairApply.projectType', lines[0].projectType, { half: true }),
-            fact('route.voyageRepairSettlement.amount', totalOf(lines), {
-              unit: currency,
-              sum: true,
-              half: true,
-            }),
-          ],
+          head: halves(
+            fact('route.voyageRepairApply.projectType', lines[0].projectType),
+            fact('route.voyageRepairSettlement.amount', totalOf(lines), { unit: currency, sum: true }),
+          ),
           lines: lines.map(line),
         })),
         totals: [

@@ -11,6 +11,7 @@ import {
 } from '../../api/repair'
 import { replace } from '../../app/visits'
 import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
+import { cards } from '../common/documents/documentOf'
 import { attached, type FieldRow, fact, halves, priced, yesOrNo } from '../common/rows/fields'
 import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
 
@@ -35,10 +36,6 @@ const tree = (
       })),
     })),
   }))
-
-/** What was done offline has no tree: a card for each kind of work. */
-const cards = (lines: RepairItem[] | null | undefined, line: (item: RepairItem) => Line): Group[] =>
-  (lines ?? []).map((item) => ({ lines: [line(item)] }))
 
 /** A sum at the foot. Its amount and its currency may each be missing. */
 const total = (title: string, amount?: string | number | null, currency?: string | null) => ({
@@ -85,38 +82,38 @@ const offered =
   })
 
 /** What a yard is told of a ship: each field stands in the document itself or in a record of its own. */
-export function particulars(header: RepairHeader = {}, zero?: string): FieldRow[] {
+export function particulars(header: RepairHeader = {}): FieldRow[] {
   const set = Object.entries(header.vesselInfo ?? {}).filter(([, value]) => value)
   const own: RepairHeader = { ...header, ...Object.fromEntries(set) }
   return [
-    fact('route.plantRepairApply.grossTon', own.totalTon, { zero }),
-    fact('route.plantRepairApply.deadweightTon', own.cleanTon, { zero }),
-    fact('route.plantRepairApply.lightDisplacementTon', own.lightTon, { zero }),
-    fact('route.plantRepairApply.summerDeadweightTon', own.summerTonnage, { zero }),
-    fact('route.plantRepairApply.overallLength', own.totalLength, { zero }),
-    fact('route.plantRepairApply.perpendiculars', own.lengthBetweenPerpendiculars, { zero }),
-    fact('route.plantRepairApply.moldedBreadth', own.typeWidth, { zero }),
-    fact('route.plantRepairApply.mouldedDepth', own.typeDepth, { zero }),
-    fact('route.plantRepairApply.designedDraft', own.designedDraft, { zero }),
-    fact('route.plantRepairApply.maximumDraft', own.summerDraught, { zero }),
-    fact('route.plantRepairApply.heightAboveKeel', own.heightAboveKeel, { zero }),
-    fact('route.plantRepairApply.heavyOilTankVolume', own.foHoldCapacity, { zero }),
-    fact('route.plantRepairApply.lightOilTankVolume', own.doHoldCapacity, { zero }),
-    fact('route.plantRepairApply.freshWaterTank', own.freshWaterHoldCapacity, { zero }),
-    fact('route.plantRepairApply.ballastCapacity', own.ballastCapacity, { zero }),
-    fact('route.plantRepairApply.hostModel', own.mainModel, { zero }),
-    fact('route.plantRepairApply.MCR', own.mcr, { zero }),
-    fact('route.plantRepairApply.propeller', own.propeller, { zero }),
-    fact('route.plantRepairApply.auxiliaryEngine', own.auxiliaryEngine, { zero }),
-    fact('route.plantRepairApply.INMARSATF', own.inmarsatF, { zero }),
-    fact('route.plantRepairApply.FAX', own.fax, { zero }),
-    fact('route.plantRepairApply.INMARSAT', own.inmarsatC, { zero }),
-    fact('route.plantRepairApply.MAIL', own.email, { zero }),
+    fact('route.plantRepairApply.grossTon', own.totalTon),
+    fact('route.plantRepairApply.deadweightTon', own.cleanTon),
+    fact('route.plantRepairApply.lightDisplacementTon', own.lightTon),
+    fact('route.plantRepairApply.summerDeadweightTon', own.summerTonnage),
+    fact('route.plantRepairApply.overallLength', own.totalLength),
+    fact('route.plantRepairApply.perpendiculars', own.lengthBetweenPerpendiculars),
+    fact('route.plantRepairApply.moldedBreadth', own.typeWidth),
+    fact('route.plantRepairApply.mouldedDepth', own.typeDepth),
+    fact('route.plantRepairApply.designedDraft', own.designedDraft),
+    fact('route.plantRepairApply.maximumDraft', own.summerDraught),
+    fact('route.plantRepairApply.heightAboveKeel', own.heightAboveKeel),
+    fact('route.plantRepairApply.heavyOilTankVolume', own.foHoldCapacity),
+    fact('route.plantRepairApply.lightOilTankVolume', own.doHoldCapacity),
+    fact('route.plantRepairApply.freshWaterTank', own.freshWaterHoldCapacity),
+    fact('route.plantRepairApply.ballastCapacity', own.ballastCapacity),
+    fact('route.plantRepairApply.hostModel', own.mainModel),
+    fact('route.plantRepairApply.MCR', own.mcr),
+    fact('route.plantRepairApply.propeller', own.propeller),
+    fact('route.plantRepairApply.auxiliaryEngine', own.auxiliaryEngine),
+    fact('route.plantRepairApply.INMARSATF', own.inmarsatF),
+    fact('route.plantRepairApply.FAX', own.fax),
+    fact('route.plantRepairApply.INMARSAT', own.inmarsatC),
+    fact('route.plantRepairApply.MAIL', own.email),
   ]
 }
 const ship = (header?: RepairHeader): Sheet => ({
   title: 'route.plantRepairApply.basicInformationShip',
-  facts: particulars(header, '--'),
+  facts: particulars(header).map(({ label, value }) => fact(label, value, { zero: '--' })),
 })
 
 export const plantRepairApplyDetail = repairDocument({
@@ -173,19 +170,15 @@ export const plantRepairProjectDetail = repairDocument({
       ship(info),
       {
         title: 'route.plantRepairproject.shipyardInfo',
-        groups: (project.shipyardDetails ?? []).map((yard) => ({
-          lines: [
-            {
-              title: fact('route.plantRepairproject.shipyardName', yard.shipyardName),
-              rows: [
-                ...halves(
-                  fact('route.plantRepairproject.linkman', yard.linkmanName),
-                  fact('route.plantRepairproject.mobilePhone', yard.linkmanPhone),
-                ),
-                fact('route.plantRepairproject.mailbox', yard.shipyardEmailAddress),
-                fact('route.plantRepairproject.addressShipyard', yard.linkmanAddress),
-              ],
-            },
+        groups: cards(project.shipyardDetails, (yard) => ({
+          title: fact('route.plantRepairproject.shipyardName', yard.shipyardName),
+          rows: [
+            ...halves(
+              fact('route.plantRepairproject.linkman', yard.linkmanName),
+              fact('route.plantRepairproject.mobilePhone', yard.linkmanPhone),
+            ),
+            fact('route.plantRepairproject.mailbox', yard.shipyardEmailAddress),
+            fact('route.plantRepairproject.addressShipyard', yard.linkmanAddress),
           ],
         })),
       },
@@ -198,7 +191,7 @@ export const plantRepairQuotationDetail = repairDocument({
   ...inParts,
   title: 'route.plantRepairquotation.plantRepairQuotationDetail',
   ask: repairYardOfferInfo.getOneById,
-  unlogged: true,
+  operations: null,
   sheets: (quotation) => {
     const info = inParts.header(quotation)
     return [

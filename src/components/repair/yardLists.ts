@@ -15,6 +15,11 @@ import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick
 
 // The documents of a repair in a yard. The server spells one field of the order in two ways.
 
+/** What every list asks for, but that of the applications. */
+const common = () => ({ ...ownCompany(), statusFlagArr: '1', vesselId: '', searchKeyword: '' })
+/** The days of the documents, for the lists that are filtered by them. */
+const dated = { startDate: '', endDate: '' }
+
 export const plantRepairApply = listOf({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.applicationForm'),
@@ -51,17 +56,7 @@ export const plantRepairProject = listOf({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.projectBill'),
   ask: repairYardProjectInfo.getPageByCondition,
-  query: () => ({
-    ...ownCompany(),
-    statusFlagArr: '1',
-    vesselId: '',
-    statusFlag: '',
-    startDate: '',
-    endDate: '',
-    searchKeyword: '',
-    orderColunm: '',
-    appType: 'app',
-  }),
+  query: () => ({ ...common(), ...dated, statusFlag: '', orderColunm: '', appType: 'app' }),
   filters: repairFilters(21),
   panel: () => ({ ranges: [madeRange()] }),
   rows: (row) => [
@@ -80,16 +75,7 @@ export const plantRepairParity = listOf({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.comparisonBill'),
   ask: repairYardParityInfo.getPageBy,
-  query: () => ({
-    ...ownCompany(),
-    statusFlagArr: '1',
-    vesselId: '',
-    status: '',
-    searchKeyword: '',
-    shipyardId: '',
-    orderColunm: '',
-    appType: 'app',
-  }),
+  query: () => ({ ...common(), status: '', shipyardId: '', orderColunm: '', appType: 'app' }),
   filters: repairFilters(41, { status: 'status' }),
   rows: (row) => [
     fact('route.plantRepairParity.projectNo', row.projectNo),
@@ -106,16 +92,7 @@ export const plantRepairProBudget = listOf({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.projectBudgetBill'),
   ask: repairYardBudgetInfo.getPageByCondition,
-  query: () => ({
-    ...ownCompany(),
-    statusFlagArr: '1',
-    vesselId: '',
-    shipyardId: '',
-    statusFlag: '',
-    startDate: '',
-    endDate: '',
-    searchKeyword: '',
-  }),
+  query: () => ({ ...common(), ...dated, shipyardId: '', statusFlag: '' }),
   filters: repairFilters(51),
   panel: () => ({ picks: [yardPick('11')], ranges: [madeRange()] }),
   rows: (row) => [
@@ -137,15 +114,11 @@ export const plantRepairAcceptance = listOf({
   title: () => documentTitle('route.plantRepair', 'route.acceptanceReport'),
   ask: repairYardAcceptanceInfo.getPageByCondition,
   query: () => ({
-    ...ownCompany(),
-    vesselId: '',
+    ...common(),
+    ...dated,
     statusFlag: '',
-    startDate: '',
-    endDate: '',
-    searchKeyword: '',
     orderColunm: '',
     order: '',
-    statusFlagArr: '1',
     shipyardId: '',
     deptId: '',
     appType: 'app',
@@ -170,18 +143,7 @@ export const plantRepairSettlement = listOf({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.statement'),
   ask: repairYardSettlementInfo.getPageByCondition,
-  query: () => ({
-    ...ownCompany(),
-    deptId: '',
-    vesselId: '',
-    shipyardId: '',
-    statusFlag: '',
-    statusFlagArr: '1',
-    searchKeyword: '',
-    startDate: '',
-    endDate: '',
-    appType: 'app',
-  }),
+  query: () => ({ ...common(), ...dated, deptId: '', shipyardId: '', statusFlag: '', appType: 'app' }),
   filters: repairFilters(61),
   panel: () => ({ picks: [yardPick('31')], ranges: [madeRange()] }),
   rows: (row) => [

@@ -6,8 +6,8 @@ import {
   safetyWorkPlanInfo,
 } from '../../api/safety'
 import { byLanguage } from '../../i18n'
-import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
-import { documentOf } from '../common/documents/documentOf'
+import type { Sheet } from '../common/documents/DocumentPage.vue'
+import { cards, documentOf } from '../common/documents/documentOf'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 
 /** What a record says of itself, with its attachments. */
@@ -16,9 +16,6 @@ const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
   facts,
   files: { label: 'oil.common.file', ids },
 })
-/** Each finding is a block of its own. */
-const blocks = <Row>(rows: Row[] | null | undefined, line: (row: Row) => Line): Group[] =>
-  (rows ?? []).map((row) => ({ lines: [line(row)] }))
 
 export const SafeWorkView = documentOf({
   title: 'safety.title.safeWorkPlanView',
@@ -37,7 +34,7 @@ export const SafeWorkView = documentOf({
     ),
     {
       title: 'safety.tabPage.monthPlanView',
-      groups: blocks(details, (month) => ({
+      groups: cards(details, (month) => ({
         title: fact('', month.numericalOrder, { blank: '' }),
         rows: [],
         children: month.childList?.map((item) => ({
@@ -73,7 +70,7 @@ export const MonthCheckView = documentOf({
     ),
     {
       title: 'safety.tabPage.hiddenDangerView',
-      groups: blocks(details, (defect) => ({
+      groups: cards(details, (defect) => ({
         title: fact('', defect.defectDescription),
         rows: [
           fact('safety.col.causeAnalysis', defect.reasonAnalysis),
@@ -106,7 +103,7 @@ export const OfficeView = documentOf({
     ),
     {
       title: 'safety.tabPage.checkRecord',
-      groups: blocks(details, (item) => ({
+      groups: cards(details, (item) => ({
         title: fact('safety.col.checkContent', item.inspectContent),
         rows: [
           fact('safety.col.checkResult', item.inspectResult),
@@ -154,7 +151,7 @@ export const InBoardView = documentOf({
       ),
       {
         title: 'safety.tabPage.hiddenDangerView',
-        groups: blocks(details, (defect) => ({
+        groups: cards(details, (defect) => ({
           title: fact('', defect.defectDescription),
           rows: [
             ...halves(

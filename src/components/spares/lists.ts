@@ -7,6 +7,7 @@ import {
   sparepartCheckStoreInfo,
   supplyMaterielCheckStoreInfo,
   supplyMaterielInStoreInfo,
+  supplySparepartInStoreInfo,
 } from '../../api/spares'
 import { aboard, ownCompany } from '../../app/account'
 import {
@@ -15,13 +16,14 @@ import {
   getShipDeptFilterOptions,
   getShipDeptOptions,
   getSpareApplStatusOptions,
+  getSpareInStoreStatusOptions,
   getUserVesselOptions,
   getUserVesselOptionsNoAll,
   getVesselFilterOptions,
 } from '../../app/options'
 import { open } from '../../app/visits'
 import { byLanguage } from '../../i18n'
-import { all, filledBy, type OptionItem, option } from '../../utils/entries'
+import { all, choices, filledBy, type OptionItem, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
 import { listOf } from '../common/lists/listOf'
 import type { ListEntry } from '../common/lists/TableList.vue'
@@ -29,6 +31,7 @@ import type { Query } from '../common/lists/usePagedList'
 import { fact, halves } from '../common/rows/fields'
 import { applicationRights, applicationScreen, readApplications } from './application'
 import { stateOf } from './bills'
+import { isOpen, mayReceive } from './receipt'
 
 const allShips = (ask: () => Promise<Envelope<Vessel[]>>) =>
   filledBy(
@@ -223,4 +226,43 @@ export const SparesApply = listOf({
       text: 'button.add',
       run: () => open('SparesApplyAdd'),
     },
+})
+
+export const SparesInStore = listOf({
+  title: 'sp.common.spShip',
+  ask: supplySparepartInStoreInfo.selectPage,
+  query: () => ({
+    ...ownCompany(),
+    vesselId: '',
+    queryType: '1',
+    deptId: '',
+    searchKeyword: '',
+    queryStatusFlag: '',
+    startDate: '',
+    endDate: '',
+  }),
+  filters: () => ({
+    vesselId: getUserVesselOptions(),
+    queryType: choices({ 'sp.common.spSelMes': '1', 'sp.common.spSelMes2': '' }),
+  }),
+  panel: () => ({
+    picks: [
+      { title: 'wb.common.dept', field: 'deptId', options: getShipDeptOptions() },
+      { title: 'common.status', field: 'queryStatus', options: getSpareInStoreStatusOptions() },
+    ],
+    ranges: [{ title: 'common.time', from: 'bDate', to: 'eDate' }],
+  }),
+  search: 'bj.ship.placeHolder',
+  heading: (row) => row.vesselName,
+  rows: (row) => [
+    fact('bj.ship.inStoreNo', row.inStoreNo),
+    fact('navigation.shipSupply.shipContent', row.deviceName),
+    ...halves(fact('bj.ship.applUserName', row.applUserName), fact('bj.ship.supplyDate', row.supplyDate)),
+    fact('bj.ship.acceptUser', row.acceptUser),
+  ],
+  state: status,
+  // As long as something is outstanding, who may receive it finds the form.
+  tap: (row) =>
+    open(isOpen(row) && mayReceive() ? 'SparesInStoreEdit' : 'SparesInStoreDetail', { id: row.inStoreId }),
+  keptFor: ['SparesInStoreEdit', 'SparesInStoreDetail'],
 })

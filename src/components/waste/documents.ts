@@ -5,7 +5,7 @@ import {
 } from '../../api/waste'
 import { byLanguage } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
-import { documentOf } from '../common/documents/documentOf'
+import { cards, documentOf } from '../common/documents/documentOf'
 import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
 import { described, period } from './items'
 
@@ -34,13 +34,9 @@ export const RegisterDetail = documentOf({
     ),
     {
       title: 'waste.wasteApply.registerInfo',
-      groups: details?.map((item) => ({
-        lines: [
-          {
-            title: fact('', item.materialsName),
-            rows: [...described(item), fact('waste.common.remarks', item.itemRemark)],
-          },
-        ],
+      groups: cards(details, (item) => ({
+        title: fact('', item.materialsName),
+        rows: [...described(item), fact('waste.common.remarks', item.itemRemark)],
       })),
     },
   ],
@@ -64,38 +60,30 @@ export const InquiryDetail = documentOf({
     ),
     {
       title: 'waste.wasteInquiry.providerInfo',
-      groups: (supplierDetails ?? []).map((provider) => ({
-        lines: [
-          {
-            title: fact('', provider.supplierName, { blank: '' }),
-            rows: [
-              ...halves(
-                fact('waste.wasteInquiry.quotation', moneyFormat(provider.totalOffer)),
-                fact('waste.common.status', byLanguage(provider.status, provider.statusEn), { none: '' }),
-              ),
-              fact('waste.common.remarks', provider.remark, { blank: '' }),
-            ],
-          },
+      groups: cards(supplierDetails, (provider) => ({
+        title: fact('', provider.supplierName, { blank: '' }),
+        rows: [
+          ...halves(
+            fact('waste.wasteInquiry.quotation', moneyFormat(provider.totalOffer)),
+            fact('waste.common.status', byLanguage(provider.status, provider.statusEn), { none: '' }),
+          ),
+          fact('waste.common.remarks', provider.remark, { blank: '' }),
         ],
       })),
     },
     {
       title: 'waste.wasteInquiry.inquiryInfo',
-      groups: (details ?? []).map((item) => ({
-        lines: [
-          {
-            title: fact('', item.materialsName, { blank: '' }),
-            rows: [
-              ...halves(
-                fact('waste.wasteRegister.years', item.durableYear, { blank: '' }),
-                fact('waste.common.unit', item.unit, { blank: '' }),
-                fact('waste.common.number', item.quantity),
-                attached('waste.common.file', item.appendixFlag),
-              ),
-              fact('waste.wasteRegister.reason', item.scrapReason, { blank: '' }),
-              fact('waste.common.remarks', item.itemRemark, { blank: '' }),
-            ],
-          },
+      groups: cards(details, (item) => ({
+        title: fact('', item.materialsName, { blank: '' }),
+        rows: [
+          ...halves(
+            fact('waste.wasteRegister.years', item.durableYear, { blank: '' }),
+            fact('waste.common.unit', item.unit, { blank: '' }),
+            fact('waste.common.number', item.quantity),
+            attached('waste.common.file', item.appendixFlag),
+          ),
+          fact('waste.wasteRegister.reason', item.scrapReason, { blank: '' }),
+          fact('waste.common.remarks', item.itemRemark, { blank: '' }),
         ],
       })),
     },

@@ -3,7 +3,7 @@ import type { OperationHistoryEntry } from '../../../api/approval'
 import type { Envelope } from '../../../api/request'
 import type { RouteName } from '../../../routes'
 import { useName } from '../rows/useLookup'
-import DocumentPage, { type Sheet } from './DocumentPage.vue'
+import DocumentPage, { type Group, type Line, type Sheet } from './DocumentPage.vue'
 import { type RecordKeys, useRecord } from './useRecord'
 
 /** A document that is only read and decided on: where it comes from and what is shown of it. */
@@ -18,15 +18,20 @@ export interface DocumentKind<Data extends object, Name extends string = never> 
   names?: Record<Name, (data: Data) => Promise<string | null | undefined>>
   /** What it says of itself, and whom it is about. */
   sheets: (data: Partial<Data>, names: Partial<Record<Name, string>>) => Sheet[]
-  /** Reads the operations, where they are told in another way. */
-  operations?: (id: string, data?: Data) => Promise<Envelope<OperationHistoryEntry[]>>
-  /** The server keeps no operations. */
-  unlogged?: boolean
+  /** Reads the operations, where they are told in another way. Null where the server keeps none. */
+  operations?: ((id: string, data?: Data) => Promise<Envelope<OperationHistoryEntry[]>>) | null
   /** The other documents that it opens. */
   opens?: RouteName[]
   /** Opens the form on which the user decides about it, where that shows more. */
   decidedOn?: (id: string) => void
 }
+
+/** The groups of a sheet whose lines share nothing above them. It says so when there are none. */
+export const ungrouped = (lines?: Line[] | null): Group[] => (lines?.length ? [{ lines }] : [])
+
+/** The groups of a sheet that has a card for each row. */
+export const cards = <Row>(rows: Row[] | null | undefined, line: (row: Row) => Line): Group[] =>
+  (rows ?? []).map((row) => ({ lines: [line(row)] }))
 
 /** The screen of such documents. */
 export const documentOf = <Data extends object, Name extends string = never>(
@@ -59,7 +64,6 @@ export const documentOf = <Data extends object, Name extends string = never>(
           record,
           sheets: kind.sheets(data, known() as Partial<Record<Name, string>>),
           operations: readOperations,
-          unlogged: kind.unlogged,
         })
       }
     },

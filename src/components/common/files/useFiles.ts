@@ -99,11 +99,7 @@ export function useFiles(
   const deleted = ref<string[]>([])
   const left = computed(() => stored.value.filter((file) => !deleted.value.includes(file.url)))
 
-  function remove(file: ShownFile) {
-    const one = picked.value.find(({ url }) => url === file.url)
-    if (one) drop([one])
-    else deleted.value.push(file.url)
-  }
+  const pickedAs = (file: ShownFile) => picked.value.find(({ url }) => url === file.url)
   async function upload(one: PickedFile, tellForm = (_part: number) => {}) {
     one.failed = false
     one.progress = 0
@@ -176,11 +172,13 @@ export function useFiles(
       tellForm()
     },
     remove(file: ShownFile) {
-      remove(file)
+      const one = pickedAs(file)
+      if (one) drop([one])
+      else deleted.value.push(file.url)
       tellForm()
     },
-    retry: (file: ShownFile) => {
-      const one = picked.value.find(({ url }) => url === file.url)
+    retry(file: ShownFile) {
+      const one = pickedAs(file)
       if (one) upload(one).catch(() => {})
     },
   })

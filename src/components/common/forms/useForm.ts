@@ -9,7 +9,7 @@ import {
   shallowReactive,
 } from 'vue'
 import { mayHaveArrived } from '../../../api/request'
-import { askBeforeLoss } from '../../../app/popups'
+import { askBeforeLoss, askBeforeReload } from '../../../app/popups'
 import { expired } from '../../../app/session'
 import { here } from '../../../app/visits'
 import { t } from '../../../i18n'
@@ -128,11 +128,10 @@ export function useForm(lacking?: string) {
     onScopeDispose(() => document.removeEventListener(event, touch, true))
   }
   const changed = () => [...form.fields].filter((field) => isChanged(form, field))
-  // One on a sheet goes with it, sent or not: to the form below it is a field that never changes. Only a page that is
-  // loaded anew asks for what is still to be seen there.
+  // One on a sheet goes with it, sent or not: to the form below it is a field that never changes.
   if (inject(formKey, undefined)) {
     useField(() => ({ label: '', value: '' }))
-    askBeforeLoss(() => changed().some(isSeen), undefined, form)
+    askBeforeReload(() => changed().some(isSeen))
   } else askBeforeLoss(() => form.changed || changed().length > 0)
 
   /** What a field lacks, or what is wrong with it. */
