@@ -9,7 +9,7 @@ serveClient(app)
 const hostname = '127.0.0.1'
 const port = Number(process.env.PORT) || 8080
 const server = serve({ fetch: app.fetch, port, hostname }, () =>
-  console.log(`\nNavora is at http://localhost:${port}/`),
+  console.log(`\nNavora is at http://localhost:${port}/ (account chenlixin, password navora2026)`),
 )
 server.on('error', (failure: NodeJS.ErrnoException) => {
   if (failure.code !== 'EADDRINUSE') throw failure

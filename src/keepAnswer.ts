@@ -1,4 +1,4 @@
-/** Does a piece of work once and keeps its answer, if it `lasts`; after any other, or a failure, the next call tries again. */
+/** Memoizes a promise: the work runs once, unless it fails or its answer doesn't `last`. Then the next call tries again. */
 export function keepAnswer<Answer>(work: () => Promise<Answer>, lasts = (_answer: Answer) => true) {
   let answer: Promise<Answer> | undefined
   const forget = () => {
@@ -14,8 +14,8 @@ export function keepAnswer<Answer>(work: () => Promise<Answer>, lasts = (_answer
 }
 
 /**
- * Gives up what hasn't come after so long, unless the function that it gives is called before. A phone that wakes, or
- * was busy, hears its clock first and only then what has come meanwhile: the last of the wait begins when it does.
+ * A timeout that a sleeping phone doesn't set off; returns what cancels it. A phone that wakes runs its timers first and
+ * only then hears what has come meanwhile, so the last sixth is a timer of its own.
  */
 export function whenOverdue(patience: number, giveUp: () => void) {
   const last = patience / 6
@@ -25,7 +25,7 @@ export function whenOverdue(patience: number, giveUp: () => void) {
   return () => clearTimeout(timer)
 }
 
-/** Gives up what has stood still for so long: it says each time that it has `moved`, and when it is `over`. */
+/** A timeout that begins anew at each progress: `moved` tells of one, `over` cancels it. */
 export function whenStill(patience: number, giveUp: () => void) {
   let over = () => {}
   const moved = () => {
@@ -36,7 +36,7 @@ export function whenStill(patience: number, giveUp: () => void) {
   return { moved, over: () => over() }
 }
 
-/** Waits for what would hold the user up for good if it didn't come. */
+/** The same promise, which fails when it takes longer than `patience` milliseconds. */
 export async function inTime<Awaited>(awaited: Promise<Awaited>, patience: number) {
   let came = () => {}
   const tooLong = new Promise<never>((_, refuse) => {

@@ -37,7 +37,7 @@ export interface Envelope<Data> {
 
 /** A request that brought no usable answer. Its message is what the user has been told already. */
 export class TransportFailure extends Error {
-  /** Where it only lacked a login: whether its user has come back, once somebody has logged in. */
+  /** Set when the login had expired. Resolves at the next login: to true when it is the same user. */
   isBack?: Promise<boolean>
   constructor(
     message: string,
@@ -78,9 +78,9 @@ export const count = (change: 1 | -1) => {
   underWay.value = out
 }
 
-/** Counts the logins of this run, so that a late answer to the former user doesn't throw out the new one. */
+/** The number of the current login: a late 401 that belongs to an earlier one doesn't end it. */
 let login = 0
-/** The first of them since somebody else was here. */
+/** The current user's first login: what was sent before it was somebody else's. */
 let ownSince = 0
 export function newLogin(isBack = false) {
   login++
@@ -89,8 +89,8 @@ export function newLogin(isBack = false) {
   refused.clear()
 }
 /**
- * What was refused for want of a login, and with which fields. Sent and refused again while the server knows its user,
- * be it for another document, it lacks something else.
+ * The addresses that were refused with 401 or 403, each with its fields. An expired login and a missing right look the
+ * same: if one is refused again while the login is valid, it is the right that is missing.
  */
 const refused = new Map<string, string>()
 /** Whether the server still knows the user: it has told them their rights when they logged in. */
@@ -102,15 +102,15 @@ const isKnown = () =>
     ({ response }: AxiosError) => !wantsLogin(codeIn(response?.data)),
   )
 /**
- * Set while something is under way that a former user was sending: its next step would be taken in the new one's name,
- * so nothing more goes out.
+ * True when somebody else has logged in, in another tab, while something was being sent. Its next request would go out
+ * in their name, so all requests fail until it has ended.
  */
 export const halted = ref(false)
 
 interface Relogin {
   /** Whether it is the same user who is back. */
   isBack: Promise<boolean>
-  /** What is part of something that is being sent can't wait for it. */
+  /** Whether the request may be repeated after the login. Within something that is being sent it fails instead. */
   canWait: boolean
 }
 /** Has the user log in again, unless they have since. */
@@ -119,7 +119,7 @@ export function onExpired(ask: typeof askForLogin) {
   askForLogin = ask
 }
 let show = (_trouble: string): unknown => undefined
-/** Gives what tells whether the screen that asks still stands. */
+/** Returns a function that tells whether the screen that made the request still exists. */
 let asker = () => () => true
 export function onTrouble(tellUser: typeof show, whoAsks = asker) {
   show = tellUser
@@ -136,8 +136,8 @@ function teller(isWrite = true): Tell {
 }
 
 /**
- * Asks for something whose trouble is none of the user's: they know it already, or nothing of the request. It counts for
- * what is sent at once, not for what others send meanwhile.
+ * Makes requests whose failure the user isn't told. That holds for those that `ask` sends at once, not for what it
+ * sends after an `await`.
  */
 export function quietly<Answer>(ask: () => Promise<Answer>) {
   const before = isToldAlready

@@ -15,14 +15,15 @@ const tellWaiting = (isBack: boolean) => {
   for (const tell of waiting.splice(0)) tell(isBack)
 }
 
-/** Whose screens these are. */
+/** The user whose data is on the screens. */
 let shownTo = userInfo().userId
 
-/** Who is on their way out needs no login for it. */
+/** A logout is under way: if it is refused with 401, nobody has to log in for it. */
 let isLeaving = false
 
 /**
- * Has the user log in again. What was asked before a login that is on its way, or done, is told late that it was needed.
+ * Has the user log in again after a 401. `isLate` says that the request went out before the latest login: when that is
+ * done, the request can simply be repeated.
  */
 export function askForLogin(isLate = false) {
   if (!loggedIn()) {

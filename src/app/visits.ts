@@ -117,7 +117,7 @@ function entryHere() {
 /** The visit on show, for those who must not depend on it. */
 let latest: Visit | undefined
 
-/** How long the history was when the screen came. What it has grown since then is the way of a frame on it. */
+/** `history.length` when the screen opened. What was added since was added by an iframe on it, such as the fleet map. */
 let lengthHere = 0
 
 router.afterEach((to, _from, failure) => {
@@ -146,7 +146,7 @@ router.afterEach((to, _from, failure) => {
   trail.value = [...trail.value.filter((one) => one.depth < depth), arrived]
   latest = arrived
 })
-/** Gives what tells whether the screen on show still stands, be it under another one. */
+/** Returns a function that tells whether the screen that is on show now still exists, be it under another one. */
 export function standing() {
   const visit = latest
   return () => !visit || alive.value.includes(String(visit.frame.name))

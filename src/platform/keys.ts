@@ -1,4 +1,4 @@
-/** What the kit and the screens draw as a control. Of a keyboard's keys a browser sees to those of its own alone. */
+/** Controls that aren't native ones: for these the browser handles no keys, so `tapByKeys` does. */
 const controls = '[role=button], [role=tab], [role=checkbox], [role=radio], [role=switch], [role=menuitem]'
 const entry = '.van-picker-column__item'
 /** What lies over the screen: not what stands in it, nor what is just closing or told in passing. */

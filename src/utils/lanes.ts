@@ -1,4 +1,4 @@
-/** Lets so many pieces of work go on at a time; the others wait for their turn. */
+/** A semaphore: so many pieces of work run at a time, the others wait for their turn. */
 export function lanes(free: number) {
   const waiting: (() => void)[] = []
   return async <Answer>(work: () => Promise<Answer>) => {

@@ -37,7 +37,10 @@ function sameIn(theirs: Fields[], lines: Fields[]) {
   )
 }
 
-/** Brings into what the user fills in whatever others have changed since it was read. */
+/**
+ * A three-way merge into the document on the screen: a field that the user hasn't changed since it was read (`was`) takes
+ * what the server has by now (`theirs`), any other keeps the user's (`mine`).
+ */
 function takeIn(now: Fields, stored: Fields) {
   const before = read.get(toRaw(now)) ?? {}
   for (const field of Object.keys({ ...stored, ...now })) {
@@ -81,8 +84,8 @@ function joined(mine: string[], was: string[], theirs: string[]) {
 }
 
 /**
- * For a document that several people fill in, each on their own phone. Gives what its form waits for before it is sent:
- * it goes out whole, and would put back what the others have entered since it was read.
+ * For a document that several people fill in, each on their own phone. Returns the merge that its form awaits
+ * before it is sent: it goes out whole, and would put back what the others have entered since it was read.
  */
 export function useShared<Data extends object>(record: RecordOf<Data>) {
   watch(

@@ -253,7 +253,7 @@ export function useLines<Line>(
   return (line: Line) => (mark.value && lackOf(line) ? mark.value : '')
 }
 
-/** Gives what tells the form of a change that none of its fields shows, such as a line that has gone. */
+/** Returns a function that marks the form as changed, for what none of its fields shows, such as a deleted line. */
 export function useChange() {
   const form = inject(formKey, undefined)
   return () => {
@@ -261,7 +261,7 @@ export function useChange() {
   }
 }
 
-/** Gives what tells whether the form's figures can be saved, complete or not. One that is none is shown. */
+/** Returns a check for a draft: fields may be empty, but what is no number is shown and stops the save. */
 export function useFigures() {
   const form = inject(formKey, undefined)
   return () => {
@@ -280,7 +280,7 @@ export function useFigures() {
   }
 }
 
-/** Has files saved before the form is sent. Gives what tells it that the user has picked or deleted some. */
+/** Has files saved before the form is sent. Returns a function that marks the form as changed. */
 export function saveWithForm(save: () => Promise<void>) {
   const form = inject(formKey)
   if (!form) throw new Error('files can only be picked in a form: its screen lacks useForm()')

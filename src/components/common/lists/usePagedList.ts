@@ -41,7 +41,7 @@ export type Filter = { field: string } & ({ options: OptionItem[] } | Several | 
  * A filtered list that is read page by page. It asks for its first page when the screen opens. When the screen is
  * returned to, filters, rows and place are as they were left, and what is near the place is brought up to date.
  */
-export function usePagedList<Row>(the: {
+export function usePagedList<Row>(config: {
   ask: (query: Query) => Promise<Envelope<PageResult<Row> | Row[]>>
   /** Every field of the request as it is first sent; what isn't to be sent yet is absent. */
   query: Query | (() => Query | Promise<Query>)
@@ -59,7 +59,7 @@ export function usePagedList<Row>(the: {
   beside?: (query: Query) => void
 }) {
   const query = ref<Query>({})
-  const offered = Object.entries(the.filters ?? {})
+  const offered = Object.entries(config.filters ?? {})
   const filters = ref(
     offered.map(([field, choices]): Filter => {
       if (Array.isArray(choices)) return { field, options: choices }
@@ -68,15 +68,15 @@ export function usePagedList<Row>(the: {
   )
   const allowed = new Promise<void>((go) => {
     watch(
-      () => the.when?.(),
+      () => config.when?.(),
       (now) => now && go(),
       { immediate: true },
     )
   })
   /** Finds out what to ask for. That may fail; the next reading tries again. */
   const begin = keepAnswer(async () => {
-    if (the.when) await allowed
-    const first = typeof the.query === 'function' ? await the.query() : the.query
+    if (config.when) await allowed
+    const first = typeof config.query === 'function' ? await config.query() : config.query
     query.value = { ...first, ...query.value }
     for (const one of hanging) fill(one)
   })
@@ -108,16 +108,16 @@ export function usePagedList<Row>(the: {
   /** What the rows were asked for with. Further pages belong to the first one, whatever has been typed since. */
   const asked = shallowRef<Query>({})
   const page = (number: number) =>
-    the.unpaged ? asked.value : { ...asked.value, currentPage: number, pageSize: GLOBAL.pageSize }
+    config.unpaged ? asked.value : { ...asked.value, currentPage: number, pageSize: GLOBAL.pageSize }
   const pages = usePages({
     async begin() {
       await begin()
       asked.value = { ...query.value }
     },
-    ask: (number) => the.ask(page(number)),
-    beside: () => the.beside?.(page(1)),
-    unpaged: the.unpaged,
-    shows: the.shows,
+    ask: (number) => config.ask(page(number)),
+    beside: () => config.beside?.(page(1)),
+    unpaged: config.unpaged,
+    shows: config.shows,
   })
 
   /** Reads the list anew, from its first page, and what its dropdowns still lack. */
@@ -132,7 +132,7 @@ export function usePagedList<Row>(the: {
   /** Takes the choice in a dropdown; those that hang on it start again with their first entry. */
   function choose(field: string, value: string | number) {
     query.value[field] = value
-    for (const other of the.clears?.[field] ?? []) if (query.value[other]) query.value[other] = ''
+    for (const other of config.clears?.[field] ?? []) if (query.value[other]) query.value[other] = ''
     for (const one of hanging)
       if (one.per === field) {
         if (one.keeps) refill(one)
@@ -153,7 +153,7 @@ export function usePagedList<Row>(the: {
    */
   async function isSettled(waits: (row: Row) => boolean) {
     const size = pages.rows.value.length + GLOBAL.pageSize
-    const { data } = await the.ask(the.unpaged ? page(1) : { ...page(1), pageSize: size })
+    const { data } = await config.ask(config.unpaged ? page(1) : { ...page(1), pageSize: size })
     if (!data) return
     if (rowsOf(Array.isArray(data) ? data : data.records).some(waits)) return false
     pages.renew()
@@ -162,7 +162,7 @@ export function usePagedList<Row>(the: {
 
   reload()
   onReturn(() => {
-    if (!the.when || the.when()) pages.renew()
+    if (!config.when || config.when()) pages.renew()
   })
 
   return reactive({ ...pages, query, asked, filters, reload, choose, change, isSettled })

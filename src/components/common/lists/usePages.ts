@@ -14,7 +14,7 @@ interface Page<Row> {
 }
 
 /** The rows of a list, read page by page, and brought up to date where they stand. */
-export function usePages<Row>(the: {
+export function usePages<Row>(config: {
   /** Finds out what the pages are asked for with, before the first of them. */
   begin: () => Promise<unknown>
   ask: (number: number) => Promise<Envelope<PageResult<Row> | Row[]>>
@@ -46,10 +46,10 @@ export function usePages<Row>(the: {
     for (const page of pages) page.isOld = true
   }
 
-  const shown = (sent: Row[]) => sent.filter((row) => row && (!the.shows || the.shows(row)))
+  const shown = (sent: Row[]) => sent.filter((row) => row && (!config.shows || config.shows(row)))
 
   async function ask(number: number): Promise<Page<Row>> {
-    const data = (await the.ask(number))?.data
+    const data = (await config.ask(number))?.data
     const sent = (Array.isArray(data) ? data : data?.records) ?? []
     const told = Array.isArray(data) ? undefined : data?.total
     return { rows: shown(sent), sent, total: told ?? Number.POSITIVE_INFINITY }
@@ -98,7 +98,7 @@ export function usePages<Row>(the: {
       count += page.sent.length
       return !isPast
     })
-    finished.value = the.unpaged || count >= end
+    finished.value = config.unpaged || count >= end
   }
 
   async function read(number: number) {
@@ -108,9 +108,9 @@ export function usePages<Row>(the: {
     missed.delete(number)
     try {
       if (!pages.length) {
-        await the.begin()
+        await config.begin()
         if (mine !== turn) return
-        the.beside()
+        config.beside()
       }
       const page = await ask(number)
       if (mine === turn && number > 1 && number === pages.length + 1) await join(number, page)
@@ -176,7 +176,7 @@ export function usePages<Row>(the: {
     forget()
     loading.value = refreshing.value = stopped.value = false
     age()
-    the.beside()
+    config.beside()
     return follow()
   }
 

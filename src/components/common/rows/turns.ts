@@ -6,7 +6,7 @@ interface Turn {
   screen?: object
   isDue: Ref<boolean>
 }
-/** The parts that wait to be drawn, from top to bottom. */
+/** Long screens are drawn in slices of time, so that no tap waits: these parts are still to come, the top first. */
 let waiting: Turn[] = []
 
 /** So many parts of a screen are drawn with it: more than it shows at first. */

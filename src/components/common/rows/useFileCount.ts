@@ -4,7 +4,7 @@ import { dataOf } from '../../../api/request'
 import { countCommaSeparated } from '../../../utils/files'
 import { useLookup } from './useLookup'
 
-/** How many attachments the comma-separated ids stand for. Where some may be gone, those count that the server has. */
+/** How many attachments the comma-separated ids stand for. Where some may be gone, the server is asked. */
 export function useFileCount(cell: { ids?: string | null; mayBeGone?: boolean }) {
   const asked = computed(() => (cell.mayBeGone && cell.ids ? { appendixIds: cell.ids } : undefined))
   const there = useLookup(

@@ -33,7 +33,7 @@ export type Look = () => Promise<boolean | undefined>
 
 /** What each screen's steps are taken on. */
 const documents = new WeakMap<object, Look>()
-/** Has the steps of the screen on show be looked for after a failure. */
+/** Registers how the screen on show finds out after a failure whether a step was taken all the same. */
 export function lookForSteps(look: Look) {
   if (here.value) documents.set(here.value, look)
 }
