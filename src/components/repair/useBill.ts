@@ -16,7 +16,7 @@ import { permissionIf } from '../../app/permission'
 import { t } from '../../i18n'
 import { filledBy, type OptionItem, option } from '../../utils/entries'
 import { type RecordOf, useRecord } from '../common/documents/useRecord'
-import { useShared } from '../common/documents/useShared'
+import { useSharedRecord } from '../common/documents/useSharedRecord'
 import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { askText } from '../common/steps/askText'
@@ -111,7 +111,7 @@ export function useBill(
     info: record.data?.info,
   })
   const stage = computed(() => record.data && stageIn(record.data))
-  const takeIn = own.isNew ? async () => {} : useShared(record)
+  const mergeServerChanges = own.isNew ? async () => {} : useSharedRecord(record)
 
   const { check, send } = useForm()
   /** What was added has got its id: without that the next save would add it once more. */
@@ -121,7 +121,7 @@ export function useBill(
   }
   async function save(write: NonNullable<BillForm['save']>) {
     const work = async () => {
-      await takeIn()
+      await mergeServerChanges()
       await write(filled())
       if (!own.isNew) await readAgain()
     }
@@ -129,7 +129,7 @@ export function useBill(
     await send(work, { kind, tell: warn, screens: 0 })
   }
   async function submit(write: NonNullable<BillForm['submit']>) {
-    const work = () => takeIn().then(() => write(filled()))
+    const work = () => mergeServerChanges().then(() => write(filled()))
     if ((await check([], warn)) && (await sure(form.submission, 'showMessage.hint')))
       await send(work, { kind: own.isNew ? 'new' : 'step' })
   }

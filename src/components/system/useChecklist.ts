@@ -20,7 +20,7 @@ const lacksResults = (record: SelfInspectionRecord) => itemsOf(record).some((ite
 /** Saves and submits a checklist. One that was there before takes in what others have entered, and is read `again`. */
 export function useChecklist(
   kind: InspectionKind,
-  stored?: Record<'takeIn' | 'again', () => Promise<unknown>>,
+  stored?: Record<'mergeServerChanges' | 'again', () => Promise<unknown>>,
 ) {
   const form = useForm()
   const isNew = !stored
@@ -94,7 +94,13 @@ export function useChecklist(
 
   async function hand(record: SelfInspectionRecord, submits: boolean) {
     // Others may have entered them meanwhile.
-    if (stored && submits && lacksResults(record) && !(await sendOnce(() => quietly(stored.takeIn)))) return
+    if (
+      stored &&
+      submits &&
+      lacksResults(record) &&
+      !(await sendOnce(() => quietly(stored.mergeServerChanges)))
+    )
+      return
     if (!(await form.check(checks(record, submits), showToast))) return
     if (submits && !(await sure('cw.annualBudget.message02', 'showMessage.hint'))) return
     isGone = undefined
@@ -107,7 +113,7 @@ export function useChecklist(
           if (twin) throw new Error('nothing was saved: there is one already')
           return added
         }
-        await stored.takeIn().catch((failure) => {
+        await stored.mergeServerChanges().catch((failure) => {
           isGone = failure instanceof GoneOn
           throw failure
         })

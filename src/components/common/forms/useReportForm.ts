@@ -22,7 +22,11 @@ export function useReportForm<Data extends Report>(
    * Those whose lines the server has to name: once such a report is kept it is read again, and from then on it takes in
    * what others enter.
    */
-  lines?: { areNew: () => boolean; follow: (id: string) => Promise<unknown>; takeIn: () => Promise<unknown> },
+  lines?: {
+    areNew: () => boolean
+    follow: (id: string) => Promise<unknown>
+    mergeServerChanges: () => Promise<unknown>
+  },
 ): Action[] {
   const form = useForm('showMessage.asteriskRequired')
   let isSaved = false
@@ -42,7 +46,7 @@ export function useReportForm<Data extends Report>(
       // By then the picked files have been saved.
       async () => {
         const appendixFileUrls = report.appendixIds === known?.[0] ? '' : report.appendixFileUrls
-        if (report.id) await lines?.takeIn()
+        if (report.id) await lines?.mergeServerChanges()
         const { data } = await save({ ...report, appendixFileUrls, wetherSubmit })
         known = undefined
         isSaved = true

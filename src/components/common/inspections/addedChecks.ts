@@ -1,7 +1,7 @@
 import type { InspectionReport } from '../../../api/maintenance'
 import { rowsOf } from '../../../api/request'
 import type { RecordOf } from '../documents/useRecord'
-import { useShared } from '../documents/useShared'
+import { useSharedRecord } from '../documents/useSharedRecord'
 
 /**
  * The checks that the user adds to a report. The server names them when it is saved, and may then no longer tell them
@@ -10,7 +10,7 @@ import { useShared } from '../documents/useShared'
 export function addedChecks(record: RecordOf<InspectionReport>, follow: (id: string) => Promise<unknown>) {
   const groups = () => rowsOf(record.data?.detailInfoList)
   return {
-    takeIn: useShared(record),
+    mergeServerChanges: useSharedRecord(record),
     areNew: () => groups().some((group) => rowsOf(group.detailList).some((check) => !check.id)),
     async follow(id: string) {
       const sent = groups()

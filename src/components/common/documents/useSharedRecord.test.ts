@@ -1,21 +1,21 @@
 import { expect, it } from 'vitest'
 import { reactive } from 'vue'
 import type { RecordOf } from './useRecord'
-import { useShared } from './useShared'
+import { useSharedRecord } from './useSharedRecord'
 
 /** A form, and what the server has of its document. */
 function formOf<Data extends object>(stored: Data) {
   const copy = () => structuredClone(stored)
   const record = reactive({ latest: async () => copy() }) as unknown as RecordOf<Data>
-  const takeIn = useShared(record)
+  const mergeServerChanges = useSharedRecord(record)
   record.data = copy()
-  return { form: record.data, stored, takeIn }
+  return { form: record.data, stored, mergeServerChanges }
 }
 const check = (id: number, remark = '') => ({ id, remark })
 const group = (...checks: { id?: number; remark: string }[]) => ({ checks })
 
 it('joins what several people have entered, added and deleted, in whatever order it comes', async () => {
-  const { form, stored, takeIn } = formOf({
+  const { form, stored, mergeServerChanges } = formOf({
     appendixIds: '1,2',
     groups: [group(check(1), check(2), check(3)), group(check(4)), group()],
   })
@@ -31,7 +31,7 @@ it('joins what several people have entered, added and deleted, in whatever order
   // What was refused is sent once more, and others go on meanwhile.
   for (const files of ['4', '4,5']) {
     stored.appendixIds = `1,2,${files}`
-    await takeIn()
+    await mergeServerChanges()
     expect(form).toEqual({
       appendixIds: `2,${files},3`,
       groups: [
@@ -46,13 +46,13 @@ it('joins what several people have entered, added and deleted, in whatever order
 })
 
 it('keeps what the user has changed back, and adds nothing twice, after an answer was lost', async () => {
-  const { form, stored, takeIn } = formOf(group(check(1, 'as it was')))
+  const { form, stored, mergeServerChanges } = formOf(group(check(1, 'as it was')))
   form.checks[0].remark = 'a slip'
   form.checks.push({ remark: 'new' })
-  await takeIn()
+  await mergeServerChanges()
   // A server may number all lines anew.
   stored.checks = [check(2, 'a slip'), check(3, 'new')]
   form.checks[0].remark = 'as it was'
-  await takeIn()
+  await mergeServerChanges()
   expect(form).toEqual(group(check(2, 'as it was'), { remark: 'new' }))
 })
