@@ -60,21 +60,42 @@ function mergeFiles(mine: unknown, ancestor: unknown, theirs: unknown) {
 
 /** Merges the lines of a list in place, and returns the new ancestor of the list. */
 function mergeLines(mine: Fields[], ancestor: Fields[], theirs: Fields[]) {
+  const known = [...ancestor]
   const matches = matchLines(ancestor, theirs)
-  const isNew = (line: Fields) => !ancestor.includes(toRaw(line))
-  const newLines = mine.filter(isNew).map((line) => toRaw(line))
-  // New lines that were sent before without an answer may be among the server's: nothing is added twice.
-  const wereSent = newLines.some((line) => ancestors.has(line))
-  const added = wereSent ? [] : theirs.filter((line) => !matches.includes(line))
-  newLines.forEach(rememberAncestor)
-
+  for (const line of mine.map((one) => toRaw(one))) {
+    if (ancestor.includes(line)) continue
+    const arrived = theirs.find((other) => !matches.includes(other) && hasArrived(line, other))
+    if (arrived) {
+      known.push(line)
+      matches.push(arrived)
+    } else rememberAncestor(line)
+  }
   const left = mine.filter((line) => {
-    const match = matches[ancestor.indexOf(toRaw(line))]
+    const match = matches[known.indexOf(toRaw(line))]
     if (match) mergeChanges(line, match)
-    return match || isNew(line)
+    return match || !ancestor.includes(toRaw(line))
   })
+  const added = theirs.filter((line) => !matches.includes(line))
   mine.splice(0, mine.length, ...left, ...added.map(rememberAncestor))
-  return [...ancestor.filter((_, index) => matches[index]), ...added]
+  return [...known.filter((_, index) => matches[index]), ...added]
+}
+
+/**
+ * Whether the server's line is a new one of the user's, which was sent before without an answer. The server may fill in
+ * what was empty, and format figures in its own way.
+ */
+function hasArrived(line: Fields, other: Fields): boolean {
+  const sentLine = ancestors.get(line)
+  return (
+    sentLine !== undefined &&
+    Object.entries(sentLine).every(([field, value]) => {
+      const stored = other[field]
+      if (isLines(value))
+        return value.every((part) => rowsOf(stored as Fields[]).some((one) => hasArrived(part, one)))
+      if (field === 'id' || !textOf(value) || !textOf(stored)) return true
+      return textOf(value) === textOf(stored) || Number(value) === Number(stored)
+    })
+  )
 }
 
 /** Finds the server's version of each line. A line without one has been deleted by somebody else. */

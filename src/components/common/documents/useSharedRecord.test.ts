@@ -48,11 +48,14 @@ it('joins what several people have entered, added and deleted, in whatever order
 it('keeps what the user has changed back, and adds nothing twice, after an answer was lost', async () => {
   const { form, stored, mergeServerChanges } = formOf(group(check(1, 'as it was')))
   form.checks[0].remark = 'a slip'
-  form.checks.push({ remark: 'new' })
+  form.checks.push({ remark: '2' }, { remark: 'refused' })
   await mergeServerChanges()
-  // A server may number all lines anew.
-  stored.checks = [check(2, 'a slip'), check(3, 'new')]
+  // A server may number all lines anew and format figures. Others add lines meanwhile.
+  stored.checks = [check(2, 'a slip'), check(3, 'theirs'), check(4, '2.00')]
   form.checks[0].remark = 'as it was'
+  form.checks[2].remark = 'corrected'
   await mergeServerChanges()
-  expect(form).toEqual(group(check(2, 'as it was'), { remark: 'new' }))
+  expect(form).toEqual(
+    group(check(2, 'as it was'), check(4, '2.00'), { remark: 'corrected' }, check(3, 'theirs')),
+  )
 })
