@@ -1,8 +1,7 @@
 import { showSuccessToast, showToast } from 'vant'
-import { mayHaveArrived, quietly } from '../../api/request'
+import { mayHaveArrived } from '../../api/request'
 import { crewSelfInspectionInfo, type SelfInspectionRecord } from '../../api/system'
 import { leave } from '../../app/popups'
-import { sendOnce } from '../../app/sending'
 import { back, replace, whenSettled } from '../../app/visits'
 import { phrase, t } from '../../i18n'
 import { unlessTold } from '../../utils/download'
@@ -93,14 +92,11 @@ export function useChecklist(
     })
 
   async function hand(record: SelfInspectionRecord, submits: boolean) {
-    // Others may have entered them meanwhile.
-    if (
-      stored &&
-      submits &&
-      lacksResults(record) &&
-      !(await sendOnce(() => quietly(stored.mergeServerChanges)))
-    )
-      return
+    // Others may have entered them meanwhile, or submitted the whole checklist.
+    if (stored && submits && lacksResults(record)) {
+      const merge = () => stored.mergeServerChanges().then(() => true)
+      if (!(await takeStep(merge, { kind: 'save', done: () => {}, screens: 0 }))) return
+    }
     if (!(await form.check(checks(record, submits), showToast))) return
     if (submits && !(await sure('cw.annualBudget.message02', 'showMessage.hint'))) return
     isGone = undefined
