@@ -291,7 +291,10 @@ test('a new document that may have arrived is neither sent again nor thrown away
   const sent = record(page)
   const names = () => sent.map(({ name }) => name).filter((name) => ['apply', 'saveDiscard'].includes(name))
   // Neither the answer comes nor what would tell of it.
-  await page.route('**/sparepartApplInfo/**', loseAnswer)
+  await page.route('**/sparepartApplInfo/api/apply', async (route) => {
+    await page.route('**/sparepartApplInfo/**', loseAnswer)
+    await loseAnswer(route)
+  })
   await button(page, '提交').click()
   await expect(told(page, '服务器失去连接')).toBeVisible()
   await confirm(page)

@@ -352,8 +352,10 @@ test('a picked part that nobody answered for is looked for before the applicatio
     [(route: Route) => route.abort(), 0],
     [loseAnswer, 1],
   ] as const) {
-    await page.route('**/getOneById*', (route) => route.abort())
-    await pick(meet)
+    await pick(async (route) => {
+      await page.route('**/getOneById*', (look) => look.abort())
+      await meet(route)
+    })
     await button(page, '取消').click()
     await expect(button(page, '保存')).toBeHidden()
     await page.unroute('**/getOneById*')
@@ -375,17 +377,23 @@ test('a part that is found only after the user has been told is in the applicati
   const lines = page.locator('.van-collapse-item:visible')
   await expect(lines.first()).toBeVisible()
   const former = await lines.count()
-  await page.route('**/updatePur', loseAnswer, { times: 1 })
   let answer = () => {}
   const looked = new Promise<void>((look) =>
     page.route(
-      '**/getOneById*',
-      async (route) => {
-        look()
-        await new Promise<void>((go) => {
-          answer = go
-        })
-        await route.continue()
+      '**/updatePur',
+      async (sent) => {
+        await page.route(
+          '**/getOneById*',
+          async (route) => {
+            look()
+            await new Promise<void>((go) => {
+              answer = go
+            })
+            await route.continue()
+          },
+          { times: 1 },
+        )
+        await loseAnswer(sent)
       },
       { times: 1 },
     ),

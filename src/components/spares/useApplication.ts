@@ -13,6 +13,7 @@ import { replace } from '../../app/visits'
 import { today } from '../../utils/dates'
 import { savedId } from '../../utils/savedId'
 import { type RecordOf, useRecord } from '../common/documents/useRecord'
+import { useSharedRecord } from '../common/documents/useSharedRecord'
 import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'
 import { lookFor } from '../common/steps/takeStep'
@@ -74,34 +75,41 @@ export function useApplication(given?: string) {
     },
     given ? () => replace('SparesApplyDetail', { id: given }) : undefined,
   )
-  watch(
-    () => record.data,
-    (now) => {
-      const added = unknownIn(now)
-      for (const line of added) known.add(line.id)
-      if (!given) picked.value = [...picked.value, ...added.flatMap(({ spId }) => spId ?? [])]
-    },
-    { flush: 'sync' },
-  )
+  function rememberLines() {
+    const added = unknownIn(record.data)
+    for (const line of added) known.add(line.id)
+    if (!given) picked.value = [...picked.value, ...added.flatMap(({ spId }) => spId ?? [])]
+  }
+  watch(() => record.data, rememberLines, { flush: 'sync' })
+  const mergeServerChanges = useSharedRecord(record)
   const info = computed(() => record.data?.info ?? {})
 
-  /** The application as it is sent. */
-  const body = () => ({ ...record.data, operateUser: operator() })
+  /** The application as it is sent, with what others have changed since it was read. */
+  async function body() {
+    await mergeServerChanges()
+    rememberLines()
+    return { ...record.data, operateUser: operator() }
+  }
   /** The same when the user saves it: it says then, too, that it has no files. */
-  const saved = () => ({
-    ...body(),
+  const saved = async () => ({
+    ...(await body()),
     ...(info.value.appendixId ? {} : { appendixFileUrls: '' }),
   })
   async function add(spares: CatalogueSpare[]) {
+    const former = linesIn(record.data?.details)
+    const sent = await body()
     if (!id.value) {
-      const { data } = await sparepartApplInfo.saveAdd({ ...body(), details: spares })
+      const { data } = await sparepartApplInfo.saveAdd({ ...sent, details: spares })
       const made = savedId(data)
       if (!made) throw new Error('an application without an id')
       id.value = made
       await record.follow()
     } else {
-      const details = withSpares(record.data?.details ?? [], spares, given ? {} : { isNewAdd: true })
-      await join(() => sparepartApplInfo.updatePur({ ...body(), details }))
+      // A former try may have arrived late, or a colleague may have added the same part.
+      const arrived = linesIn(sent.details).filter((line) => !former.includes(line))
+      const missing = spares.filter((spare) => !arrived.some(({ spId }) => spId === spare.spId))
+      const details = withSpares(sent.details ?? [], missing, given ? {} : { isNewAdd: true })
+      await join(() => sparepartApplInfo.updatePur({ ...sent, details }))
     }
   }
 
@@ -137,7 +145,7 @@ export function useApplication(given?: string) {
   const isSaved = ref(false)
   /** Saves what has been typed before the server adds parts to it. */
   async function keep() {
-    await sparepartApplInfo.updatePur(body())
+    await sparepartApplInfo.updatePur(await body())
     const lines = linesIn(record.data?.details)
     if (lines.length && lines.every(isPriced)) isSaved.value = true
   }
