@@ -156,6 +156,10 @@ const shared: Record<string, { address: string; read: string; fields?: [string, 
     read: 'repairVoyageAcceptanceInfo/query/getAcceptanceInfo?id=repair-voyage-acceptance-6',
     fields: ['费用说明', '备注'],
   },
+  备件申请: {
+    address: 'spares/SparesApplyEdit?id=sparepart-sp-appl',
+    read: 'sparepartApplInfo/query/getOneById?id=sparepart-sp-appl',
+  },
 }
 for (const [title, { address, read, fields = ['备注', '备注'] }] of Object.entries(shared))
   test(`two people fill in one document, and neither erases what the other has entered: ${title}`, async ({
@@ -188,3 +192,22 @@ for (const [title, { address, read, fields = ['备注', '备注'] }] of Object.e
     expect(stored).toContain('乙已检查')
     expect(stored).not.toContain('甲已检查')
   })
+
+test('nobody is asked for answers that a colleague has saved or submitted', async ({ page, signIn }) => {
+  await signIn('zhouhaitao')
+  const phone = await secondPhone(page)
+  for (const on of [page, phone]) {
+    await on.goto('/#/systemSecurity/shipSelfSecurity/edit?id=inspection-ship-0')
+    await expect(on.locator('.van-collapse-item').first()).toBeVisible()
+  }
+  const api = '/pb/crewSelfInspectionInfo'
+  const { data } = await (await page.request.get(`${api}/query/getInfoById?id=inspection-ship-0`)).json()
+  for (const subject of data.children)
+    for (const check of subject.children) Object.assign(check, { inspectionResult: '1' })
+  await page.request.post(`${api}/api/saveEdit`, { data })
+  await button(page, '提交').click()
+  await expect(page.getByText('确认提交吗')).toBeVisible()
+  await page.request.post(`${api}/api/submit`, { data: { id: data.id } })
+  await button(phone, '提交').click()
+  await expect(hasGoneOn(phone)).toBeVisible()
+})
