@@ -81,6 +81,25 @@ test('what a form lacks comes on show, be it on another tab or on a closed sheet
   await expect(head).toHaveAttribute('aria-selected', 'true')
 })
 
+test('a file that is refused comes on show at the end of a folded checklist', async ({ page, signIn }) => {
+  await signIn('zhouhaitao')
+  await openAt(page, '#/systemSecurity/shipSelfSecurity/edit?id=inspection-ship-0')
+  await page.locator('.nv-clip').last().click()
+  const sheet = page.locator('.nv-sheet:visible')
+  const photo = { name: '浮灯.txt', mimeType: 'text/plain', buffer: Buffer.from('亮') }
+  await sheet.locator('input[type=file]').setInputFiles(photo)
+  await sheet.getByText('关闭').click()
+  const checks = await page.getByRole('button', { expanded: true }).all()
+  for (const check of checks.reverse()) await check.click()
+  await expect(page.locator('.nv-clip:visible')).toHaveCount(0)
+  await page.route('**/uploadFiles*', (route) => route.fulfill({ status: 413 }))
+  await button(page, '保存').click()
+  await confirm(page)
+  // It may have been in view for a moment, until the fold began to open.
+  await page.waitForTimeout(600)
+  await expect(page.locator('.van-field__error-message')).toBeInViewport()
+})
+
 test('a choice that is still on its way can be left', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/deptListByCompId*', () => {})

@@ -200,7 +200,10 @@ function showFirstMark() {
   const shown = [...marks].find(
     (mark) => mark.getClientRects().length && !mark.closest('[role=tabpanel][inert]'),
   )
-  shown?.scrollIntoView({ block: 'center' })
+  const scroll = () => shown?.scrollIntoView({ block: 'center' })
+  scroll()
+  // While a fold opens, the page may be too short to scroll that far.
+  setTimeout(scroll, 400)
 }
 
 /** Has the form ask a field. Gives what it lacks, in words, once the user has tried to send the form. */
