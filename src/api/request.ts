@@ -165,8 +165,8 @@ function troubleOf({ request: sent, response }: Partial<AxiosError>) {
   const text = t(key)
   return text && text !== key ? text : t('network.timeout')
 }
-/** Tells the trouble of what was sent quietly after all. */
-export const tellTrouble = ({ message }: TransportFailure) => show(message)
+/** Tells the trouble of what was sent quietly after all. One without words concerns nobody any more. */
+export const tellTrouble = ({ message }: TransportFailure) => message && show(message)
 
 /**
  * Sends one request and gives what came back, whoever sent it. Without an answer the user is told and it fails. Where
