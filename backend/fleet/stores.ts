@@ -152,6 +152,15 @@ export const spares = [
   spare('starting-air-1', 'KY60-V2-0034', say('阀片弹簧', 'Valve plate spring'), valves),
   spare('purifier-1', 'FY25-0611', say('离合器摩擦片', 'Clutch lining'), say('传动装置', 'Drive')),
   spare('windlass-brake', 'MJ-0107', say('刹车带', 'Brake band'), say('刹车', 'Brake')),
+  spare(
+    'steering-gear',
+    'DJ-2507',
+    say('高压软管', 'High-pressure hose'),
+    say('液压管系', 'Hydraulic pipes'),
+    {
+      specification: 'DN25',
+    },
+  ),
   spare('lifeboat', 'JS-0042', say('吊艇索', 'Boat fall'), say('吊艇架', 'Davit'), {
     specification: 'Φ18×96 m',
   }),
@@ -234,9 +243,28 @@ export function placeOf(shelfId: string) {
   }
 }
 
+/** What lies in a store, with what came and went of it this month. */
+interface Stored {
+  storeQuantity: number
+  instoreQuantity: number
+  outstoreQuantity: number
+}
+
+/** Books what has come into a store or, below zero, gone from it. Nothing goes that isn't there. */
+export function book(stored: Stored, change: number) {
+  const moved = Math.max(change, -stored.storeQuantity)
+  stored.storeQuantity += moved
+  stored[moved > 0 ? 'instoreQuantity' : 'outstoreQuantity'] += Math.abs(moved)
+}
+
 /** What lies in the stores of the ships. Of some things there is nothing left, and some have no place yet. */
 export function newStock(vesselIds: string[]) {
   const places = ['engine-store-A-3', 'engine-store-B-1', 'control-room', '']
+  const stored = (storeQuantity: number, index: number): Stored => ({
+    storeQuantity,
+    instoreQuantity: Math.min(storeQuantity, index % 4),
+    outstoreQuantity: index % 3,
+  })
   const inEach = <Row>(row: (vesselId: string, ship: number) => Row[]) => vesselIds.flatMap(row)
   return {
     spares: inEach((vesselId, ship) =>
@@ -246,7 +274,8 @@ export function newStock(vesselIds: string[]) {
         id: `${vesselId}-${one.spCode}`,
         vesselId,
         deptId: ['deck', 'safety'].includes(deviceOf(one.deviceId).deviceTypeId) ? 'deck' : 'engine',
-        storeQuantity: (index * 5 + ship * 3) % 13,
+        // Every ship has some of what the sample repairs use up.
+        ...stored((index * 5 + ship * 5) % 13, index),
         ...placeOf(places[index % places.length]),
       })),
     ),
@@ -256,7 +285,7 @@ export function newStock(vesselIds: string[]) {
         id: `${vesselId}-${one.materialCode}`,
         vesselId,
         deptId: one.maTypeId === 'cleaning' ? 'engine' : 'deck',
-        storeQuantity: (index * 4 + ship * 3) % 11,
+        ...stored((index * 4 + ship * 3) % 11, index),
         ...placeOf(index % 2 ? 'bosun-store-A-2' : 'bosun-store-A-1'),
       })),
     ),

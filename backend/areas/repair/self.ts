@@ -1,4 +1,4 @@
-import { type Asked, from, mentions, same, until } from '../../answers.ts'
+import { type Asked, byId, from, mentions, same, until } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
@@ -11,7 +11,7 @@ import { remember } from './owed.ts'
 import { costOf, newShipWay, postAll, standing, useUp } from './shipWay.ts'
 
 /** A repair by the crew: what it uses up of the ship's stock, and in the steering gear also its parts. */
-function newSelfDevice(fleet: Fleet, index: number) {
+function newSelfDevice(fleet: Fleet, index: number, vesselId: string) {
   const device = newDevice(fleet, index)
   const [first, ...others] = device.children
   const part = {
@@ -23,8 +23,8 @@ function newSelfDevice(fleet: Fleet, index: number) {
     appendixIds: '',
     children: [],
   }
-  const spare = spareOf('HR32-0905')
-  const spDetails = [{ ...spare, id: 'spare', spId: spare.spCode, storeQuantity: 10, outStoreQuantity: '2' }]
+  const { storeQuantity } = byId(fleet.stock.spares, `${vesselId}-HR32-0905`)
+  const spDetails = [{ ...spareOf('HR32-0905'), id: 'spare', storeQuantity, outStoreQuantity: '2' }]
   return { ...device, children: [{ ...first, spDetails, spCost: 2640, children: [part] }, ...others] }
 }
 
@@ -42,7 +42,7 @@ export const selfRepairs: Area = (endpoints, fleet) => {
   const write = (index: number, ship: Fleet['ships'][number], date: string) => {
     const { vesselId, vesselName } = [3, 4].includes(index) ? ships[0] : ship
     const by = officer(vesselId, 'chiefEngineer')
-    const details = [newSelfDevice(fleet, index)]
+    const details = [newSelfDevice(fleet, index, vesselId)]
     return {
       vesselId,
       vesselName,

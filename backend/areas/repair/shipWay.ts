@@ -2,6 +2,7 @@ import { type Asked, byId, text } from '../../answers.ts'
 import type { Answer, Endpoints } from '../../area.ts'
 import type { newDocuments } from '../../documents.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
+import { book } from '../../fleet/stores.ts'
 import { startsAt } from '../../fleet/workflow.ts'
 import { named, type State } from '../../states.ts'
 import { colon, say } from '../../words.ts'
@@ -35,7 +36,7 @@ export const itemsIn = (items?: Item[] | null): Item[] =>
 export function useUp({ stock }: Fleet, { vesselId, details }: { vesselId: string; details: Item[] }) {
   for (const { spCode, outStoreQuantity } of itemsIn(details).flatMap((item) => item.spDetails ?? [])) {
     const stored = stock.spares.find((one) => one.vesselId === vesselId && one.spCode === spCode)
-    if (stored) stored.storeQuantity = Math.max(stored.storeQuantity - Number(outStoreQuantity), 0)
+    if (stored) book(stored, -Number(outStoreQuantity))
   }
 }
 

@@ -3,6 +3,7 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
+import { book } from '../../fleet/stores.ts'
 import { startsAt } from '../../fleet/workflow.ts'
 import { say, series } from '../../words.ts'
 import { byDevice, byType, idIn } from './groups.ts'
@@ -70,12 +71,12 @@ type Check = ReturnType<typeof newCheck>
 
 /** Puts right in the books what a count has found. What came or went since the count stays booked. */
 function settle(
-  stored: { id: string; storeQuantity: number }[],
+  stored: Fleet['stock']['spares'] | Fleet['stock']['materials'],
   counts: { details: { id: string; changeQuantity: number }[] }[],
 ) {
   for (const { id, changeQuantity } of counts.flatMap((group) => group.details)) {
     const row = stored.find((one) => one.id === id)
-    if (row) row.storeQuantity = Math.max(row.storeQuantity + changeQuantity, 0)
+    if (row) book(row, changeQuantity)
   }
 }
 

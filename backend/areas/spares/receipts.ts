@@ -2,7 +2,7 @@ import { type Asked, from, mentions, page, Refusal, rowsIn, same, text, until } 
 import type { Endpoints } from '../../area.ts'
 import { day } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
-import { deviceOf, placeOf, type Spare, spareOf } from '../../fleet/stores.ts'
+import { book, deviceOf, placeOf, type Spare, spareOf } from '../../fleet/stores.ts'
 import { startsAt } from '../../fleet/workflow.ts'
 import { colon, say, series } from '../../words.ts'
 import type { Deliver } from './applications.ts'
@@ -101,9 +101,11 @@ function samples(fleet: Fleet) {
       ['sparepart-in-store', 'linguodong'],
       ['sparepart-in-store-submit', 'linguodong'],
     ][index] ?? [`spare-receipt-${index}`, ['linguodong', 'hujianping', 'luozhiyuan'][index % 3]]
-    const lines = goods[index % goods.length]
     const isDone = ['65', '67'].includes(status)
-    return newReceipt(fleet, person(username), id, isDone ? lines.map(received) : lines, {
+    const lines = goods[index % goods.length].map((line, place) =>
+      isDone || (status === '63' && !place) ? received(line) : line,
+    )
+    return newReceipt(fleet, person(username), id, lines, {
       inStoreNo: `GC-2026-${String(208 - 5 * index).padStart(4, '0')}`,
       status,
       ...(index % 2 || isDone ? made : {}),
@@ -175,10 +177,11 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
     const isSame = (one: Stored) => one.vesselId === vesselId && one.spId === line.spId
     if (!stock.spares.some(isSame)) {
       const device = { ...deviceOf(deviceId), deviceId, deptId: 'engine' }
-      stock.spares.push({ ...device, ...spare, vesselId, storeQuantity: 0, ...placeOf('') })
+      const none = { storeQuantity: 0, instoreQuantity: 0, outstoreQuantity: 0 }
+      stock.spares.push({ ...device, ...spare, vesselId, ...none, ...placeOf('') })
     }
     for (const row of stock.spares.filter(isSame)) {
-      row.storeQuantity += arrived
+      book(row, arrived)
       Object.assign(row, { locationId, locationName })
     }
   }
@@ -235,8 +238,8 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
 
   return ({ info, details, by }) => {
     const lines = details.flatMap((group) =>
-      group.details.map(({ applQuantity, applyUnitPrice, ...spare }) =>
-        ordered(spare, group.parentDeviceId, Number(applQuantity), Number(applyUnitPrice)),
+      group.details.map(({ verifyQuantity, applyUnitPrice, ...spare }) =>
+        ordered(spare, group.parentDeviceId, Number(verifyQuantity), Number(applyUnitPrice)),
       ),
     )
     const inStoreNo = `GC-2026-${String(208 + all.length).padStart(4, '0')}`

@@ -43,23 +43,14 @@ export const stock: Area = (endpoints, fleet) => {
     }),
   )
 
-  // What comes and goes from now on is added to what the samples say of this month.
-  const atStart = new Map(spares.map((row) => [row.id, row.storeQuantity]))
   const movements = () =>
-    spares.map((row, index) => {
-      const before = atStart.get(row.id) ?? 0
-      const instoreQuantity = Math.min(before, index % 4) + Math.max(row.storeQuantity - before, 0)
-      const outstoreQuantity = (index % 3) + Math.max(before - row.storeQuantity, 0)
-      return {
-        ...row,
-        currencyUnit: row.measurementUnit,
-        systemCode: row.spCode,
-        beginQuantity: row.storeQuantity - instoreQuantity + outstoreQuantity,
-        instoreQuantity,
-        outstoreQuantity,
-        endQuantity: row.storeQuantity,
-      }
-    })
+    spares.map((row) => ({
+      ...row,
+      currencyUnit: row.measurementUnit,
+      systemCode: row.spCode,
+      beginQuantity: row.storeQuantity - row.instoreQuantity + row.outstoreQuantity,
+      endQuantity: row.storeQuantity,
+    }))
   endpoints.get('/sparepartStoreStatistics/query/getSparepartStoreStatistics', (asked) =>
     page(movements(), asked, spareFilters),
   )
