@@ -204,3 +204,108 @@ test('a return from a screen of before takes nothing back that has gone ashore',
   expect(await ask('zhouhaitao', `${inspections}/returnReport`, inspection)).toBe('WORKFLOW_001')
   expect(await ask('chenlixin', `${inspections}/returnReport`, inspection)).toBe('200')
 })
+
+/** A server of its own, and how its users ask it. */
+function newServer() {
+  const app = createApp()
+  const sessions: Record<string, string> = {}
+  return async function ask(username: string, path: string, body?: object) {
+    const send = (path: string, body?: object) =>
+      app.request(`/pb${path}`, {
+        method: body ? 'POST' : 'GET',
+        headers: { 'Content-Type': 'application/json', Cookie: sessions[username] ?? '' },
+        body: body && JSON.stringify(body),
+      })
+    if (!sessions[username]) {
+      const login = await send('/auth/api/loginEnhanced', { username, password: 'navora2026' })
+      sessions[username] = login.headers.get('Set-Cookie')?.split(';')[0] ?? ''
+    }
+    const { code, data } = await (await send(path, body)).json()
+    expect(code, path).toBe('200')
+    return data
+  }
+}
+
+test('the stock and its statistics agree on what is received, counted and used up', async () => {
+  const ask = newServer()
+  const approve = async (detail: string) => {
+    for (const username of ['chenlixin', 'gaomingyuan']) {
+      const { taskId } = await ask(username, detail)
+      await ask(username, '/workflow/api/handle', { taskId, approved: true })
+    }
+  }
+  const figures = async (code: string) => {
+    const path = '/sparepartStoreStatistics/query/getSparepartStoreStatistics'
+    const { records } = await ask('linguodong', `${path}?searchKeyword=${code}`)
+    const { beginQuantity, instoreQuantity, outstoreQuantity, endQuantity } = records[0]
+    expect(beginQuantity + instoreQuantity - outstoreQuantity).toBe(endQuantity)
+    return [instoreQuantity, outstoreQuantity, endQuantity]
+  }
+  const [pipe, valve] = ['HR32-0905', 'HR32-0318']
+  const [[came, went, stored], [valvesCame, valvesWent, valves]] = [await figures(pipe), await figures(valve)]
+
+  const receipt = await ask(
+    'linguodong',
+    '/supplySparepartInStoreInfo/query/selectDetail?inStoreId=sparepart-in-store',
+  )
+  for (const { details } of receipt.details)
+    for (const line of details) line.inStoreQuantity = line.notInStoreQuantity
+  await ask('linguodong', '/supplySparepartInStoreInfo/api/inStore', receipt)
+  expect(await figures(pipe)).toEqual([came + 2, went, stored + 2])
+
+  await approve('/repairSelfAcceptanceInfo/query/getInfoById?id=repair-self-acceptance')
+  expect(await figures(pipe)).toEqual([came + 2, went + 2, stored])
+
+  const count = '/sparepartCheckStoreInfo/query/getOneById?id=sparepart-check-confirm'
+  for (const step of ['confirm', 'submit'])
+    await ask('zhouhaitao', `/sparepartCheckStoreInfo/api/${step}`, await ask('zhouhaitao', count))
+  await approve(count)
+  expect(await figures(valve)).toEqual([valvesCame, valvesWent + 1, valves - 1])
+})
+
+test('a plan follows its work order: done, put off or cancelled', async () => {
+  const ask = newServer()
+  const planOf = async (device: string) => {
+    const path = '/maintainWorkOrderPlan/query/getPlanPageByCondition?vesselId=lancang7'
+    const { records } = await ask('chenlixin', `${path}&searchKeyword=${encodeURIComponent(device)}`)
+    return records[0]
+  }
+  const days = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / 86_400_000
+  const pass = async (id: string) => {
+    for (const [username, step] of [
+      ['zhouhaitao', 'saveConfirm'],
+      ['zhouhaitao', 'saveSubmit'],
+      ['chenlixin', 'saveReply'],
+    ])
+      await ask(username, `/maintainWorkOrderReport/api/${step}`, { workOrders: [{ id }] })
+    return ask('chenlixin', `/maintainWorkOrderReport/query/getDetailInfoById?id=${id}`)
+  }
+  const { records: orders } = await ask(
+    'chenlixin',
+    '/maintainWorkOrderReport/query/getReportPageByCondition?vesselId=lancang7',
+  )
+  const orderAt = (state: string) => orders.find((one: { statusFlag: string }) => one.statusFlag === state)
+  const [postponed, cancelled] = [orderAt('30'), orderAt('45')]
+
+  for (const { deviceName, planDate, lastFinishDate } of [postponed, cancelled])
+    expect(await planOf(deviceName)).toMatchObject({ planDate, lastFinishDate })
+  const { planDate: newDate } = await pass(postponed.id)
+  expect(days(postponed.planDate, newDate)).toBe(15)
+  expect((await planOf(postponed.deviceName)).planDate).toBe(newDate)
+
+  await pass(cancelled.id)
+  const next = await planOf(cancelled.deviceName)
+  expect(days(cancelled.planDate, next.planDate)).toBe(cancelled.maintainPeriod)
+  expect(next.lastFinishDate).toBe(cancelled.lastFinishDate)
+
+  const { deviceName } = orders[0]
+  await ask('linguodong', '/maintainWorkOrderReport/api/saveExecutionOrder', {
+    ...orders[0],
+    finishDate: '2026-12-24',
+    wetherSubmit: true,
+  })
+  await pass(orders[0].id)
+  const done = await planOf(deviceName)
+  // 8000 hours at 18.5 a day.
+  expect([done.lastFinishDate, days(done.lastFinishDate, done.planDate)]).toEqual(['2026-12-24', 432])
+})

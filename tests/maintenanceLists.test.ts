@@ -30,7 +30,7 @@ test('the history asks for one ship and for how its jobs ended, and shows one jo
   await expect.poll(asked).toMatchObject({ complateSituation: '2' })
   expect(asked()).not.toHaveProperty('searchType')
   // One that was put off and then cancelled counts as put off.
-  await expect(cards(page).filter({ hasText: 'GD-2025-0385' })).toContainText(/临时.*延期/s)
+  await expect(cards(page).filter({ hasText: '锚机刹车' })).toContainText(/临时.*延期/s)
 
   // Somebody who was chosen from one department stays chosen when all are offered again.
   await page.getByText('筛选', { exact: true }).click()
@@ -79,7 +79,9 @@ test('what a job has used up can be asked for again when the store refuses it', 
   await page.goto('/#/maintain/history')
   const refusal = { json: { code: 'STORE_001' } }
   await page.route('**/supplySparepartOutStoreInfo/**', (route) => route.fulfill(refusal), { times: 1 })
-  await cards(page).filter({ hasText: 'GD-2026-0196' }).click()
+  await page.getByPlaceholder('请输入设备名称/工单编号').fill('主机 2 号缸')
+  await page.keyboard.press('Enter')
+  await cards(page).filter({ hasText: '主机 2 号缸' }).first().click()
   await page.getByText('消耗备件').click()
   await button(page, '重试').click()
   await expect(cards(page).first()).toContainText('第一道活塞环')

@@ -1,8 +1,10 @@
 import { byId, type Filters, mentions, page, same } from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { later } from '../../dates.ts'
+import type { Fleet } from '../../fleet/index.ts'
 import { say } from '../../words.ts'
-import type { Report } from './reports.ts'
+import { countJobs } from './jobs.ts'
+import { newReport, type Report } from './reports.ts'
 
 const deviceLevels: Record<string, string> = {
   1: say('关键设备', 'Critical'),
@@ -10,29 +12,36 @@ const deviceLevels: Record<string, string> = {
   3: say('一般设备', 'Ordinary'),
 }
 
-/** How the jobs were done the time before: most as planned, some put off or cancelled, one of them both. */
-export const formerJobs = (reports: Report[]) =>
-  reports.map((report, index) => ({
-    ...report,
-    id: `${report.id}-former`,
-    workOrderNo: `GD-2025-${String(388 - index).padStart(4, '0')}`,
-    statusFlag: '60',
-    lastFinishDate: index % 6 ? day(-660 - 3 * index) : '',
-    planDate: day(-300 - 3 * index),
-    finishDate: index % 5 === 3 ? '' : day(-298 - 3 * index),
-    executionUser: say('轮机长、机工 2 人', 'Chief Engineer, 2 motormen'),
-    executionContent: say('按计划完成，各项数据正常。', 'Done as planned. All readings are normal.'),
-    delayFlag: index % 5 === 1 || index === 3 ? '1' : '0',
-    cancelFlag: index % 5 === 3 ? '1' : '0',
-    lastReplyHis:
-      index % 4
-        ? {
-            operateUserName: say('技术部经理 陈立新', 'Technical Manager Chen Lixin'),
-            operateDate: day(-296 - 3 * index),
-            operateOpinion: index % 2 ? '' : say('同意，注意跟踪磨损', 'Agreed. Keep an eye on the wear.'),
-          }
-        : null,
-  }))
+/**
+ * How the jobs were done the last three times, the newest first: most as planned, some put off. What nobody had planned
+ * was cancelled twice, once after it had been put off.
+ */
+export const formerJobs = (fleet: Fleet) =>
+  [1, 2, 3]
+    .flatMap((round) =>
+      Array.from({ length: countJobs(fleet) }, (_, index) => {
+        const isCancelled = round < 3 && newReport(fleet, index).workWayKey === '3'
+        const report = newReport(fleet, index, isCancelled ? '65' : '60', round)
+        return {
+          ...report,
+          delayFlag: (index + round) % 5 === 4 ? '1' : '0',
+          lastReplyHis:
+            index % 4
+              ? {
+                  operateUserName: fleet.person('chenlixin').signature,
+                  operateDate: later(report.planDate, 2),
+                  operateOpinion:
+                    index % 2 ? '' : say('同意，注意跟踪磨损', 'Agreed. Keep an eye on the wear.'),
+                }
+              : null,
+        }
+      }),
+    )
+    .sort((one, other) => other.planDate.localeCompare(one.planDate))
+    .map((report, place) => ({
+      ...report,
+      workOrderNo: `GD-${report.planDate.slice(0, 4)}-${String(172 - place).padStart(4, '0')}`,
+    }))
 
 const isDone = ({ statusFlag }: Report) => ['60', '65'].includes(statusFlag)
 const outcomes: Record<string, (report: Report) => boolean> = {

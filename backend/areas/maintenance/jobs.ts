@@ -1,7 +1,12 @@
+import { byId } from '../../answers.ts'
+import { day } from '../../dates.ts'
+import type { Fleet } from '../../fleet/index.ts'
+import { deviceOf } from '../../fleet/stores.ts'
 import { say } from '../../words.ts'
+import { timerOf } from './timers.ts'
 
 /** A job: the device, what is to be done and how it is planned, every so many hours or days or only once. */
-export const jobs = [
+const jobs = [
   [
     'cylinder-2',
     say(
@@ -46,14 +51,63 @@ export const jobs = [
     90,
   ],
 ] as const
-export const workWays: Record<string, string> = {
+const workWays: Record<string, string> = {
   1: say('定时', 'By running hours'),
   2: say('定期', 'Periodic'),
   3: say('临时', 'Interim'),
 }
 
-/** What a device runs in a day, on average. */
-export const hoursADay = 18.5
-/** After how many days a job is due again. */
-export const daysBetween = (workWayKey: string, maintainPeriod: number | null) =>
-  Number(maintainPeriod) / (workWayKey === '1' ? hoursADay : 1)
+/** After how many days a job is due again. What nobody had planned comes up three times a year. */
+export const daysBetween = (deviceId: string, workWayKey: string, maintainPeriod: number | null) =>
+  Math.round(
+    workWayKey === '1'
+      ? Number(maintainPeriod) / Number(timerOf(deviceId)?.averageRunningTime)
+      : (maintainPeriod ?? 120),
+  )
+
+/** When a job is due, and whether lists warn of it. */
+export const dueOn = (planDate: string) => ({
+  planDate,
+  orderType: planDate < day() ? 'delay' : planDate < day(7) ? 'warn' : '',
+})
+
+/** How many jobs there are on all ships. */
+export const countJobs = ({ ships }: Fleet) => ships.length * jobs.length
+
+/**
+ * What the plan of a job and its work orders have in common. `index` counts the jobs of one ship after the other;
+ * `round` is 0 for the time that is due now, 1 for the time before.
+ */
+export function newJob({ ships, depts, roles }: Fleet, index: number, round = 0) {
+  const place = Math.floor(index / jobs.length)
+  const { vesselId, vesselName } = ships[place]
+  const [deviceId, planContent, workWayKey, maintainPeriod] = jobs[index % jobs.length]
+  const { deviceName, deviceTypeId } = deviceOf(deviceId)
+  const onDeck = ['deck', 'safety'].includes(deviceTypeId) && deviceId !== 'steering-gear'
+  const dept = byId(depts, onDeck ? 'deck' : 'engine', 'deptId')
+  const manager = byId(roles, onDeck ? 'chiefOfficer' : 'chiefEngineer', 'roleId')
+  const timerInfo = workWayKey === '1' ? timerOf(deviceId, place) : undefined
+  const days = daysBetween(deviceId, workWayKey, maintainPeriod)
+  const dueIn = 2 * (index % jobs.length) - 2 - place - round * days
+  return {
+    vesselId,
+    vesselName,
+    deptId: dept.deptId,
+    deptName: dept.deptName,
+    deviceId,
+    deviceName,
+    deviceManagerId: manager.roleId,
+    deviceManagerName: manager.roleName,
+    workWayKey,
+    workWayValue: workWays[workWayKey],
+    planContent,
+    maintainPeriod,
+    periodUnit: timerInfo ? 'H' : maintainPeriod ? say('天', 'days') : '',
+    lastFinishDate: maintainPeriod ? day(dueIn - days) : '',
+    overhaulRunTime: timerInfo
+      ? Math.round(Number(timerInfo.averageRunningTime) * (days - (round ? 0 : dueIn)))
+      : null,
+    timerInfo,
+    ...dueOn(day(dueIn)),
+  }
+}

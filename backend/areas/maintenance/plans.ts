@@ -1,61 +1,37 @@
 import { byId, mentions, page, same } from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
-import { day, later } from '../../dates.ts'
+import { later } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { deviceOf } from '../../fleet/stores.ts'
 import { say } from '../../words.ts'
-import { daysBetween, hoursADay, jobs, workWays } from './jobs.ts'
+import { countJobs, daysBetween, dueOn, newJob } from './jobs.ts'
 import type { Report } from './reports.ts'
 
 const levels = [say('船员自修', 'By the crew'), say('岸基协助', 'With help from ashore')]
 
-const dueOn = (planDate: string) => ({
-  planDate,
-  orderType: planDate < day() ? 'delay' : planDate < day(10) ? 'warn' : '',
-})
-
-/** What is planned on every ship. Some of it is overdue, some falls due soon. Gives what plans a job anew. */
-export function plans(endpoints: Endpoints, { ships, depts, roles, files }: Fleet) {
-  const planned = jobs.filter(([, , workWayKey]) => workWayKey !== '3')
-  const all = ships.flatMap((ship, place) =>
-    planned.map(([deviceId, planContent, workWayKey, maintainPeriod], index) => {
-      const { deviceName, deviceTypeId } = deviceOf(deviceId)
-      const onDeck = deviceTypeId === 'safety'
-      const isTimed = workWayKey === '1'
-      const dueIn = 9 * index - 6 + 4 * place
-      return {
-        id: `plan-${ship.vesselId}-${deviceId}`,
-        ...dueOn(day(dueIn)),
-        vesselId: ship.vesselId,
-        vesselName: ship.vesselName,
-        deviceName,
-        workOrderNo: `JH-${place + 1}${String(index + 1).padStart(3, '0')}`,
-        deptId: onDeck ? 'deck' : 'engine',
-        deptName: byId(depts, onDeck ? 'deck' : 'engine', 'deptId').deptName,
-        deviceManagerId: onDeck ? 'chiefOfficer' : 'chiefEngineer',
-        deviceManagerName: byId(roles, onDeck ? 'chiefOfficer' : 'chiefEngineer', 'roleId').roleName,
-        workWayKey,
-        workWayValue: workWays[workWayKey],
-        workLevelValue: levels[index % 2],
-        maintainPeriod,
-        periodUnit: isTimed ? 'H' : say('天', 'days'),
-        frontTalerance: isTimed ? 200 : 3,
-        backTalerance: isTimed ? 200 : 3,
-        taleranceUnit: isTimed ? 'H' : say('天', 'days'),
-        planContent,
-        // Nobody has done this one yet.
-        lastFinishDate: index === 4 ? null : day(dueIn - daysBetween(workWayKey, maintainPeriod)),
-        overhaulRunTime: isTimed ? Math.round(Number(maintainPeriod) - hoursADay * dueIn) : 0,
-        relationReportIds:
-          index % 2
-            ? ''
-            : files.samples(
-                say('检修标准.pdf', 'Overhaul standard.pdf'),
-                say('测量记录表.xls', 'Measurements.xls'),
-              ),
-      }
-    }),
+/** What is planned on every ship. Gives what brings a plan in line with what the office has agreed to in a report. */
+export function plans(endpoints: Endpoints, fleet: Fleet) {
+  const planned = Array.from({ length: countJobs(fleet) }, (_, index) => newJob(fleet, index)).filter(
+    ({ workWayKey }) => workWayKey !== '3',
   )
+  const all = planned.map((job, index) => {
+    const tolerance = Math.ceil(Number(job.maintainPeriod) / 10)
+    return {
+      ...job,
+      id: `plan-${job.vesselId}-${job.deviceId}`,
+      workOrderNo: `JH-${1001 + index}`,
+      workLevelValue: levels[index % 2],
+      frontTalerance: tolerance,
+      backTalerance: tolerance,
+      taleranceUnit: job.periodUnit,
+      relationReportIds:
+        index % 2
+          ? ''
+          : fleet.files.samples(
+              say('检修标准.pdf', 'Overhaul standard.pdf'),
+              say('测量记录表.xls', 'Measurements.xls'),
+            ),
+    }
+  })
 
   endpoints.get('/maintainWorkOrderPlan/query/getPlanPageByCondition', (asked) =>
     page(all, asked, {
@@ -70,10 +46,14 @@ export function plans(endpoints: Endpoints, { ships, depts, roles, files }: Flee
   )
   endpoints.get('/maintainWorkOrderPlan/query/getDetailInfoById', ({ id }) => byId(all, id))
 
-  return ({ vesselId, deviceId, workWayKey, finishDate }: Report) => {
-    const plan = all.find(({ id }) => id === `plan-${vesselId}-${deviceId}`)
-    if (plan?.workWayKey !== workWayKey || finishDate <= (plan.lastFinishDate ?? '')) return
-    const next = dueOn(later(finishDate, daysBetween(workWayKey, plan.maintainPeriod)))
-    Object.assign(plan, { lastFinishDate: finishDate, overhaulRunTime: 0, ...next })
+  return ({ vesselId, deviceId, workWayKey, statusFlag, planDate, finishDate }: Report) => {
+    const plan = all.find((one) => one.vesselId === vesselId && one.deviceId === deviceId)
+    if (plan?.workWayKey !== workWayKey) return
+    const next = (date: string) => dueOn(later(date, daysBetween(deviceId, workWayKey, plan.maintainPeriod)))
+    // What was put off has a new date, and what was cancelled is left out this time.
+    if (statusFlag === '00') Object.assign(plan, dueOn(planDate))
+    if (statusFlag === '65') Object.assign(plan, next(planDate))
+    if (statusFlag === '60')
+      Object.assign(plan, { lastFinishDate: finishDate, overhaulRunTime: 0, ...next(finishDate) })
   }
 }

@@ -3,7 +3,7 @@ import { day } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf, deviceTypes } from '../../fleet/stores.ts'
 import { say } from '../../words.ts'
-import { daysBetween, hoursADay, jobs, workWays } from './jobs.ts'
+import { newJob } from './jobs.ts'
 
 /** Who has a report: its executor, who confirms it or hands it ashore, or the office. */
 export type Desk = 'executor' | 'confirmer' | 'submitter' | 'office'
@@ -41,90 +41,71 @@ export const tasksOf: Record<Desk, [businessCode: string, title: string]> = {
   office: ['MAINTAIN-WORKORDER-REPLY', say('工单报告待批复', 'Work order report awaits a reply')],
 }
 
-/** Those that people have tasks for, with what each stands at. The job of the same place is theirs. */
+/** Those that people have tasks for. */
 export const awaited = [
-  ['maintain-workorder', '00'],
-  ['maintain-workorder-confirm', '10'],
-  ['maintain-workorder-submit', '15'],
-  ['maintain-workorder-reply', '20'],
+  'maintain-workorder',
+  'maintain-workorder-confirm',
+  'maintain-workorder-submit',
+  'maintain-workorder-reply',
 ]
+/** What the reports stand at, one after the other: on the first ship each desk has some. */
+const underWay = ['00', '10', '15', '20', '30', '06', '45', '05', '07', '25', '35', '40', '50', '55']
 
-export function newReport({ company, ships, depts, roles, files, person }: Fleet, index: number) {
-  const [id, statusFlag] = awaited[index] ?? [
-    `work-order-${index}`,
-    states[(index + states.length - awaited.length) % states.length].statusFlag,
-  ]
-  const [deviceId, planContent, workWayKey, maintainPeriod] = jobs[index % jobs.length]
-  const { deviceName, deviceTypeId, parentDeviceId } = deviceOf(deviceId)
-  const ship = ships[index < 26 ? 0 : 1 + (index % 4)]
-  const onDeck = deviceTypeId === 'deck' && deviceId !== 'steering-gear'
-  const dept = byId(depts, onDeck ? 'deck' : 'engine', 'deptId')
-  const manager = byId(roles, onDeck ? 'chiefOfficer' : 'chiefEngineer', 'roleId')
-  const isTimed = workWayKey === '1'
-  const isFilled = !['00', '30', '45'].includes(statusFlag)
+/** The report on a job that is due now, or on an earlier round of it. */
+export function newReport(
+  fleet: Fleet,
+  index: number,
+  statusFlag = underWay[index % underWay.length],
+  round = 0,
+) {
+  const job = newJob(fleet, index, round)
+  const { deviceTypeId, parentDeviceId } = deviceOf(job.deviceId)
   const isDelayed = ['30', '35', '40'].includes(statusFlag)
   const isCancelled = ['45', '50', '55', '65'].includes(statusFlag)
+  const isFilled = statusFlag !== '00' && !isDelayed && !isCancelled
+  // It was done in time, or yesterday.
+  const finishDate = isFilled ? [job.planDate, day(-1)].sort()[0] : ''
+  const daysSince = finishDate ? (Date.parse(day()) - Date.parse(finishDate)) / 86_400_000 : 0
+  const { timerInfo } = job
   return {
-    id,
+    ...job,
+    id: round ? `work-order-${index}-${round}` : (awaited[index] ?? `work-order-${index}`),
     taskId: '',
-    compId: company.compId,
+    compId: fleet.company.compId,
     workOrderNo: `GD-2026-${String(214 - index).padStart(4, '0')}`,
     statusFlag,
     status: stateOf(statusFlag).status,
-    orderType: isDelayed ? 'delay' : index % 9 === 0 ? 'warn' : '',
-    vesselId: ship.vesselId,
-    vesselName: ship.vesselName,
-    deptId: dept.deptId,
-    deptName: dept.deptName,
+    orderType: isDelayed ? 'delay' : isFilled || isCancelled ? '' : job.orderType,
     deviceTypeKey: deviceTypeId,
     deviceTypeValue: byId(deviceTypes, deviceTypeId).typeName,
-    deviceId,
-    deviceName,
     parentDeviceId,
     deviceLevelFlag: String((index % 3) + 1),
-    deviceManagerId: manager.roleId,
-    deviceManagerName: manager.roleName,
-    lastFinishDate: maintainPeriod ? day(2 - 2 * index - daysBetween(workWayKey, maintainPeriod)) : '',
-    planContent,
-    maintainPeriod,
-    periodUnit: isTimed ? 'H' : maintainPeriod ? say('天', 'days') : '',
-    overhaulRunTime: isTimed ? Number(maintainPeriod) - 80 : null,
-    // One report can't be handed in: aboard they have not read its timer yet.
-    overhaulTotalRunTime: isTimed && index !== 4 ? 41_260 - 13 * index : null,
-    planDate: day(2 - 2 * index),
-    executionUser: isFilled ? `${manager.roleName}${say('、机工 2 人', ', 2 motormen')}` : '',
-    finishDate: isFilled ? day(-1 - 2 * index) : '',
+    overhaulTotalRunTime: timerInfo
+      ? Math.floor(timerInfo.totalRunningTime - Number(timerInfo.averageRunningTime) * daysSince)
+      : null,
+    executionUser: isFilled ? `${job.deviceManagerName}${say('、机工 2 人', ', 2 motormen')}` : '',
+    finishDate,
     executionContent: isFilled
       ? say(
           '按计划完成，各项数据正常，详见测量记录。',
           'Done as planned. All readings are normal, see the record.',
         )
       : '',
-    workWayKey,
-    workWayValue: workWays[workWayKey],
-    fillUserId: isFilled ? person('linguodong').userId : '',
+    fillUserId: isFilled ? fleet.officer(job.vesselId, 'chiefEngineer').userId : '',
     delayFlag: isDelayed ? '1' : '0',
     cancelFlag: isCancelled ? '1' : '0',
     canReturn: index !== 2,
-    spOutStoreId: index % 2 ? '' : 'spares-used',
-    maOutStoreId: index % 4 === 1 ? '' : 'materials-used',
-    prevWorkOrderIds: isDelayed || isCancelled ? `${id}-former` : '',
+    spOutStoreId: isFilled && job.deviceId === 'cylinder-2' ? 'spares-used' : '',
+    maOutStoreId: isFilled && timerInfo ? 'materials-used' : '',
+    prevWorkOrderIds: isDelayed || isCancelled ? `work-order-${index}-${round + 1}` : '',
     relationReportIds:
       index % 3
         ? ''
-        : files.samples(
+        : fleet.files.samples(
             say('检修标准.pdf', 'Overhaul standard.pdf'),
             say('测量记录表.xls', 'Measurements.xls'),
           ),
-    appendixIds: index % 3 ? '' : files.samples(say('缸套照片.png', 'Cylinder liner.png')),
-    timerInfo: isTimed
-      ? {
-          deviceName: `${deviceName}${say('计时器', ' timer')}`,
-          clockRecordDate: day(-1),
-          totalRunningTime: 41_260,
-          averageRunningTime: hoursADay,
-        }
-      : null,
+    appendixIds: index % 3 ? '' : fleet.files.samples(say('缸套照片.png', 'Cylinder liner.png')),
     /** What the office said last. */
     lastReplyHis: null as null | { operateUserName: string; operateDate: string; operateOpinion: string },
   }
@@ -133,10 +114,9 @@ export type Report = ReturnType<typeof newReport>
 
 /** A report on what nobody had planned: a sample of such work, without what is said of its device. */
 export const newInterimReport = (fleet: Fleet, index: number): Report => ({
-  ...newReport(fleet, 10),
+  ...newReport(fleet, 10, '00'),
   id: `interim-${index}`,
   workOrderNo: `LS-2026-${index}`,
-  statusFlag: '00',
   lastFinishDate: '',
   planContent: '',
   planDate: '',

@@ -1,6 +1,6 @@
-import { mentions, page, same } from '../../answers.ts'
+import { mentions, page, same, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day, time } from '../../dates.ts'
+import { day, later } from '../../dates.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 
 /** The devices whose hours are counted: how many they have run, how many a day, and when they were read last. */
@@ -15,22 +15,35 @@ const counted: [deviceId: string, total: number, average: number | null, readAgo
   ['purifier-1', 0, null, null],
 ]
 
+const newTimer = (
+  place: number,
+  [deviceId, total, averageRunningTime, readAgo]: (typeof counted)[number],
+) => ({
+  deviceName: deviceOf(deviceId).deviceName,
+  clockRecordDate: readAgo === null ? null : day(-readAgo),
+  totalRunningTime: total + 100 * place,
+  averageRunningTime,
+})
+/** The timer of a device on the ship at this place. A part without one has that of its device. */
+export function timerOf(deviceId: string, place = 0) {
+  const { parentDeviceId } = deviceOf(deviceId)
+  const row = counted.find(([id]) => id === deviceId) ?? counted.find(([id]) => id === parentDeviceId)
+  return row && newTimer(place, row)
+}
+
 /** The running hours of the devices, and how they came together. */
 export const timers: Area = (endpoints, { ships, roles, officer }) => {
   const chief = roles.find(({ roleId }) => roleId === 'chiefEngineer')
   const all = ships.flatMap(({ vesselId }, place) =>
-    counted.map(([deviceId, totalRunningTime, averageRunningTime, readAgo], index) => ({
-      id: `timer-${vesselId}-${deviceId}`,
+    counted.map((row, index) => ({
+      ...newTimer(place, row),
+      id: `timer-${vesselId}-${row[0]}`,
       vesselId,
-      deviceName: deviceOf(deviceId).deviceName,
       principalId: chief?.roleId,
       principalName: chief?.roleName,
       timerStartupDate: day(-2100 - 30 * place),
-      clockRecordDate: readAgo === null ? null : day(-readAgo),
-      totalRunningTime: totalRunningTime + 100 * place,
-      averageRunningTime,
       // The last one has none yet: nobody has read it.
-      warnTime: readAgo === null ? null : index ? 7 : 0,
+      warnTime: row[3] === null ? null : index ? 7 : 0,
     })),
   )
   const isLate = ({ clockRecordDate, warnTime }: (typeof all)[number]) =>
@@ -45,22 +58,22 @@ export const timers: Area = (endpoints, { ships, roles, officer }) => {
     }),
   )
 
-  const updates = [0, 7, 14].flatMap((weeks) =>
-    all
-      .filter(({ clockRecordDate }) => clockRecordDate)
-      .map(({ vesselId, deviceName, principalName, averageRunningTime }, index) => {
-        return {
+  const updates = [0, 7, 14]
+    .flatMap((days) =>
+      all
+        .filter(({ clockRecordDate }) => clockRecordDate)
+        .map(({ vesselId, deviceName, principalName, clockRecordDate, averageRunningTime }) => ({
           vesselId,
           deviceName,
           principalName,
-          operateTime: time(24 * weeks + 5 + index),
+          operateTime: `${later(text(clockRecordDate), -days)} 00:10:00`,
           recordUserName: officer(vesselId, 'chiefEngineer').signature,
           increaseRunningTime: Number(((averageRunningTime ?? 0) * 7).toFixed(1)),
-          clockRecordDate: time(24 * weeks + 5 + index).slice(0, 10),
+          clockRecordDate: later(text(clockRecordDate), -days),
           averageRunningTime,
-        }
-      }),
-  )
+        })),
+    )
+    .sort((one, other) => other.clockRecordDate.localeCompare(one.clockRecordDate))
   endpoints.get('/maintainDeviceTimerUpdateHis/query/getReportPageByCondition', (asked) =>
     page(updates, asked, { vesselId: same('vesselId'), searchKeyword: mentions('deviceName') }),
   )

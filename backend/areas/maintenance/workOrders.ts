@@ -6,6 +6,7 @@ import { deviceOf, materialOf, materialTypes, placeOf, spareOf } from '../../fle
 import { startsAt } from '../../fleet/workflow.ts'
 import { colon, say } from '../../words.ts'
 import { formerJobs, registerHistory } from './history.ts'
+import { countJobs, dueOn } from './jobs.ts'
 import { awaited, type Desk, newInterimReport, newReport, type Report, stateOf, tasksOf } from './reports.ts'
 
 const used = (outStoreQuantity: number, storeQuantity: number) => ({
@@ -39,8 +40,8 @@ const materialsUsed = [
 /** The reports on planned jobs: filled in aboard, confirmed, handed ashore and replied to. */
 export function workOrders(endpoints: Endpoints, fleet: Fleet, planAnew: (done: Report) => void) {
   const { staff, workflow } = fleet
-  const reports = Array.from({ length: 36 }, (_, index) => newReport(fleet, index))
-  const former = formerJobs(reports)
+  const reports = Array.from({ length: countJobs(fleet) }, (_, index) => newReport(fleet, index))
+  const former = formerJobs(fleet)
 
   /** Whose turn it is, by the name of the account. */
   function holderOf({ statusFlag, vesselId, deviceManagerId }: Report) {
@@ -75,7 +76,7 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, planAnew: (done: 
   const delays = new Map(
     [...reports, ...former]
       .filter((report) => report.delayFlag === '1' || report.cancelFlag === '1')
-      .map(({ id, cancelFlag }) => [
+      .map(({ id, vesselId, planDate, cancelFlag }) => [
         id,
         [
           {
@@ -83,8 +84,8 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, planAnew: (done: 
               cancelFlag === '1'
                 ? say('申请取消', 'Cancellation requested')
                 : say('申请延期', 'Postponement requested'),
-            operateDate: day(-3),
-            operateUserName: say('轮机长 林国栋', 'Chief Engineer Lin Guodong'),
+            operateDate: [later(planDate, -3), day(-3)].sort()[0],
+            operateUserName: fleet.officer(vesselId, 'chiefEngineer').signature,
             operateContent:
               cancelFlag === '1'
                 ? say('本次工单取消', 'This work order is cancelled')
@@ -99,8 +100,8 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, planAnew: (done: 
           },
           {
             operateOpinion: say('同意', 'Agreed'),
-            operateDate: day(-60),
-            operateUserName: say('技术部经理 陈立新', 'Technical Manager Chen Lixin'),
+            operateDate: later(planDate, -60),
+            operateUserName: fleet.person('chenlixin').signature,
             operateContent: say('上次延期 10 天', 'Formerly put off by 10 days'),
             operateReason: say('备件未到船', 'Spare parts had not arrived'),
           },
@@ -140,7 +141,7 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, planAnew: (done: 
     const [businessCode, messageTitle] = tasksOf[desk]
     workflow.pass(report.id, { to, businessCode, messageTitle, messageContent: contentOf(report), hoursAgo })
   }
-  awaited.forEach(([id], index) => {
+  awaited.forEach((id, index) => {
     lay(byId(reports, id), 3 * index + 1)
   })
 
@@ -173,9 +174,9 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, planAnew: (done: 
     ({ workOrders, operateOpinion }: Asked, account: Account) => {
       for (const report of rowsIn<Report>(workOrders).map(({ id }) => due(id, desk))) {
         put(report, stateOf(report.statusFlag).next ?? report.statusFlag, account, operateOpinion)
-        if (report.statusFlag === '60') planAnew(report)
         // What was put off is due 15 days later, as was asked for.
-        if (report.statusFlag === '00') report.planDate = later(report.planDate, 15)
+        if (report.statusFlag === '00') Object.assign(report, dueOn(later(report.planDate, 15)))
+        planAnew(report)
         lay(report)
       }
     }
