@@ -75,8 +75,8 @@ export const dueOn = (planDate: string) => ({
 export const countJobs = ({ ships }: Fleet) => ships.length * jobs.length
 
 /**
- * What the plan of a job and its work orders have in common. `index` counts the jobs of one ship after the other;
- * `round` is 0 for the time that is due now, 1 for the time before.
+ * The fields that the plan of a job and its work orders have in common. `index` counts through the jobs of the first
+ * ship, then those of the next one. `round` is 0 for the date that is due now, 1 for the one before it.
  */
 export function newJob({ ships, depts, roles }: Fleet, index: number, round = 0) {
   const place = Math.floor(index / jobs.length)

@@ -8,7 +8,7 @@ import type { Report } from './reports.ts'
 
 const levels = [say('船员自修', 'By the crew'), say('岸基协助', 'With help from ashore')]
 
-/** What is planned on every ship. Gives what brings a plan in line with what the office has agreed to in a report. */
+/** What is planned on every ship. Returns a function that updates the plan of a work order once the office has agreed. */
 export function plans(endpoints: Endpoints, fleet: Fleet) {
   const planned = Array.from({ length: countJobs(fleet) }, (_, index) => newJob(fleet, index)).filter(
     ({ workWayKey }) => workWayKey !== '3',

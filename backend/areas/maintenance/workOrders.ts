@@ -38,7 +38,7 @@ const materialsUsed = [
 ]
 
 /** The reports on planned jobs: filled in aboard, confirmed, handed ashore and replied to. */
-export function workOrders(endpoints: Endpoints, fleet: Fleet, planAnew: (done: Report) => void) {
+export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (order: Report) => void) {
   const { staff, workflow } = fleet
   const reports = Array.from({ length: countJobs(fleet) }, (_, index) => newReport(fleet, index))
   const former = formerJobs(fleet)
@@ -176,7 +176,7 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, planAnew: (done: 
         put(report, stateOf(report.statusFlag).next ?? report.statusFlag, account, operateOpinion)
         // What was put off is due 15 days later, as was asked for.
         if (report.statusFlag === '00') Object.assign(report, dueOn(later(report.planDate, 15)))
-        planAnew(report)
+        updatePlan(report)
         lay(report)
       }
     }

@@ -17,9 +17,11 @@ export const materials: Area = (endpoints, fleet) => {
     count: 16,
     key: 'applId',
     workflowKey: 'workFlowId',
+    role: 'captain',
     write({ index, ship, by, date }) {
+      const { deptId, deptName } = byId(fleet.depts, index % 2 ? 'engine' : 'deck', 'deptId')
       const wanted = fleet.stock.materials.filter(
-        ({ vesselId, deptId }) => vesselId === ship.vesselId && (deptId === 'engine') === (index % 2 === 1),
+        (material) => material.vesselId === ship.vesselId && material.deptId === deptId,
       )
       const lines = wanted.map((material, place) => {
         const applQuantity = 2 * place + 3 + (index % 4)
@@ -43,8 +45,8 @@ export const materials: Area = (endpoints, fleet) => {
           index % 2
             ? say('机舱清洁用品', 'Engine-room cleaning materials')
             : say('甲板部第二季度物料', 'Deck materials for the second quarter'),
-        deptId: by.dept.deptId,
-        deptNo: by.dept.deptName,
+        deptId,
+        deptNo: deptName,
         applUserName: by.signature,
         applOperateDate: date,
         applTypeId: index % 3 === 1 ? 2 : 1,
