@@ -68,7 +68,7 @@ const docking: { typeId: string; parts: { project: string; works: (Work & { belo
 ]
 
 const sumOf = (works: Work[]) => works.reduce((sum, one) => sum + one.quantity * (one.unitPrice ?? 0), 0)
-const priceOf = ({ parts }: (typeof docking)[number]) =>
+const priceOf = ({ parts }: Pick<(typeof docking)[number], 'parts'>) =>
   sumOf(parts.flatMap(({ works }) => works.flatMap((one) => [one, ...(one.below ?? [])])))
 const total = docking.reduce((sum, kind) => sum + priceOf(kind), 0)
 
@@ -368,6 +368,18 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     ...Object(acceptances.parts()(asked, account, context)),
     acceptanceItems: newCards(fleet),
   }))
+
+  // The first approver has entered what these cost.
+  const audited = [repairStates.waiting.statusFlag, repairStates.approved.statusFlag]
+  for (const { costDetails, details } of acceptances.all.filter((bill) =>
+    audited.includes(Object(bill).statusFlag),
+  ))
+    docking.forEach((kind, place) => {
+      costDetails[place].projectCost = priceOf(kind).toFixed(2)
+      kind.parts.forEach((part, index) => {
+        details[place].children[index].projectCost = priceOf({ parts: [part] }).toFixed(2)
+      })
+    })
 
   const accepted = newShipWay(fleet, acceptances)
   accepted.toEngineer(acceptances.all[6])
