@@ -77,6 +77,8 @@ test('another quantity is granted, saved before the approval, and the list knows
   await card.click()
   await page.getByRole('tab', { name: '审核信息' }).click()
   await expect(page.getByText('陈立新')).toBeVisible()
+  await oils.click()
+  await expect(page.getByText('65.5')).toBeVisible()
 
   // The last approval grants what the first one has set, also where that is nothing.
   await approve.click()

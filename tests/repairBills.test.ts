@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { button, confirm, expect, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
@@ -294,7 +294,7 @@ test('what a yard has used of water and power are figures', async ({ page, signI
   }
 })
 
-test('what a yard gets is saved before it is approved, and a refused save decides nothing', async ({
+test('what a yard gets is saved before it is approved, and the next approver sees it', async ({
   page,
   signIn,
 }) => {
@@ -308,8 +308,10 @@ test('what a yard gets is saved before it is approved, and a refused save decide
   await signIn('chenlixin')
   const sent = record(page)
   const steps = () => sent.filter(({ name }) => ['updateBudgetInfo', 'handle'].includes(name))
-  await page.goto(list('ys', 'cx'))
-  await cards(page).filter({ hasText: '初审中' }).click()
+  // The document leads who decides to the form.
+  const yards = '/#/repair/plant/plantRepairAcceptance'
+  await page.goto(yards)
+  await cards(page).filter({ hasText: '澜沧 7' }).click()
   await tab(page, '修理项目明细').click()
   const enter = async (project: string, cost: string, added?: string) => {
     await page.locator('.nv-group').getByText(project, { exact: true }).click()
@@ -336,7 +338,7 @@ test('what a yard gets is saved before it is approved, and a refused save decide
   await expect(page.getByText('操作失败')).toBeVisible()
   expect(steps().map(({ name }) => name)).toEqual(['updateBudgetInfo'])
   await approve()
-  await isDone(page, list('ys', 'cx'))
+  await isDone(page, yards)
   expect(steps().slice(1)).toMatchObject([
     {
       name: 'updateBudgetInfo',
@@ -347,6 +349,56 @@ test('what a yard gets is saved before it is approved, and a refused save decide
     },
     { name: 'handle', fields: { approved: true, auditMind: '同意', needReapply: false } },
   ])
+
+  await signIn('gaomingyuan')
+  await page.goto(yards)
+  await cards(page).filter({ hasText: '澜沧 7' }).click()
+  await expect(button(page, '审核通过')).toBeVisible()
+  await tab(page, '费用').click()
+  await expect(page.locator('.nv-facts:visible').filter({ hasText: '坞修工程' })).toContainText('小计160.50')
+  await tab(page, '修理项目明细').click()
+  await page.getByText('舵桨系统', { exact: true }).click()
+  await expect(sheet(page)).toContainText('工程费用50.5追加费用10')
+})
+
+test('a list that was empty is asked for again, and who picks no device keeps theirs', async ({
+  page,
+  signIn,
+}) => {
+  const none = (route: Route) => route.fulfill({ json: { code: '200', data: [] } })
+  const [types, devices] = ['**/supplyDeviceInfo/query/deviceTree*', '**/supplyDeviceInfo/query/selectPage*']
+  await signIn('linguodong')
+  await page.route(types, none)
+  await page.goto('/#/repair/applyForm?parentsType=zx')
+  await tab(page, '修理项目明细').click()
+  await button(page, '新增设备').click()
+  const device = page.getByRole('textbox', { name: '设备名称' })
+  await device.click()
+  await field(page, '设备分类').click()
+  await expect(page.getByText('暂无选项，请联系公司添加')).toBeVisible()
+  await page.unroute(types)
+  await pick(page, '设备分类')
+  await sheet(page).getByText('主机', { exact: true }).click()
+  await button(page, '确定').click()
+  await expect(device).toHaveValue('主机')
+
+  let answer = () => {}
+  await page.route(devices, async (route) => {
+    await new Promise<void>((go) => {
+      answer = go
+    })
+    await none(route)
+  })
+  await device.click()
+  await pick(page, '设备分类', '甲板')
+  await expect(sheet(page).locator('.van-loading')).toBeVisible()
+  answer()
+  await expect(sheet(page)).toContainText('暂无数据')
+  await button(page, '确定').click()
+  await expect(device).toHaveValue('主机')
+  await page.unroute(devices)
+  await device.click()
+  await expect(sheet(page).getByRole('radio').first()).toBeVisible()
 })
 
 test('the captain returns an application for a reason, which must be given', async ({ page, signIn }) => {

@@ -584,6 +584,13 @@ test('a count is affirmed aboard and approved ashore, and the stock is what was 
   const sent = record(page)
   const counts = '/#/spares/inventoryVerification'
   const card = page.locator('.nv-card').filter({ hasText: '主机备件盘点' })
+  // It is corrected while the captain has it open.
+  let reads = 0
+  await page.route('**/sparepartCheckStoreInfo/query/getOneById*', async (route) => {
+    const answer = await (await route.fetch()).json()
+    if (reads++) answer.data.details[0].details[0].remark = '已更正'
+    await route.fulfill({ json: answer })
+  })
   await page.goto(counts)
   for (const step of ['确认', '提交岸基']) {
     await card.click()
@@ -592,7 +599,7 @@ test('a count is affirmed aboard and approved ashore, and the stock is what was 
   }
   const affirmed = sent.find((one) => one.name === 'confirm')?.fields
   const lines = [
-    { spName: '第一道活塞环', measurementUnit: '件' },
+    { spName: '第一道活塞环', measurementUnit: '件', remark: '已更正' },
     { spName: '排气阀', changeQuantity: -1 },
   ]
   expect(affirmed).toMatchObject({
