@@ -89,7 +89,7 @@ test('what is refused only while its user logs in again is asked for once more',
   await expect(page.locator('.nv-card').first()).toBeVisible()
 })
 
-test('nobody is asked whether to send something again before they have logged in', async ({
+test('who had to log in during a step learns that nothing was sent, and signs the next one', async ({
   page,
   signIn,
 }) => {
@@ -104,10 +104,15 @@ test('nobody is asked whether to send something again before they have logged in
   await expect(dialog).toBeHidden()
   await page.unrouteAll()
   await expire(page)
+  // Since then somebody else has taken over the account.
+  await page.evaluate(() => localStorage.setItem('user', '{"staffName":"前任"}'))
   await done.click()
   await expect(login(page)).toBeVisible()
+  // Nobody is asked whether to send something again before they have logged in.
   await expect(dialog).toBeHidden()
   await logIn(page, 'chenlixin')
+  await page.getByRole('dialog', { name: '刚才的操作没有提交' }).getByRole('button').click()
+  expect(await page.evaluate(() => localStorage.getItem('user'))).toContain('陈立新')
   await done.click()
   await expect(page).toHaveURL(/#\/Task/)
 })

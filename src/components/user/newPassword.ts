@@ -1,10 +1,10 @@
 import { auth } from '../../api/account'
-import { mayHaveArrived, quietly, refusal } from '../../api/request'
+import { mayHaveArrived, quietly, refusal, TransportFailure } from '../../api/request'
 import { sendOnce } from '../../app/sending'
 import { endLogin } from '../../app/session'
 import { isAllDigits } from '../../utils/validators'
 import { notice } from '../common/steps/sure'
-import { lookFor } from '../common/steps/takeStep'
+import { lookFor, tellUnsent } from '../common/steps/takeStep'
 import { tell } from './tell'
 
 const logOutQuietly = () => quietly(endLogin).catch(() => {})
@@ -43,6 +43,7 @@ export function newPassword(...reasons: string[]) {
     if (!sent || sent.done) return Boolean(sent)
     mayHold = holds === undefined
     if (mayHold) notice('没有收到答复，新密码可能已经生效。')
+    else if (sent.failure instanceof TransportFailure) tellUnsent(sent.failure)
     else tell(sent.failure, ...reasons)
     return false
   }

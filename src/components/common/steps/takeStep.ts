@@ -64,6 +64,14 @@ export const deleted = (sent: Promise<unknown>, isGone: Look) =>
     notice('showMessage.dragTheSuccess')
   })
 
+/**
+ * The user has been told already why there was no answer. Who had to log in first only learns once they are back that
+ * nothing was sent.
+ */
+export async function tellUnsent({ isBack }: TransportFailure) {
+  if (await isBack) notice('登录已过期，刚才的操作没有提交，请重试。')
+}
+
 /** How many documents have gone on to somebody else, so that the lists that they were opened from know it. */
 let settled = 0
 export const settledSofar = () => settled
@@ -120,10 +128,9 @@ export async function takeStep<Answer>(
     return sent.answer
   }
   if (wasTaken && kind === 'step') return leaveAfter(tellTaken)
-  // The user has been told already why there was no answer. Who had to log in first only learns now that nothing was sent.
-  if (sent.failure instanceof TransportFailure && !(await sent.failure.isBack)) return
+  if (sent.failure instanceof TransportFailure) tellUnsent(sent.failure)
   // What was typed stands, though it came too late.
-  if (wasTaken) tellTaken()
+  else if (wasTaken) tellTaken()
   else if (typeof refused === 'string') notice(refused)
   else refused(sent.failure)
 }
