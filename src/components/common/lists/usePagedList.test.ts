@@ -232,14 +232,22 @@ describe('after an aside', () => {
     expect(ids()).toEqual([...numbers(1, 24), ...numbers(26, 45)])
   })
 
-  it('reads a page again when records have come or gone since its neighbour was read', async () => {
+  it.each<[string, string[]]>([
+    ['one has gone', ['stays', 'goes']],
+    ['one has come in place of one that went before', ['goes', 'comes']],
+  ])('reads a page again when %s since its neighbour was read', async (_how, [before, after]) => {
     const { ids, cover, records, asked, scrollTo } = await leave(22, 28)
+    const change = (how: string) => {
+      if (how === 'goes') records.splice(2, 1)
+      if (how === 'comes') records.unshift({ id: 99 })
+    }
+    change(before)
     await cover(false)
     await vi.waitFor(() => expect(asked()).toEqual([3]))
-    records.splice(2, 1)
+    change(after)
     await scrollTo(25, 35)
     await vi.waitFor(() => expect(asked()).toEqual([3, 4, 3]))
-    expect(ids()?.slice(20, 40)).toEqual(numbers(22, 41))
+    expect(ids()?.slice(20, 40)).toEqual(records.slice(20, 40).map(({ id }) => id))
   })
 
   it('has no rows beyond the end of a list that has become shorter', async () => {

@@ -176,6 +176,8 @@ export function usePages<Row>(config: {
     forget()
     loading.value = refreshing.value = stopped.value = false
     age()
+    // Whatever total there is now is another one, even if as many have joined as gone.
+    for (const page of pages) page.total = Number.NaN
     config.beside()
     return follow()
   }
