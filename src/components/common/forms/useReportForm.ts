@@ -1,6 +1,5 @@
 import { toValue } from 'vue'
 import type { Envelope } from '../../../api/request'
-import { byLanguage } from '../../../i18n'
 import { savedId } from '../../../utils/savedId'
 import type { Action } from '../steps/ActionBar.vue'
 import { sure } from '../steps/sure'
@@ -36,11 +35,7 @@ export function useReportForm<Data extends Report>(
   async function send(wetherSubmit: true | null) {
     const report = toValue(source)
     // A server that doesn't name the report makes another one of whatever it gets.
-    const again = byLanguage(
-      '报告已保存过，再次发送会新增一份。继续吗？',
-      'This report has been saved. Sending it again adds another one. Continue?',
-    )
-    if (isSaved && !report.id && !(await sure(again))) return
+    if (isSaved && !report.id && !(await sure('报告已保存过，再次发送会新增一份。继续吗？'))) return
     known ??= [report.appendixIds]
     await form.send(
       // By then the picked files have been saved.
