@@ -78,8 +78,9 @@ test('what is refused only while its user logs in again is asked for once more',
   await signIn('chenlixin')
   await expire(page)
   const late = async (route: Route) => {
+    const login = page.waitForRequest('**/loginEnhanced')
     const response = await route.fetch()
-    await page.waitForRequest('**/loginEnhanced')
+    await login
     await route.fulfill({ response })
   }
   await page.route('**/queryCircularManagementReceiveList*', late, { times: 1 })
