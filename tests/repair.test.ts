@@ -31,7 +31,7 @@ test('a repair on a voyage is followed from the application to the settlement', 
   await enquiry.getByRole('heading').click()
   await enquiry.getByRole('button', { name: '青河船舶修理' }).click()
   await tab(page, '报价明细').click()
-  await expect(sums(page)).toHaveText(['9914.94人民币', '9914.94人民币'])
+  await expect(sums(page)).toHaveText(['9914.95人民币', '9419.2人民币'])
   await expect(tab(page, '操作历史')).toHaveCount(0)
 
   await openTask(page, '航修比价单待审核')
@@ -47,9 +47,9 @@ test('a repair on a voyage is followed from the application to the settlement', 
   await tab(page, '修理项目明细').click()
   await expect(page.locator('.nv-group > header .is-sum')).toHaveText([
     '金额：8800.00人民币',
-    '金额：380.50人民币',
+    '金额：228.30人民币',
   ])
-  await expect(sums(page)).toHaveText(['9180.5人民币'])
+  await expect(sums(page)).toHaveText(['9028.3人民币'])
   await page.getByRole('button', { name: 'HX-YSD-2026-090' }).first().click()
   await expect(page.getByText('航修验收单详情')).toBeVisible()
   await tab(page, '修理项目明细').click()

@@ -97,10 +97,20 @@ const completionWord = (state = '') => ['已完成', '未完成', '部分完成'
 
 const typeName = (typeId: string) => projectTypes.find(([id]) => id === typeId)?.[1] ?? ''
 
+/** The price that one of the shipyards asks: the second one is dearer. */
+const askedBy = (yard: number, { unitPrice }: Work) =>
+  unitPrice && Number((unitPrice * (1 + 0.08 * yard)).toFixed(2))
+
+/** What some works cost together, as one of the shipyards asks for them. */
+export const sumOf = (works: Work[], yard = 0) =>
+  Number(works.reduce((sum, one) => sum + one.quantity * (askedBy(yard, one) ?? 0), 0).toFixed(2))
+
 /** A line as every document has it: each reads the fields that it knows. */
-export function newLine({ files }: Fleet, one: Work, id: string) {
+export function newLine({ files }: Fleet, one: Work, id: string, yard = 0) {
   const appendixIds = one.files ? files.samples(...one.files) : ''
-  const subtotal = one.unitPrice === null ? null : Number((one.quantity * one.unitPrice).toFixed(3))
+  const unitPrice = askedBy(yard, one)
+  const done = one.done ?? one.quantity
+  const amountMoney = unitPrice && Number((done * unitPrice).toFixed(2))
   const completionDate = one.state === '1' ? day(-2) : ''
   return {
     id,
@@ -112,15 +122,15 @@ export function newLine({ files }: Fleet, one: Work, id: string) {
     unit: one.unit,
     quantity: one.quantity,
     planQuantity: one.quantity,
-    actualQuantity: one.done ?? one.quantity,
-    unitPrice: one.unitPrice,
-    verifyUnitPrice: one.unitPrice,
-    subtotal,
-    amountMoney: subtotal,
-    spCost: subtotal,
+    actualQuantity: done,
+    unitPrice,
+    verifyUnitPrice: unitPrice,
+    subtotal: unitPrice && Number((one.quantity * unitPrice).toFixed(2)),
+    amountMoney,
+    spCost: amountMoney,
     specification: one.repairSpecifications,
     unitValue: one.unit,
-    repairNum: one.done ?? one.quantity,
+    repairNum: done,
     completionStateId: one.state ?? '',
     completionState: completionWord(one.state),
     completionStatusId: one.state ?? '',
@@ -139,7 +149,7 @@ export function newLine({ files }: Fleet, one: Work, id: string) {
 }
 
 /** The lines of a repair under their device, which the documents name in two ways. */
-export function newDevice(fleet: Fleet, index: number) {
+export function newDevice(fleet: Fleet, index: number, yard = 0) {
   const { deviceId, works } = jobOf(index)
   const { deviceName, deviceModel, leaveFacCode, manufacturer } = deviceOf(deviceId)
   return {
@@ -150,17 +160,9 @@ export function newDevice(fleet: Fleet, index: number) {
     leaveFacCode,
     specification: leaveFacCode,
     manufacturer,
-    children: works.map((one, place) => newLine(fleet, one, `line-${index}-${place}`)),
+    children: works.map((one, place) => newLine(fleet, one, `line-${index}-${place}`, yard)),
   }
 }
-
-/** What the first shipyard asks for all of it. */
-export const priceOf = (index: number) =>
-  Number(
-    jobOf(index)
-      .works.reduce((sum, one) => sum + one.quantity * (one.unitPrice ?? 0), 0)
-      .toFixed(2),
-  )
 
 /** Who repairs: those that are asked for a quotation, the first of them gets the work. */
 export const yardsOf = ({ providers }: Fleet) =>
@@ -185,22 +187,24 @@ export const stand = (standing: Standing | 'draft') => repairStates[standing]
 export const numbered = (letters: string, index: number) =>
   `${letters}-2026-${String(90 - 3 * index).padStart(3, '0')}`
 
-/** Quotations of the yards for one project: the dearer one isn't taken. */
-export const newOffers = (fleet: Fleet, kind: string, index: number) =>
+/** Quotations of the yards for one project: the dearer one isn't taken, in spite of its discount. */
+export const newOffers = (fleet: Fleet, kind: string, index: number, works: Work[]) =>
   yardsOf(fleet).map(({ shipyardId, shipyardName }, place) => {
-    const totalPrice = Number((priceOf(index) * (1 + 0.08 * place)).toFixed(2))
+    const totalPrice = sumOf(works, place)
+    const discountTotalPrice = place ? Number((totalPrice * 0.95).toFixed(2)) : totalPrice
     return {
       id: `${kind}-${index}-${place}`,
       shipyardId,
       shipyardName,
       offerNo: numbered(`BJ${place + 1}`, index),
+      statusName: say('已报价', 'Quoted'),
       selectionFlag: place ? 0 : 1,
       currency: say('人民币', 'CNY'),
       totalPrice,
-      discount: place ? null : 5,
-      discountTotalPrice: Number((totalPrice * (place ? 1 : 0.95)).toFixed(2)),
+      discount: place ? 5 : null,
+      discountTotalPrice,
       payMethod: place ? '' : say('验收后 60 天付款', '60 days after acceptance'),
-      repairTotalCost: place ? totalPrice : Number((totalPrice * 0.95).toFixed(2)),
+      repairTotalCost: discountTotalPrice,
       exchangeRate: 1,
       appendixFlag: place ? '' : fleet.files.samples(say('报价单.xls', 'Quotation.xls')),
     }

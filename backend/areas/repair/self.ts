@@ -19,6 +19,7 @@ function newSelfDevice(fleet: Fleet, index: number, vesselId: string) {
     id: `${first.id}-part`,
     ...{ project: say('更换进油管接头', 'New joint of the oil inlet'), quantity: 2, repairNum: 2 },
     projectName: say('更换进油管接头', 'New joint of the oil inlet'),
+    spCost: null,
     appendixFlag: '',
     appendixIds: '',
     children: [],

@@ -3,9 +3,9 @@ import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { say } from '../../words.ts'
-import { ashore, jobOf, newDevice, newOffers, numbered, priceOf, stand, yardsOf } from './jobs.ts'
+import { ashore, jobOf, newDevice, newOffers, numbered, stand, sumOf, yardsOf } from './jobs.ts'
 import { remember } from './owed.ts'
-import { newShipWay, postAll, useUp } from './shipWay.ts'
+import { costOf, newShipWay, postAll, useUp } from './shipWay.ts'
 
 const count = 12
 const berth = say('舟山港老塘山港区 5 号泊位', 'Berth 5, Laotangshan, Zhoushan')
@@ -18,6 +18,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
   const about = ({ project }: { project: string }) => project
   /** The work of a repair, whose documents are the same in all that they aren't asked for. */
   const job = (index: number) => ({ project: jobOf(index).project, projectName: jobOf(index).project })
+  const offers = (index: number) => newOffers(fleet, 'voyage-offer', index, jobOf(index).works)
 
   const applications = newDocuments(fleet, {
     businessCode: 'REPAIR-VOYAGE-APPL',
@@ -34,7 +35,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       shipDocks: berth,
       hopeRepairStartDate: day(5 - 2 * index),
       hopeRepairEnDate: day(9 - 2 * index),
-      spAmount: priceOf(index),
+      spAmount: costOf({ details: [newDevice(fleet, index)] }),
       remark: index
         ? ''
         : say(
@@ -106,20 +107,16 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     offerEndDate: `${day(4 - 2 * index)} 18:00:00`,
     days: Math.max(4 - 2 * index, 0),
     statusFlag: index ? '3' : '1',
-    // One shipyard of the newest hasn't answered yet.
-    detailList: newOffers(fleet, 'voyage-offer', index).map((offer, place) => ({
-      ...offer,
-      statusName: index || !place ? say('已报价', 'Quoted') : say('待报价', 'To be quoted'),
-    })),
+    detailList: offers(index),
   }))
   endpoints.get('/repairVoyageOfferInfo/query/getPageByCondition', (asked) =>
     page(enquiries, asked, { vesselId: same('vesselId'), statusFlag: same('statusFlag') }),
   )
   endpoints.get('/repairVoyageOfferInfo/query/getOneById', ({ id }) => {
-    const offers = enquiries.flatMap(({ detailList, vesselName }, index) =>
-      detailList.map((offer) => ({ ...offer, vesselName, index })),
+    const all = enquiries.flatMap(({ detailList, vesselName }, index) =>
+      detailList.map((offer, place) => ({ ...offer, vesselName, index, place })),
     )
-    const { index, ...offer } = byId(offers, id)
+    const { index, place, ...offer } = byId(all, id)
     const info = {
       ...offer,
       makeUser: yards.find((yard) => yard.shipyardId === offer.shipyardId)?.linkmanName,
@@ -128,7 +125,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       offerEndDate: day(4 - 2 * index),
       remark: '',
     }
-    return { info, details: [newDevice(fleet, index)] }
+    return { info, details: [newDevice(fleet, index, place)] }
   })
 
   const comparisons = newDocuments(fleet, {
@@ -146,7 +143,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
         '北湾船厂报价最低，工期与船期相符，建议采纳。',
         'Beiwan Shipyard is the cheapest and can do it while the ship berths: take it.',
       ),
-      details: newOffers(fleet, 'voyage-offer', index),
+      details: offers(index),
     }),
     about,
     stand,
@@ -167,7 +164,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     shipyardId,
     shipyardName,
     currency: say('人民币', 'CNY'),
-    totalAmount: priceOf(index),
+    totalAmount: sumOf(jobOf(index).works),
     onlineFlag: index % 2 ? 0 : 1,
   })
 
@@ -185,8 +182,8 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       contractName: index % 3 ? '' : say('航修框架合同（2026）', 'Frame contract for voyage repairs (2026)'),
       planStartDate: day(5 - 2 * index),
       planEndDate: day(9 - 2 * index),
-      discount: index % 2 ? null : 5,
-      discountTotalPrice: Number((priceOf(index) * (index % 2 ? 1 : 0.95)).toFixed(2)),
+      discount: null,
+      discountTotalPrice: sumOf(jobOf(index).works),
       remark: '',
       appendixFlag: '',
       budgetItems: newDevice(fleet, index).children,
@@ -216,7 +213,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       acceptanceAddress: berth,
       otherAmount: index % 2 ? '' : 380.5,
       costDescription: index % 2 ? '' : say('交通艇', 'Launch'),
-      spAmount: priceOf(index) + (index % 2 ? 0 : 380.5),
+      spAmount: costOf({ details: [newDevice(fleet, index)], otherAmount: index % 2 ? 0 : 380.5 }),
       actualRepairStartDate: day(-4 - 2 * index),
       actualRepairEnDate: day(-1 - 2 * index),
       remark: '',
@@ -251,6 +248,8 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     write: ({ index, by, date }) => ({
       ...job(index),
       ...money(index),
+      // What wasn't done isn't paid.
+      totalAmount: costOf({ details: [newDevice(fleet, index)] }),
       settlementNo: numbered('HX-JS', index),
       fillUser: by.signature,
       singleDate: date,

@@ -5,7 +5,7 @@ import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 import { say } from '../../words.ts'
-import { ashore, newLine, numbered, stand, type Work, work, yardsOf } from './jobs.ts'
+import { ashore, newLine, newOffers, numbered, stand, sumOf, type Work, work, yardsOf } from './jobs.ts'
 import { repairStates } from './lookups.ts'
 import { newShipWay, postAll, useUp } from './shipWay.ts'
 
@@ -67,15 +67,15 @@ const docking: { typeId: string; parts: { project: string; works: (Work & { belo
   },
 ]
 
-const sumOf = (works: Work[]) => works.reduce((sum, one) => sum + one.quantity * (one.unitPrice ?? 0), 0)
-const priceOf = ({ parts }: Pick<(typeof docking)[number], 'parts'>) =>
-  sumOf(parts.flatMap(({ works }) => works.flatMap((one) => [one, ...(one.below ?? [])])))
-const total = docking.reduce((sum, kind) => sum + priceOf(kind), 0)
+const worksIn = ({ parts }: (typeof docking)[number]) =>
+  parts.flatMap(({ works }) => works.flatMap((one) => [one, ...(one.below ?? [])]))
+const allWorks = docking.flatMap(worksIn)
+const total = sumOf(allWorks)
 
-const newTree = (fleet: Fleet, acceptanceNo = '') =>
+const newTree = (fleet: Fleet, { acceptanceNo = '', yard = 0 } = {}) =>
   docking.map((kind, place) => ({
     ...newLine(fleet, work(kind.typeId, '', '', '', 1, null), `kind-${place}`),
-    totalPrice: priceOf(kind),
+    totalPrice: sumOf(worksIn(kind), yard),
     children: kind.parts.map(({ project, works }, index) => ({
       id: `part-${place}-${index}`,
       project,
@@ -87,10 +87,10 @@ const newTree = (fleet: Fleet, acceptanceNo = '') =>
         projectCostAdd: '',
       },
       children: works.map((one, number) => ({
-        ...newLine(fleet, one, `item-${place}-${index}-${number}`),
+        ...newLine(fleet, one, `item-${place}-${index}-${number}`, yard),
         acceptanceNo,
         children: (one.below ?? []).map((below) => ({
-          ...newLine(fleet, below, `below-${place}-${index}-${number}`),
+          ...newLine(fleet, below, `below-${place}-${index}-${number}`, yard),
           acceptanceNo,
         })),
       })),
@@ -104,7 +104,7 @@ const newCards = (fleet: Fleet) =>
     return {
       id: `card-${place}`,
       projectType,
-      money: priceOf(kind),
+      money: sumOf(worksIn(kind)),
       repairSpecifications: say('按合同附件执行', 'As the annex of the contract says'),
       appendixFlag: '',
       itemRemark: place ? '' : say('线下谈判价', 'Negotiated offline'),
@@ -231,22 +231,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     shipyardDetails: yards,
   }))
 
-  const newOffers = (index: number) =>
-    yards.map((yard, place) => ({
-      id: `yard-offer-${index}-${place}`,
-      shipyardName: yard.shipyardName,
-      offerNo: numbered(`CBJ${place + 1}`, index),
-      statusName: say('已报价', 'Quoted'),
-      selectionFlag: place ? 0 : 1,
-      currency,
-      totalPrice: total * (1 + place / 10),
-      discount: place ? 0 : 5,
-      discountTotalPrice: place ? null : total * 0.95,
-      payMethod: place ? '' : say('出厂付 50%，余款 90 天内付清', '50 % on leaving, the rest within 90 days'),
-      repairTotalCost: place ? total * 1.1 : total * 0.95,
-      exchangeRate: 1,
-      appendixFlag: place ? '' : files.samples(say('报价单.xls', 'Quotation.xls')),
-    }))
+  const offers = (index: number) => newOffers(fleet, 'yard-offer', index, allWorks)
   const enquiries = projects.all.map(({ id, vesselId, vesselName, projectName, projectNo }, index) => ({
     id,
     vesselId,
@@ -256,22 +241,23 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     offerEndDate: `${day(12 - 3 * index)} 18:00:00`,
     days: Math.max(12 - 3 * index, 0),
     statusFlag: '3',
-    detailList: newOffers(index),
+    detailList: offers(index),
   }))
   endpoints.get('/repairYardOfferInfo/query/getPageByCondition', (asked) =>
     page(enquiries, asked, { vesselId: same('vesselId'), statusFlag: same('statusFlag') }),
   )
   endpoints.get('/repairYardOfferInfo/query/getOneById', ({ id }) => {
-    const offers = enquiries.flatMap(({ detailList, vesselName, offerEndDate }) =>
-      detailList.map((offer) => ({ ...offer, vesselName, offerEndDate })),
+    const all = enquiries.flatMap(({ detailList, vesselName, offerEndDate }) =>
+      detailList.map((offer, yard) => ({ ...offer, vesselName, offerEndDate, yard })),
     )
+    const { yard, ...offer } = byId(all, id)
     const info = {
-      ...byId(offers, id),
-      makeUser: yards[0].linkmanName,
+      ...offer,
+      makeUser: yards[yard].linkmanName,
       makeDate: `${day(-1)} 10:20:30`,
       offerStartDate: `${day(-8)} 08:00:00`,
     }
-    return { info, details: newTree(fleet), taskId: '' }
+    return { info, details: newTree(fleet, { yard }), taskId: '' }
   })
 
   const comparisons = newDocuments(fleet, {
@@ -286,7 +272,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       makeDate: date,
       openParityWay: isOnline(index) ? say('到期自动打开', 'Opened at the deadline') : '',
       parityResult: say('北湾船厂报价低，坞期可保证。', 'Beiwan Shipyard is cheaper and has a dock free.'),
-      details: newOffers(index),
+      details: offers(index),
     }),
     about,
     stand,
@@ -316,8 +302,8 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       planOutFactoryDate: day(52 - 40 * index),
       manager: by.signature,
       singleDate: date,
-      discount: isOnline(index) ? 5 : 0,
-      discountTotalPrice: isOnline(index) ? total * 0.95 : null,
+      discount: 0,
+      discountTotalPrice: total,
       appendixFlag: '',
       budgetDetails: newTree(fleet),
       budgetItems: newCards(fleet),
@@ -369,18 +355,6 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     acceptanceItems: newCards(fleet),
   }))
 
-  // The first approver has entered what these cost.
-  const audited = [repairStates.waiting.statusFlag, repairStates.approved.statusFlag]
-  for (const { costDetails, details } of acceptances.all.filter((bill) =>
-    audited.includes(Object(bill).statusFlag),
-  ))
-    docking.forEach((kind, place) => {
-      costDetails[place].projectCost = priceOf(kind).toFixed(2)
-      kind.parts.forEach((part, index) => {
-        details[place].children[index].projectCost = priceOf({ parts: [part] }).toFixed(2)
-      })
-    })
-
   const accepted = newShipWay(fleet, acceptances)
   accepted.toEngineer(acceptances.all[6])
   postAll(endpoints, 'repairYardAcceptanceInfo', {
@@ -403,7 +377,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       fillUser: by.signature,
       singleDate: date,
       appendixFlag: files.samples(say('发票.pdf', 'Invoice.pdf')),
-      details: newTree(fleet, acceptances.all[index].acceptanceNo),
+      details: newTree(fleet, { acceptanceNo: acceptances.all[index].acceptanceNo }),
     }),
     about,
     stand,
