@@ -17,7 +17,7 @@ test('a need is followed from the enquiry to the order that its comparison leads
   const enquiry = cards.filter({ hasText: 'XJ-2026-0374' })
   await enquiry.click()
   await go('供货商')
-  await expect(page.getByText('总报价：10,749.06')).toBeVisible()
+  await expect(page.getByText('总报价：1,567.12')).toBeVisible()
   await page.goBack()
   await expect(enquiry).toBeVisible()
   await page.goBack()
@@ -64,7 +64,7 @@ test('a need is followed from the enquiry to the order that its comparison leads
   await cards.filter({ hasText: 'CG-2026-0374-1' }).click()
   await expect(page.getByText('恒锐船舶机械（舟山）有限公司')).toBeVisible()
   await go('采购明细')
-  await expect(page.locator('.nv-totals dd').first()).toHaveText('4788美元')
+  await expect(page.locator('.nv-totals dd').first()).toHaveText('698.08美元')
 })
 
 /** What every list first asks for besides its page and the company. */

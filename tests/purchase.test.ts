@@ -65,7 +65,7 @@ test('the statement list offers the states of what it shows, and keeps its filte
   })
   const cards = page.locator('.nv-card')
   await expect(cards).toHaveCount(2)
-  await expect(cards.first()).toContainText('原币合计总金额：11694.80美元')
+  await expect(cards.first()).toContainText('原币合计总金额：1947.12美元')
   const first = {
     currentPage: '1',
     pageSize: '10',
@@ -114,8 +114,8 @@ const documents = [
   {
     what: 'an order in dollars, by its devices',
     at: 'sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas',
-    groups: ['6274.80美元', '5040.00美元'],
-    foot: ['11314.80美元', '81695.31CNY'],
+    groups: ['869.04美元', '698.08美元'],
+    foot: ['1567.12美元', '11314.95CNY'],
   },
   {
     what: 'an order without currency and rate',
@@ -126,14 +126,14 @@ const documents = [
   {
     what: 'a statement',
     at: 'materialPurchase/materialStatementDetail?billId=purchase-ma-bill',
-    groups: ['7407美元', '12.3美元'],
-    foot: ['7419.30美元', '53568.95CNY'],
+    groups: ['6842.88美元', '8.84美元'],
+    foot: ['6851.72美元', '49470.90CNY'],
   },
   {
     what: 'a statement without currency and rate',
     at: 'materialPurchase/materialStatementDetail?billId=purchase-ma-bill-2',
-    groups: ['12.3'],
-    foot: ['12.30', '--'],
+    groups: ['63.6'],
+    foot: ['63.60', '--'],
   },
 ]
 
@@ -166,7 +166,7 @@ test("amounts and invoices are named as the document's own company names them", 
     route.fulfill({ json: { code: '200', data: { organizationMonetaryValue: '欧元' } } }),
   )
   for (const [at, foot] of [
-    ['sparePurchaseDetail?purchaseId=purchase-sp-purchas', ['11314.80克朗', '81695.31欧元']],
+    ['sparePurchaseDetail?purchaseId=purchase-sp-purchas', ['1567.12克朗', '11314.95欧元']],
     ['spareStatementDetail?billId=purchase-sp-bill', [/克朗$/, /欧元$/]],
   ] as const) {
     await openAt(page, `#/purchase/sparePurchase/${at}`)

@@ -7,6 +7,7 @@ import { charteringStates } from './lookups.ts'
 const cargoes = [
   {
     cargoName: say('动力煤', 'Steam coal'),
+    tons: 45_000,
     cargoQuantity: say('45000 吨 ±10%', '45,000 t ±10 %'),
     loadPort: say('黄骅港', 'Huanghua'),
     dischargePort: say('舟山港', 'Zhoushan'),
@@ -14,6 +15,7 @@ const cargoes = [
   },
   {
     cargoName: say('铁矿砂', 'Iron ore'),
+    tons: 52_000,
     cargoQuantity: say('52000 吨', '52,000 t'),
     loadPort: say('北仑港', 'Beilun'),
     dischargePort: say('南通港', 'Nantong'),
@@ -97,10 +99,10 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
   )
   endpoints.get('/purchaseCharteringEnquiryInfo/query/getPurchaseInfoById', ({ enquiryId }) => {
     const { children, ...charteringInfo } = byId(enquiries, enquiryId)
-    const charteringDetail = children.map(({ id, supplierName, freight, status, statusEn }) => ({
+    const charteringDetail = children.map(({ id, supplierName, freight, tons, status, statusEn }) => ({
       itemId: id,
       supplier: supplierName,
-      totalOffer: Math.round(freight * 45_000),
+      totalOffer: Math.round(freight * tons),
       status: say(status, statusEn),
     }))
     return { charteringInfo, charteringDetail }

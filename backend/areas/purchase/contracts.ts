@@ -26,7 +26,7 @@ export const purchaseContracts: Area = (endpoints, { ships, files }) => {
       vendorName,
       vesselId,
       vesselName,
-      purchaseAmount: index === 2 ? null : 81_695.305 - 1200 * index,
+      purchaseAmount: index === 2 ? null : 81_695.3 - 1200 * index,
       makeDate: day(-6 * index),
       appendixIds: index % 3 ? '' : files.samples(say('采购合同.pdf', 'Purchase contract.pdf')),
     }

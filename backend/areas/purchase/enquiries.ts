@@ -4,7 +4,7 @@ import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { say, series } from '../../words.ts'
-import { type Goods, type Group, nameOf, totalOf } from './goods.ts'
+import { type Goods, type Group, nameOf, priced, totalOf } from './goods.ts'
 import { purchaseStates, standingOf } from './lookups.ts'
 
 /** Who quotes: what they add to the usual price, and on which terms they sell. */
@@ -14,7 +14,7 @@ const suppliers = [
     linkMan: say('徐文博', 'Xu Wenbo'),
     mobileNumber: '13900000031',
     markup: 1,
-    discount: 95,
+    discount: 100,
     transFee: 380,
     currencyId: 'USD',
     currencyName: say('美元', 'USD'),
@@ -43,7 +43,7 @@ const suppliers = [
     vendorName: say('东岬海事服务', 'Dongjia Maritime Services'),
     linkMan: '',
     mobileNumber: '',
-    markup: 7.9,
+    markup: 1.15,
     discount: 98,
     transFee: 1200,
     currencyId: 'CNY',
@@ -65,20 +65,18 @@ const occasions = [
 
 type Ship = Fleet['ships'][number]
 
-type Line = Group['partList'][number]
-
 /** The lines of a document, each with an id of its own and what the document adds to them. */
 const numbered = <More extends object>(
   id: string,
   groups: Group[],
-  more: (line: Line, at: number, place: number) => More,
+  more: (at: number, place: number) => More,
 ) =>
   groups.map((group, at) => ({
     ...group,
     partList: group.partList.map((line, place) => ({
       ...line,
       id: `${id}-${at}-${place}`,
-      ...more(line, at, place),
+      ...more(at, place),
     })),
   }))
 
@@ -127,7 +125,7 @@ export function addEnquiries(
       title: `${occasions[index % occasions.length]}${goods.word}${say('询价', ' inquiry')}`,
       makeUserName: fleet.person('wanglei').staffName,
       makeDate: day(daysLeft - 10),
-      deviceName: goods.contents[index % goods.contents.length],
+      deviceName: series(groups.map(nameOf)),
       purchaseType: say('常规采购', 'Ordinary purchase'),
       purchaseTypeName: say('常规采购', 'Ordinary purchase'),
       openParityWay: String((index % 3) + 1),
@@ -139,9 +137,11 @@ export function addEnquiries(
     }
     const quotesList = suppliers.slice(0, isOpen ? 1 + (index % 2) : 3).map((supplier, place) => {
       const quotesId = `${id}-quotation-${place + 1}`
-      const deviceList = numbered(quotesId, groups, ({ unitPrice }) => ({
-        unitPrice: unitPrice && Number((unitPrice * supplier.markup).toFixed(2)),
-      }))
+      const deviceList = numbered(
+        quotesId,
+        priced(groups, supplier.markup * supplier.exchangeRate),
+        () => ({}),
+      )
       const total = Number(totalOf(deviceList))
       return {
         ...supplier,
@@ -177,7 +177,7 @@ export function addEnquiries(
       const enquiry = newEnquiry(id, index + 3, ship, -2 - 3 * index)
       /** The first supplier gets everything; in every third comparison the second one gets the last group. */
       const chosen = (at: number) => enquiry.quotesList[index % 3 === 1 && at === groups.length - 1 ? 1 : 0]
-      const deviceList = numbered(id, groups, (_line, at, place) => ({
+      const deviceList = numbered(id, groups, (at, place) => ({
         quotesDetailId: chosen(at).deviceList[at].partList[place].id,
       }))
       return {
@@ -213,6 +213,7 @@ export function addEnquiries(
           supplyPlace: deliveryPlace,
           deliveryTerm: say(`${deliveryTerm} 天`, `${deliveryTerm} days`),
           afterDiscountLower: selectMongy,
+          totalAmountLower: selectMongy,
           deviceList: taken,
         })
       }

@@ -14,6 +14,16 @@ const part = (quantity: number | null, unitPrice: number | null, fields: { [fiel
 })
 export type Group = { [field: string]: string | object[] } & { partList: ReturnType<typeof part>[] }
 
+/** The same goods at other prices: those of a dearer supplier, or in another currency. */
+export const priced = (groups: Group[], factor: number) =>
+  groups.map((group) => ({
+    ...group,
+    partList: group.partList.map((line) => {
+      const unitPrice = line.unitPrice && Number((line.unitPrice * factor).toFixed(2))
+      return { ...line, unitPrice, bargainPrice: unitPrice }
+    }),
+  }))
+
 const spares = ({ files }: Fleet): Group[] => [
   {
     ...deviceOf('starting-air-1'),
@@ -51,7 +61,7 @@ const materials = ({ files }: Fleet): Group[] => [
   {
     maTypeName: say('缆索', 'Ropes'),
     partList: [
-      part(6, 1234.5, {
+      part(6, 8234.5, {
         ...materialOf('WL-210103'),
         brandName: say('海牛', 'Sea Bull'),
         maDescription: say(
@@ -66,8 +76,8 @@ const materials = ({ files }: Fleet): Group[] => [
   {
     maTypeName: say('劳保用品', 'Protective equipment'),
     partList: [
-      part(11, 1.1, materialOf('WL-190201')),
-      part(2, 0.1, { ...materialOf('WL-190377'), subjectName: say('劳动保护费', 'Occupational safety') }),
+      part(11, 4.6, materialOf('WL-190201')),
+      part(2, 6.5, { ...materialOf('WL-190377'), subjectName: say('劳动保护费', 'Occupational safety') }),
       part(null, 35, {
         ...materialOf('WL-190215'),
         remark: say('数量待船上确认', 'Quantity to be confirmed aboard'),
@@ -124,13 +134,6 @@ export const kindsOfGoods = [
     path: 'Sp',
     word: say('备件', 'Spare parts'),
     groupsIn: spares,
-    contents: [
-      say('主机、1 号空压机', 'Main engine, air compressor 1'),
-      say(
-        '舵机、锚机、甲板液压系统、吊机钢丝绳及滑轮组、救生艇降落装置、舱口盖密封',
-        'Steering gear, windlass, deck hydraulics, crane wires and sheaves, lifeboat davits, hatch cover seals',
-      ),
-    ],
     vendorName: say('恒迹轮机配件（南通）有限公司', 'Hengji Engine Parts (Nantong)'),
     contractTypeId: '1',
     count: 24,
@@ -141,7 +144,6 @@ export const kindsOfGoods = [
     path: 'Ma',
     word: say('物料', 'Material'),
     groupsIn: materials,
-    contents: [say('缆索、劳保用品', 'Ropes, protective equipment')],
     vendorName: say('东屿船舶用品', 'Dongyu Ship Supplies'),
     contractTypeId: '2',
     count: 8,
@@ -152,7 +154,6 @@ export const kindsOfGoods = [
     path: 'Map',
     word: say('航海资料', 'Publications'),
     groupsIn: publications,
-    contents: [say('海图、航海图书', 'Charts, nautical books')],
     vendorName: say('图海航海资料', 'Tuhai Nautical Charts'),
     contractTypeId: '3',
     count: 6,

@@ -2,9 +2,9 @@ import { page, same, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
-import { say } from '../../words.ts'
+import { say, series } from '../../words.ts'
 import { addEnquiries } from './enquiries.ts'
-import { kindsOfGoods, totalOf } from './goods.ts'
+import { kindsOfGoods, nameOf, priced, totalOf } from './goods.ts'
 import { standingOf } from './lookups.ts'
 
 /** An order or the statement that settles one, by the word that the server has for it. */
@@ -33,7 +33,8 @@ export const orders: Area = (endpoints, fleet) => {
         workflowKey: 'workFlowId',
         by: 'wanglei',
         write({ index, by, date }) {
-          const groups = goods.groupsIn(fleet)
+          const currency = currencies[index % currencies.length]
+          const groups = priced(goods.groupsIn(fleet), currency.exchangeRate ?? 1)
           const deviceList = index % 3 === 2 ? groups.slice(1) : groups
           const total = totalOf(deviceList)
           const billNo = `${number}-2026-${String(318 - 7 * index).padStart(4, '0')}`
@@ -42,7 +43,7 @@ export const orders: Area = (endpoints, fleet) => {
             billNo,
             makeUserName: by.staffName,
             makeDate: kind === 'bill' ? `${date} 09:30:00` : date,
-            deviceName: goods.contents[index % goods.contents.length],
+            deviceName: series(deviceList.map(nameOf)),
             vendorName: goods.vendorName,
             linkMan: index % 2 ? '' : say('余晓东', 'Yu Xiaodong'),
             telNumber: index % 2 ? '' : '0513-2087731',
@@ -52,7 +53,7 @@ export const orders: Area = (endpoints, fleet) => {
             quotesValid: day(30 - 2 * index),
             purchaseTypeName: say('常规采购', 'Ordinary purchase'),
             transFee: index % 2 ? null : 380,
-            ...currencies[index % currencies.length],
+            ...currency,
             deliveryTerm: say('合同签订后 20 天', '20 days after the contract is signed'),
             settlementFlag: '1',
             invoiceFlag: index % 2 ? '' : '3',
