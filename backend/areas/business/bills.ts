@@ -42,7 +42,7 @@ export function billOf({ ships, files, person }: Fleet, kind: string, index: num
     vesselName: own ? ship.vesselName : chartered[index % chartered.length],
     voyNo: `V26${String(40 - index).padStart(2, '0')}`,
     contractNo: index % 4 === 3 ? '' : `ZY-2026-${String(118 - index).padStart(4, '0')}`,
-    currency: index % 3 === 1 ? 'USD' : 'CNY',
+    currency: 'CNY',
     makeUser: person('chenlixin').staffName,
     makeDate: day(-2 - 9 * index),
     rentHome: charterers[index % charterers.length],

@@ -22,23 +22,24 @@ export const freight: Area = (endpoints, fleet) => {
     { path: 'businessOtherRentchengCostInfo', detail: 'getMarketRentchengCostInfoById', own: false },
   ]
   for (const { path, detail, own } of kinds) {
+    const freightRate = 38.5
     const all = Array.from({ length: 14 }, (_, index) => ({
       ...billOf(fleet, path, index, own),
       foreignTradeNo: `YF2026${String(60 - index).padStart(3, '0')}`,
       marketRentchengNo: `CZ2026${String(60 - index).padStart(3, '0')}`,
       freightTypeId: index % 2 ? '2' : '1',
       freightType: index % 2 ? 'BALANCE FREIGHT' : 'OCEAN FREIGHT',
-      freight: index === 2 ? 0 : 1834250.5 - 40000 * index,
+      freight: index === 2 ? 0 : freightRate * (47640 - 1000 * index),
       ...states[index % 3 ? 1 : 0],
     }))
     endpoints.get(`/${path}/query/getPageByCondition`, listOfBills(all, 'freightTypeId'))
     endpoints.get(`/${path}/query/${detail}`, ({ id }) => {
       const info = byId(all, id)
-      const freightVolume = Number((info.freight / 38.5).toFixed(2))
+      const freightVolume = info.freight / freightRate
       return {
         info,
         parameterInfo: {
-          freightRate: 38.5,
+          freightRate,
           freightVolume,
           collectionRatio: 95,
           deficitTon: 35.5,
@@ -48,14 +49,14 @@ export const freight: Area = (endpoints, fleet) => {
           pay: 0,
           demurrage: -12500,
           dispatchCost: null,
-          localRate: info.currency === 'USD' ? 7.1836 : 1,
+          localRate: 1,
         },
         costCalculationInfoList: [
           {
             id: '1',
             costDescription: say('海运费', 'Ocean freight'),
-            calculationFormula: `${freightVolume} × 38.5 × 95%`,
-            debtor: Number((0.95 * info.freight).toFixed(2)),
+            calculationFormula: `${freightVolume} × ${freightRate} × 95%`,
+            debtor: 0.95 * info.freight,
             lender: 0,
             remark: '',
           },

@@ -111,7 +111,7 @@ export const rents: Area = (endpoints, fleet) => {
     otherCosts: 38000,
     voyageCostTotal: 1586197.7,
     voyageProfit: -44601.02,
-    dailyRentLevel: index === 2 ? 0 : -3716.75,
+    dailyRentLevel: index === 1 ? 0 : -3716.75,
   }))
   endpoints.get('/businessVoyageRentchengCostInfo/query/getPageByCondition', listOfBills(voyages))
   endpoints.get('/businessVoyageRentchengCostInfo/query/getVoyageRentchengCostInfoById', ({ id }) => ({

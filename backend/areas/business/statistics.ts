@@ -16,13 +16,14 @@ export const statistics: Area = (endpoints, fleet) => {
   const contracts = Array.from({ length: 16 }, (_, index) => {
     const tradeType = tradeTypes[index % 4]
     const hire = tradeType.endsWith('期租')
+    const totalMoney = 2782625.5 - 10000 * index
     return {
       ...billOf(fleet, 'market', index),
       shipOwnerId: fleet.companies[index % fleet.companies.length].compId,
       tradeType,
       billType: hire ? '期租' : '程租',
       freightTotal: index === 1 ? 0 : 2955000 - 10000 * index,
-      totalMoney: 2782625.5 - 10000 * index,
+      totalMoney,
       agent: index % 2 ? '' : say('海信船舶经纪', 'Haixin Shipbrokers'),
       voyInfoList: [0, 1].slice(index % 2).map((place) => ({
         id: `${index}-${place}`,
@@ -53,7 +54,7 @@ export const statistics: Area = (endpoints, fleet) => {
         {
           id: '2',
           costItem: hire ? say('第 2 期', 'Instalment 2') : say('滞期费', 'Demurrage'),
-          lender: 1305125.5,
+          lender: totalMoney - 1477500,
         },
       ],
     }

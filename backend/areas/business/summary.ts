@@ -30,7 +30,7 @@ export const summary: Area = (endpoints, fleet) => {
       rentalRate: 22500,
       rentalDemurrageRate: 45000,
       revenueRate: 32.4,
-      incomeFreight: 1519096.68,
+      incomeFreight: 1517946.48,
       shipownerEfficiencyTime: 0.5,
       shipownerDispatchRate: 20000,
       shipownerDemurrageRate: 40000,

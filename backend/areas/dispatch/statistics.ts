@@ -19,6 +19,8 @@ const companies = [
   say('沿海电力燃料（浙江）有限公司', 'Coastal Power Fuels (Zhejiang)'),
   say('远图航运', 'Yuantu Shipping'),
 ]
+/** What each of them had carried in a year, in tons: one voyage for each of these ships. */
+const freightVolume = 93_700
 const chartered = [say('海鸥 3', 'Seagull 3'), say('银帆 21', 'Silver Sail 21')]
 
 /** How many voyages ships made, what ports and the market were like, and what chartering cost. */
@@ -90,9 +92,9 @@ export const statistics: Area = (endpoints, fleet) => {
     remark: '',
     statisticsStartDate: `${thisYear - index}-01-01`,
     statisticsEndDate: index ? `${thisYear - index}-12-31` : day(),
-    trafficVolumeTotal: 1287000,
+    trafficVolumeTotal: 3 * freightVolume,
     averagePriceTotal: 40.5,
-    freightTotal: 52125500,
+    freightTotal: 3 * freightVolume * 40.5,
     weightAverageFreightRateTotal: index === 1 ? null : 40.5,
   }))
   endpoints.get('/dispatchTradeRentShipStatisticsInfo/query/getPageByCondition', (asked) =>
@@ -105,20 +107,20 @@ export const statistics: Area = (endpoints, fleet) => {
       details: companies.map((shipSupply, place) => ({
         shipSupplyId: String(place),
         shipSupply,
-        freightVolumeTotal: 428000 + 1000 * place,
+        freightVolumeTotal: freightVolume,
         averagePrice: 39.5 + place,
-        freightTotal: (428000 + 1000 * place) * (39.5 + place),
+        freightTotal: freightVolume * (39.5 + place),
         weightingAveragePriceTotal: place === 1 ? null : 39.5 + place,
         // Of the last one no voyage is known.
         children: (place === 2 ? [] : chartered).map((vesselName, ship) => ({
           vesselId: String(ship),
           vesselName,
           voyageNo: ship ? '' : `V${info.year % 100}08`,
-          freightVolume: 46850,
+          freightVolume: freightVolume / chartered.length,
           executionMonth: ship ? null : `${info.year}-03`,
-          freightRate: 39.5,
-          freightTotal: 1850575,
-          weightAverageFreightRateTotal: 39.5,
+          freightRate: 39.5 + place,
+          freightTotal: (freightVolume / chartered.length) * (39.5 + place),
+          weightAverageFreightRateTotal: 39.5 + place,
         })),
       })),
     }

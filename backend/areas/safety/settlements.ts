@@ -28,7 +28,9 @@ function spent({ id, children }: Subject, ...by: string[]): Spent {
   if (children.length) return total(children.map((child) => spent(child, ...by)))
   const budget = figure(...by, id)
   const happened = Number((budget * (0.6 + (Math.floor(budget) % 7) / 12)).toFixed(2))
-  return { budget, happened, paid: Number((happened * 0.8).toFixed(2)), left: budget - happened }
+  // Nothing has been paid for charts yet.
+  const paid = id === 'charts' ? 0 : Number((happened * 0.8).toFixed(2))
+  return { budget, happened, paid, left: budget - happened }
 }
 
 /** What the ships were to cost and did cost, by month and by year. */
@@ -73,7 +75,7 @@ export const settlements: Area = (endpoints, { company, depts, person, ships }) 
         yearPercent: Number(((100 * year.happened) / year.budget).toFixed(2)),
         monthBudgetMoney: month.budget,
         monthHappenMoney: month.happened,
-        monthActualPay: one.id === 'charts' ? null : month.paid,
+        monthActualPay: month.paid || null,
         monthSurplus: month.left,
         yearBudgetMoney: 10 * year.budget,
         yearHappenMoney: 10 * year.happened,
