@@ -67,25 +67,24 @@ const docking: { typeId: string; parts: { project: string; works: (Work & { belo
   },
 ]
 
-const worksIn = ({ parts }: (typeof docking)[number]) =>
+const worksIn = (parts: (typeof docking)[number]['parts']) =>
   parts.flatMap(({ works }) => works.flatMap((one) => [one, ...(one.below ?? [])]))
-const allWorks = docking.flatMap(worksIn)
+const allWorks = docking.flatMap(({ parts }) => worksIn(parts))
 const total = sumOf(allWorks)
 
-const newTree = (fleet: Fleet, { acceptanceNo = '', yard = 0 } = {}) =>
+const newTree = (fleet: Fleet, { acceptanceNo = '', yard = 0, isPriced = false } = {}) =>
   docking.map((kind, place) => ({
     ...newLine(fleet, work(kind.typeId, '', '', '', 1, null), `kind-${place}`),
-    totalPrice: sumOf(worksIn(kind), yard),
+    totalPrice: sumOf(worksIn(kind.parts), yard),
+    projectCost: isPriced ? sumOf(worksIn(kind.parts)) : '',
     children: kind.parts.map(({ project, works }, index) => ({
       id: `part-${place}-${index}`,
       project,
       projectName: project,
-      ...{
-        deviceId: 'engine',
-        deviceName: deviceOf('engine').deviceName,
-        projectCost: '',
-        projectCostAdd: '',
-      },
+      deviceId: 'engine',
+      deviceName: deviceOf('engine').deviceName,
+      projectCost: isPriced ? sumOf(worksIn([{ project, works }])) : '',
+      projectCostAdd: '',
       children: works.map((one, number) => ({
         ...newLine(fleet, one, `item-${place}-${index}-${number}`, yard),
         acceptanceNo,
@@ -104,7 +103,7 @@ const newCards = (fleet: Fleet) =>
     return {
       id: `card-${place}`,
       projectType,
-      money: sumOf(worksIn(kind)),
+      money: sumOf(worksIn(kind.parts)),
       repairSpecifications: say('按合同附件执行', 'As the annex of the contract says'),
       appendixFlag: '',
       itemRemark: place ? '' : say('线下谈判价', 'Negotiated offline'),
@@ -319,28 +318,34 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     title: say('厂修验收单', 'Yard repair acceptance'),
     count,
     aboard: 6,
-    write: ({ index, by, date }) => ({
-      ...job(index),
-      ...money(index),
-      acceptanceNo: numbered('CX-YSD', index),
-      deptId: by.dept.deptId,
-      deptName: by.dept.deptName,
-      singleDate: date,
-      makeDate: date,
-      createDate: `${date} 08:30:00`,
-      costDetails: docking.map(({ typeId }) => {
-        const { projectType } = newLine(fleet, work(typeId, '', '', '', 1, null), '')
-        return { projectTypeId: typeId, projectType, projectCost: '', projectCostAdd: '', remark: '' }
-      }),
-      acceptanceLocation: say('北湾船厂 2 号坞', 'Beiwan Shipyard, dock 2'),
-      actualRepairStartDate: day(-20 - 40 * index),
-      actualRepairEndDate: day(-1 - 40 * index),
-      appendixFlag: '',
-      details: newTree(fleet),
-    }),
+    write({ index, by, date }) {
+      // Who approves it first enters what the work has cost.
+      const details = newTree(fleet, { isPriced: [1, 5, 7].includes(index) })
+      return {
+        ...job(index),
+        ...money(index),
+        acceptanceNo: numbered('CX-YSD', index),
+        deptId: by.dept.deptId,
+        deptName: by.dept.deptName,
+        singleDate: date,
+        makeDate: date,
+        createDate: `${date} 08:30:00`,
+        costDetails: details.map(({ projectTypeId, projectType, projectCost }) => ({
+          projectTypeId,
+          projectType,
+          projectCost,
+          projectCostAdd: '',
+          remark: '',
+        })),
+        acceptanceLocation: say('北湾船厂 2 号坞', 'Beiwan Shipyard, dock 2'),
+        actualRepairStartDate: day(-20 - 40 * index),
+        actualRepairEndDate: day(-1 - 40 * index),
+        appendixFlag: '',
+        details,
+      }
+    },
     about,
     approved: (repaired) => useUp(fleet, repaired),
-    // Who approves it first enters what the work has cost.
     stand: (standing, turn) =>
       standing === 'waiting' && !turn
         ? { ...repairStates.first, firstAuditFlag: '2' }
