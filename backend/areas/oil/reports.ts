@@ -144,7 +144,7 @@ export const oilReports: Area = (endpoints, fleet) => {
           'Purifiers discharge every 45 instead of 60 minutes',
         ),
       },
-      { oilNameAndMark: nameAndMark(light), bunkeringNumber: 80, oilUnitName: tons, waterContentKey: '0' },
+      { oilNameAndMark: nameAndMark(light), bunkeringNumber: 67.6, oilUnitName: tons, waterContentKey: '0' },
     ],
   }))
   endpoints.get('/oilFeedback/query/getStatusList', () => Object.values(approvalStates).map(named))

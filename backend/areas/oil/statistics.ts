@@ -6,7 +6,7 @@ import { oils } from './lookups.ts'
 /** A figure that differs from ship to ship and from year to year, and stays the same when it is asked for again. */
 const vary = (figure: number, ...by: unknown[]) => {
   const seed = [...by.join()].reduce((sum, letter) => (31 * sum + (letter.codePointAt(0) ?? 0)) % 997, 0)
-  return Number((figure * (0.8 + (seed % 40) / 100)).toFixed(1))
+  return Number((figure * (0.8 + (seed % 5) / 10)).toFixed(2))
 }
 
 /** The fields of the figures, each with a common value. Some ships burn no light oil at all. */
@@ -46,13 +46,47 @@ const lubeOils = [
   { oilNameId: 'system', oilName: '主机机油', quantity: 420, unitPrice: 13.2, dailyConsumeRate: 4.6 },
   { oilNameId: 'hydraulic', oilName: say('液压油', 'Hydraulic oil'), quantity: 60, unitPrice: 18 },
 ]
-const consumption = (...by: unknown[]) => ({
-  ...Object.fromEntries(Object.entries(burnt).map(([field, figure]) => [field, vary(figure, ...by)])),
-  coStatistics: lubeOils.map((oil) => ({ ...oil, amount: oil.quantity * oil.unitPrice })),
-})
 
 const voyagesIn = (year: unknown) =>
   Array.from({ length: 9 }, (_, index) => `${text(year).slice(2)}0${index + 1}`)
+
+/** What is burnt in a day or an hour. */
+const isRate = (field: string) => /Rate$|^(constant|berth|slow)/.test(field)
+
+/** What a ship has burnt on some voyages together, and at which rates on average. */
+const burntOn = (voyages: string[], vesselId: unknown): { [field: string]: number } =>
+  Object.fromEntries(
+    Object.entries(burnt).map(([field, figure]) => {
+      const sum = voyages.reduce((total, voyage) => total + vary(figure, vesselId, voyage), 0)
+      return [field, Number((isRate(field) ? sum / voyages.length : sum).toFixed(2))]
+    }),
+  )
+const lubeOilsOn = (voyages: string[]) =>
+  lubeOils.map((oil) => {
+    const quantity = oil.quantity * voyages.length
+    return { ...oil, quantity, amount: quantity * oil.unitPrice }
+  })
+const consumption = (voyages: string[], vesselId: unknown) => ({
+  ...burntOn(voyages, vesselId),
+  coStatistics: lubeOilsOn(voyages),
+})
+
+const [atSea, inPort, total] = [say('航行耗', 'At sea'), say('停泊耗', 'In port'), say('合计耗', 'Total')]
+/** The figures of each block, in the order of the keys that the client has for them. */
+const blocks: { [item: string]: string }[] = [
+  {
+    [say('全速耗', 'Full speed')]: 'mainFoFullConsume',
+    [say('慢速耗', 'Slow speed')]: 'mainFoLowConsume',
+    [total]: 'mainFoTotalConsume',
+  },
+  { [atSea]: 'auxFoVoyageConsume', [inPort]: 'auxFoBerthConsume', [total]: 'auxFoTotalConsume' },
+  { [atSea]: 'auxDoVoyageConsume', [inPort]: 'auxDoBerthConsume', [total]: 'auxDoTotalConsume' },
+  { FO: 'auxiliaryBoilerFoConsume', DO: 'auxiliaryBoilerDoConsume' },
+  { FO: 'thisVoyageFoTotalConsume', DO: 'thisVoyageDoTotalConsume' },
+  { FO: 'constantSailingFoConsume', DO: 'constantSailingDoConsume' },
+  { FO: 'berthFoConsume', DO: 'berthDoConsume' },
+  { FO: 'slowFoConsume' },
+]
 
 /** What the fleet burns, has on board and saves. Nothing is known of the years before 2020. */
 export const oilStatistics: Area = (endpoints, { companies, ships }) => {
@@ -69,7 +103,7 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
   }
 
   endpoints.get('/oilVoyageConsumptionStatistic/query/getInfo', ({ vesselId, year }) =>
-    isKnown(year) ? [1, 2].map((half) => consumption(vesselId, year, half)) : [],
+    isKnown(year) ? [consumption(voyagesIn(year), vesselId)] : [],
   )
   endpoints.get('/oilVoyageConsumptionStatistic/query/getVoyageNumber', ({ year }) =>
     isKnown(year) ? voyagesIn(year) : [],
@@ -78,25 +112,27 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
     '/oilVoyageConsumptionStatistic/query/getThisVoyageInfo',
     ({ vesselId, year, voyageNumber }) => {
       if (!voyagesIn(year).includes(text(voyageNumber))) throw new Refusal('404', '航次不存在')
-      return consumption(vesselId, year, voyageNumber)
+      return consumption([text(voyageNumber)], vesselId)
     },
   )
   endpoints.get('/oilVoyageConsumptionStatistic/query/getInfoByKey', ({ vesselId, year, key }) => {
-    const items = (period: string) => ({
-      [say('全速耗', 'Full speed')]: vary(34.7, vesselId, key, period),
-      [say('慢速耗', 'Slow speed')]: vary(8.2, vesselId, key, period),
-      [say('合计耗', 'Total')]: vary(42.9, vesselId, key, period),
-      [say('航行天数', 'Days at sea')]: period.endsWith('3') ? 0 : 14,
-    })
+    const items = (voyages: string[]) => {
+      const oil = lubeOilsOn(voyages).find(({ oilNameId }) => oilNameId === key)
+      if (oil) return { [say('数量', 'Quantity')]: oil.quantity, [say('金额', 'Amount')]: oil.amount }
+      const figures = burntOn(voyages, vesselId)
+      const block = Object.entries(blocks[Number(key) - 1])
+      return Object.fromEntries(block.map(([name, field]) => [name, figures[field]]))
+    }
     // The latest voyage comes first. Written in both languages, a number isn't sorted before other names.
     const periods = (voyages: string[]) =>
-      voyages.reverse().map((voyage) => [say(voyage, voyage), items(voyage)] as const)
+      voyages.map((voyage) => [say(voyage, voyage), items([voyage])] as const).reverse()
     const voyages = voyagesIn(year)
+    const [first, second] = [voyages.slice(0, 5), voyages.slice(5)]
     return Object.fromEntries([
-      ...periods(voyages.slice(5)),
-      ['下半年累计', items('second')],
-      ...periods(voyages.slice(0, 5)),
-      ['上半年累计', items('first')],
+      ...periods(second),
+      ['下半年累计', items(second)],
+      ...periods(first),
+      ['上半年累计', items(first)],
     ])
   })
 
