@@ -109,7 +109,7 @@ export const ports: Area = (endpoints, fleet) => {
       ...bill,
       voyageNumber: voyNo,
       totalPrice: 177700.5,
-      taxTotalPrice: index ? 177700.5 : null,
+      taxTotalPrice: 177700.5,
       exchangeRate: 1,
       statusFlag: isOpen ? '6000' : '6003',
       status: isOpen ? say('待确认', 'To be confirmed') : say('已完成', 'Completed'),

@@ -1,7 +1,7 @@
 import type { Fleet } from '../../fleet/index.ts'
 import { say } from '../../words.ts'
 
-/** What a ship has no use for any more. Some of it was written down in a hurry. */
+/** What a ship has no use for any more, and what each piece may bring in. Some of it was written down in a hurry. */
 export const newItems = ({ files }: Fleet, index: number) =>
   [
     {
@@ -9,6 +9,7 @@ export const newItems = ({ files }: Fleet, index: number) =>
       durableYear: '6',
       unit: say('根', 'pcs'),
       quantity: 4 + index,
+      price: 120,
       appendixFlag: index
         ? ''
         : files.samples(say('缆绳照片.png', 'Ropes.png'), say('检验记录.pdf', 'Inspection record.pdf')),
@@ -23,6 +24,7 @@ export const newItems = ({ files }: Fleet, index: number) =>
       durableYear: '',
       unit: say('千克', 'kg'),
       quantity: 86.5,
+      price: 42.5,
       appendixFlag: '',
       scrapReason: say('主机大修换下', 'Left over from the overhaul of the main engine'),
       itemRemark: '',
@@ -31,6 +33,7 @@ export const newItems = ({ files }: Fleet, index: number) =>
       materialsName: say('报废空调压缩机', 'Worn-out air-conditioning compressor'),
       durableYear: '11',
       quantity: 0,
+      price: 850,
       appendixFlag: '',
       scrapReason: '',
       itemRemark: '',

@@ -64,10 +64,9 @@ export const wasteOffers: Area = (endpoints, fleet) => {
     providers.map((provider, place) => {
       const isQuoted = index > 0 || place < 2
       const details = shipsOf(index).map((ship) => {
-        const children = batch.items.map((item, line) => {
-          // The second one offers dollars.
-          const price = place === 1 ? 2 + 16 * line : 15.5 + 120 * line - 2 * place
-          const offerAmount = isQuoted ? price : null
+        const children = batch.items.map((item) => {
+          const price = (item.price * (1 - place / 20)) / currencies[place % 2].exchangeRate
+          const offerAmount = isQuoted ? Number(price.toFixed(2)) : null
           return {
             wasteMaterialName: item.materialsName,
             serviceLife: item.durableYear,
@@ -75,7 +74,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
             numQuantity: item.quantity,
             appendixIds: item.appendixFlag,
             offerAmount,
-            subtotal: offerAmount && offerAmount * item.quantity,
+            subtotal: offerAmount && Number((offerAmount * item.quantity).toFixed(2)),
             scrapReason: item.scrapReason,
             remark: '',
           }
@@ -103,6 +102,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
     }),
   )
   const offersFor = (batch: Batch) => offers.filter((offer) => offer.batch === batch)
+  const worthOf = ({ items }: Batch) => items.reduce((sum, item) => sum + item.quantity * item.price, 0)
 
   endpoints.get('/wasteMaterialsEnquiryInfo/query/getStatusList', () => enquiryStates)
   endpoints.get('/wasteMaterialsEnquiryInfo/query/getPageByCondition', (asked) =>
@@ -189,7 +189,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
           vesselName: ship.vesselName,
           countNum: ship.children.length,
           selectionFlag: place ? 0 : 1,
-          wasteValuation: 1234.5,
+          wasteValuation: Number((worthOf(batches[index]) / offer.exchangeRate).toFixed(2)),
           offerTotal: ship.offerTotal,
         })),
       })),

@@ -67,7 +67,7 @@ export const wasteRegisters: Area = (endpoints, fleet) => {
         details: newItems(fleet, index).map((item, place) => ({
           ...item,
           // What has no price yet is sent as nothing or as 0.
-          estimatePrice: isPriced ? 1234.5 + 410 * place : [null, 0][place % 2],
+          estimatePrice: isPriced ? item.quantity * item.price : [null, 0][place % 2],
           verifyRemark: isPriced ? say('按废金属市价处理', 'Sell at the market price of scrap') : '',
         })),
       }
