@@ -1,6 +1,6 @@
 import { byId, from, page, same, until } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day, time } from '../../dates.ts'
+import { day } from '../../dates.ts'
 import { say } from '../../words.ts'
 import { accountOf, billOf, coalPorts } from './bills.ts'
 
@@ -75,17 +75,18 @@ export const ports: Area = (endpoints, fleet) => {
         bankAdress: account.receiveAddress,
       },
       timeDetails: [
-        [say('抵达锚地', 'Arrived at the anchorage'), 190, ''],
+        [9, '14:10', say('抵达锚地', 'Arrived at the anchorage'), ''],
         [
+          9,
+          '16:00',
           say('递交准备就绪通知书', 'Notice of readiness tendered'),
-          188,
           say('港方次日接受', 'Accepted the next day'),
         ],
-        [say('靠妥', 'All fast'), 120, ''],
-      ].map(([navigationDynamics, ago, remark], index) => ({
+        [5, '07:30', say('靠妥', 'All fast'), ''],
+      ].map(([days, clock, navigationDynamics, remark], index) => ({
         id: String(index),
         navigationDynamics,
-        navigationTime: time(Number(ago) + 24 * daysAgo),
+        navigationTime: `${day(-daysAgo - Number(days))} ${clock}:00`,
         remark,
       })),
       details: [0, 1, 2].map((place) => ({

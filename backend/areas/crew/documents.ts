@@ -20,22 +20,14 @@ const crew = [
 const zhoushan = say('舟山锚地', 'Zhoushan anchorage')
 const by = 'shenyuqing'
 
-/** Those who left a ship together, and how they did. */
-const leavers = (index: number) =>
-  crew.slice(0, 1 + (index % 4)).map(([seafarerName, dutyName], place) => ({
-    seafarerName,
-    dutyName,
-    onBroadDays: 186 - 7 * place,
-    onBroadDate: day(-200 - 9 * index),
-    downBroadDate: day(-14 - 9 * index + place),
-    contractResult: [place ? '0' : '1', '1', null][(index + place) % 3],
-    workBehavior: String(1 + ((index + place) % 5)),
-    continuedUse: place === 2 ? '' : say('续用', 'To be re-engaged'),
-  }))
-
 /** What is decided about the crew: changes, rewards and how people did. */
 export const crewDocuments: Area = (endpoints, fleet) => {
   const { files, ships, histories, tasks } = fleet
+  /** The crew of a ship, with its own captain and chief engineer. */
+  const crewOf = ({ vesselId }: (typeof ships)[number]) => {
+    const officers = ['captain', 'chiefEngineer'].map((role) => fleet.officer(vesselId, role).staffName)
+    return crew.map(([name, ...more], place) => [officers[place] ?? name, ...more])
+  }
   const stand = (standing: 'draft' | 'waiting' | 'returned' | 'approved') => approvalStates[standing]
 
   const plans = newDocuments(fleet, {
@@ -44,8 +36,8 @@ export const crewDocuments: Area = (endpoints, fleet) => {
     count: 23,
     workflowKey: 'workFlowId',
     by,
-    write: ({ index, by, date }) => {
-      const changes = index % 6 === 5 ? [] : crew.slice(index % 2)
+    write: ({ index, ship, by, date }) => {
+      const changes = index % 6 === 5 ? [] : crewOf(ship).slice(index % 2)
       return {
         batchNo: `HB2026-${String(60 - index).padStart(3, '0')}`,
         shiftsUser: by.signature,
@@ -105,7 +97,18 @@ export const crewDocuments: Area = (endpoints, fleet) => {
 
   const evaluations = Array.from({ length: 26 }, (_, index) => {
     const ship = ships[index % ships.length]
-    const people = leavers(index)
+    const people = crewOf(ship)
+      .slice(0, 1 + (index % 4))
+      .map(([seafarerName, dutyName], place) => ({
+        seafarerName,
+        dutyName,
+        onBroadDays: 186 - 7 * place,
+        onBroadDate: day(-200 - 9 * index),
+        downBroadDate: day(-14 - 9 * index + place),
+        contractResult: [place ? '0' : '1', '1', null][(index + place) % 3],
+        workBehavior: String(1 + ((index + place) % 5)),
+        continuedUse: place === 2 ? '' : say('续用', 'To be re-engaged'),
+      }))
     const id = `leave-evaluation-${index}`
     const hoursAgo = 24 * (5 + 9 * index)
     histories.note(id, fleet.person(by), '创建', 'Created', { hoursAgo })
@@ -149,12 +152,13 @@ export const crewDocuments: Area = (endpoints, fleet) => {
     count: 19,
     by,
     write: ({ index, ship, by, date }) => {
-      const groups = index % 5 === 3 ? [] : evaluations.slice(index, index + 1 + (index % 2))
-      const details = groups.map((one, group) => ({
+      const ofShip = [evaluations[index], evaluations[index + ships.length]]
+      const groups = index % 5 === 3 ? [] : ofShip.slice(0, 1 + (index % 2))
+      const details = groups.map((one) => ({
         evaluateId: one.id,
         evaluateOrderNo: one.orderNo,
         evaluateDate: one.evaluateDate,
-        children: leavers(index + 2 + group).map((person, place) => ({
+        children: one.evaluateLeaveDetailInfo.map((person, place) => ({
           ...person,
           rewardsAmount: place === 1 ? null : 1234.5 + 500 * place,
           remark: place ? '' : say('防台期间坚守岗位', 'Stayed at his post in the typhoon'),
@@ -191,7 +195,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
     count: 22,
     by,
     write: ({ index, ship, date }) => {
-      const [seafarerName, dutyName] = crew[index % crew.length]
+      const [seafarerName, dutyName] = crewOf(ship)[index % crew.length]
       return {
         seafarerName,
         onShipId: ship.vesselId,

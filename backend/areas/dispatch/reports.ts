@@ -175,17 +175,17 @@ export const reports: Area = (endpoints, fleet) => {
   endpoints.get('/dispatchLogAbstractInfo/query/getLogAbstractInfoById', ({ logAbstractId }) => {
     const info = byId(abstracts, logAbstractId)
     const details = [
-      [say('抵锚地', 'Anchored'), 0, say('等泊', 'Waiting for a berth')],
-      [say('靠泊', 'Berthed'), 0, ''],
-      [say('装货完毕', 'Loading completed'), 0, say('水尺计重', 'By draught survey')],
-      [say('离港', 'Departed'), 3, ''],
-    ].map(([navigationDynamics, port, dynamicDescription], place) => ({
+      ['04:10', say('抵锚地', 'Anchored'), 0, say('等泊', 'Waiting for a berth')],
+      ['08:20', say('靠泊', 'Berthed'), 0, ''],
+      ['19:45', say('装货完毕', 'Loading completed'), 0, say('水尺计重', 'By draught survey')],
+      ['16:30', say('离港', 'Departed'), 3, ''],
+    ].map(([clock, navigationDynamics, port, dynamicDescription], place) => ({
       id: String(place),
       navigationDynamics,
       portType: port ? say('卸货港', 'Discharging port') : say('装货港', 'Loading port'),
       portName: ports[Number(port)],
       dynamicDescription,
-      time: time(24 * (3 * abstracts.indexOf(info) + 10 - 2 * place)),
+      time: `${day(2 * place - 10 - 3 * abstracts.indexOf(info))} ${clock}:00`,
       situationDescription: place === 1 ? say('引航员 06:40 登轮', 'Pilot aboard at 06:40') : '',
     }))
     return { info, details }

@@ -145,7 +145,7 @@ export const oilReports: Area = (endpoints, fleet) => {
         ),
       },
       { oilNameAndMark: nameAndMark(light), bunkeringNumber: 67.6, oilUnitName: tons, waterContentKey: '0' },
-    ],
+    ].slice(0, index % 2 ? 1 : 2),
   }))
   endpoints.get('/oilFeedback/query/getStatusList', () => Object.values(approvalStates).map(named))
   endpoints.get('/oilFeedback/query/page', (asked) =>
