@@ -38,7 +38,7 @@ export function billOf({ ships, files, person }: Fleet, kind: string, index: num
   const ship = ships[index % ships.length]
   return {
     id: index ? `${kind}-${index}` : kind,
-    vesselId: ship.vesselId,
+    vesselId: own ? ship.vesselId : '',
     vesselName: own ? ship.vesselName : chartered[index % chartered.length],
     voyNo: `V26${String(40 - index).padStart(2, '0')}`,
     contractNo: index % 4 === 3 ? '' : `ZY-2026-${String(118 - index).padStart(4, '0')}`,

@@ -75,6 +75,7 @@ export const contracts: Area = (endpoints, fleet) => {
 
   endpoints.get('/businessTenancyManagerInfo/query/getPageByCondition', (asked) =>
     page(all, asked, {
+      vesselId: same('vesselId'),
       managementMode: same('managementMode'),
       businessType: same('businessType'),
       charterMode: same('charterMode'),

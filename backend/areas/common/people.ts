@@ -3,7 +3,7 @@ import type { Area } from '../../area.ts'
 import type { Account } from '../../fleet/company.ts'
 
 /** Who belongs to the company: its people, ships, departments and roles. */
-export const people: Area = (endpoints, { company, companies, ships, depts, roles, staff }) => {
+export const people: Area = (endpoints, { company, companies, depts, roles, staff }) => {
   const staffRecord = ({ role, dept, ...account }: Account) => ({
     compId: company.compId,
     staffId: account.staffId,
@@ -19,7 +19,7 @@ export const people: Area = (endpoints, { company, companies, ships, depts, role
     vessels: account.vessels,
   })
   endpoints.get('/staff/query/getCurrentUserInfo', (_asked, account) => staffRecord(account))
-  endpoints.get('/staff/query/vesselListByCompId', () => ships)
+  endpoints.get('/staff/query/vesselListByCompId', (_asked, { vessels }) => vessels)
   endpoints.get('/staff/query/deptListByCompId', (asked) =>
     matching(depts, asked, { vesselBankFlag: same('vesselBankFlag') }),
   )

@@ -45,7 +45,8 @@ export const repairCosts: Area = (endpoints, fleet) => {
         { ...total, vesselName, costMoney: sum(some) },
       ],
     })
-    const rows = fleet.ships.map((ship) =>
+    const ships = fleet.ships.filter(({ vesselId }) => !asked.vesselId || vesselId === asked.vesselId)
+    const rows = ships.map((ship) =>
       row(
         found.filter(({ vesselId }) => vesselId === ship.vesselId),
         ship.vesselName,

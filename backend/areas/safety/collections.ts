@@ -50,7 +50,7 @@ const samples: { [billId: string]: Folder } = {
 }
 
 /** Documents about the management of the ships, in folders. */
-export const collections: Area = (endpoints, { files }) => {
+export const collections: Area = (endpoints, { files, ships }) => {
   const entries: Entry[] = []
   const add = (entry: Pick<Entry, 'parentId' | 'billId' | 'fileName' | 'fileInfoType'>, file?: string) => {
     const [stored] = file ? files.listed(file) : []
@@ -81,6 +81,12 @@ export const collections: Area = (endpoints, { files }) => {
       const inside = entries.filter(
         (entry) => entry.billId === asked.billId && entry.parentId === text(asked.parentId),
       )
-      return page(inside, asked, { startDate: from('createDate'), endDate: until('createDate') })
+      return page(inside, asked, {
+        // A folder with the name of a ship is that ship's.
+        vesselId: ({ fileName }, own) =>
+          ships.every((ship) => ship.vesselId === own || ship.vesselName !== fileName),
+        startDate: from('createDate'),
+        endDate: until('createDate'),
+      })
     })
 }

@@ -1,6 +1,6 @@
 import { from, page, same, until } from '../../answers.ts'
 import { day, time } from '../../dates.ts'
-import type { Fleet } from '../../fleet/index.ts'
+import type { Account, Fleet } from '../../fleet/index.ts'
 import { say } from '../../words.ts'
 
 /** A folder ("1") or a report in the archive of a ship or department. */
@@ -86,7 +86,8 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
     }
 
   return {
-    owners: () => owners,
+    /** Whose reports there are; aboard only those of the own ship. */
+    owners: ({ ship }: Account) => owners.filter(({ id }) => !ship || id === ship.vesselId),
     /** A report that has come to the end of its way. */
     put: (ownerId: string, name: string, more: object) => add(`${ownerId}-emergency-${thisYear}`, name, more),
     page: (asked: Parameters<typeof page>[1]) =>

@@ -239,8 +239,8 @@ export const circulation: Area = (endpoints, fleet) => {
     })
   })
 
-  endpoints.get('/txFileArchiveInfo/query/getArchiveInfoShipDeptList', ({ compId }) =>
-    text(compId) === company.compId ? archive.owners() : archive.owners().slice(0, 2),
+  endpoints.get('/txFileArchiveInfo/query/getArchiveInfoShipDeptList', ({ compId }, account) =>
+    archive.owners(account).slice(0, text(compId) === company.compId ? undefined : 2),
   )
   endpoints.get('/txFileArchiveInfo/query/getArchiveInfoByPage', archive.page)
 }

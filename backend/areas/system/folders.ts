@@ -64,10 +64,12 @@ export const folders: Area = (endpoints, { company, ships, depts, files, person 
       filePath: '',
     }
   })
+  /** What is for all ships is for each of them, too. */
+  const ofShip = (row: { vesselId: string }, ship: string) => !row.vesselId || row.vesselId === ship
   endpoints.get('/txFileTemplateInfo/query/getFileTemplateInfoByPage', (asked) =>
     page(templates, asked, {
       folderId: same('folderId'),
-      vesselId: (row, ship) => !row.vesselId || row.vesselId === ship,
+      vesselId: ofShip,
       deptId: same('deptId'),
       fileTemplateType: same('fileTemplateType'),
       uploadStartTime: from('uploadDate'),
@@ -77,6 +79,7 @@ export const folders: Area = (endpoints, { company, ships, depts, files, person 
 
   const reports = templates.slice(0, 14).map((template, index) => ({
     templateName: template.templateName,
+    vesselId: template.vesselId,
     deptVesselName: template.deptVesselName,
     lastFillDate: index === 1 ? '' : day(-7 * index - 1),
     lastReportDate: day(-7 * index),
@@ -85,6 +88,10 @@ export const folders: Area = (endpoints, { company, ships, depts, files, person 
     filePath: '',
   }))
   endpoints.get('/txFileOperationInfo/query/getMyReportByPage', (asked) =>
-    page(reports, asked, { createStartDate: from('lastFillDate'), createEndDate: until('lastFillDate') }),
+    page(reports, asked, {
+      vesselId: ofShip,
+      createStartDate: from('lastFillDate'),
+      createEndDate: until('lastFillDate'),
+    }),
   )
 }

@@ -33,9 +33,10 @@ export const photos: Area = (endpoints, { company, ships, depts, files, person }
     }
   })
 
-  endpoints.get('/ismFollowTheTape/query/vesselListByCompId', () => ships)
+  endpoints.get('/ismFollowTheTape/query/vesselListByCompId', (_asked, { vessels }) => vessels)
   endpoints.get('/ismFollowTheTape/query/getListByCondition', (asked) =>
     page(records, asked, {
+      vesselId: same('positionId'),
       deptId: same('deptId'),
       searchStartDate: from('noteDate'),
       searchEndDate: until('noteDate'),
