@@ -5,6 +5,7 @@ import { pathInAddress } from '../src/utils/files'
 import { type Asked, same } from './answers.ts'
 import { createApp } from './app.ts'
 import type { Answer } from './area.ts'
+import { day } from './dates.ts'
 import { newDocuments } from './documents.ts'
 import { type Account, newFleet } from './fleet/index.ts'
 import type { Standing } from './fleet/workflow.ts'
@@ -19,7 +20,7 @@ test('a document goes from one approver to the next, and back to who applied whe
     businessKey: 'purchase-sp-bill',
     businessCode: 'PURCHASE-SP-BILL',
     title: '备件结算单',
-    content: '分油机备件一批',
+    content: () => '分油机备件一批',
     by: 'linguodong',
     steps: ['chenlixin', 'gaomingyuan'],
     moved: (standing: Standing) => standings.push(standing),
@@ -183,7 +184,7 @@ test('a return from a screen of before takes nothing back that has gone ashore',
   const ask = async (username: string, path: string, body: object) => {
     const answer = await app.request(`/pb${path}`, {
       method: 'POST',
-      headers: { 'Content-Type': 'application/json', Cookie: sessions[username] ?? '' },
+      headers: { 'Content-Type': 'application/json', Cookie: `${sessions[username]}; language=en` },
       body: JSON.stringify(body),
     })
     sessions[username] ??= answer.headers.get('Set-Cookie')?.split(';')[0] ?? ''
@@ -206,14 +207,13 @@ test('a return from a screen of before takes nothing back that has gone ashore',
 })
 
 /** A server of its own, and how its users ask it. */
-function newServer() {
-  const app = createApp()
+function newServer(app = createApp()) {
   const sessions: Record<string, string> = {}
   return async function ask(username: string, path: string, body?: object) {
     const send = (path: string, body?: object) =>
       app.request(`/pb${path}`, {
         method: body ? 'POST' : 'GET',
-        headers: { 'Content-Type': 'application/json', Cookie: sessions[username] ?? '' },
+        headers: { 'Content-Type': 'application/json', Cookie: `${sessions[username]}; language=en` },
         body: body && JSON.stringify(body),
       })
     if (!sessions[username]) {
@@ -299,13 +299,42 @@ test('a plan follows its work order: done, put off or cancelled', async () => {
   expect(next.lastFinishDate).toBe(cancelled.lastFinishDate)
 
   const { deviceName } = orders[0]
+  const yesterday = day(-1)
   await ask('linguodong', '/maintainWorkOrderReport/api/saveExecutionOrder', {
     ...orders[0],
-    finishDate: '2026-12-24',
+    finishDate: yesterday,
     wetherSubmit: true,
   })
   await pass(orders[0].id)
   const done = await planOf(deviceName)
   // 8000 hours at 18.5 a day.
-  expect([done.lastFinishDate, days(done.lastFinishDate, done.planDate)]).toEqual(['2026-12-24', 432])
+  expect([done.lastFinishDate, days(done.lastFinishDate, done.planDate)]).toEqual([yesterday, 432])
+})
+
+test('a ship lists its own documents alone, and is told what was granted rather than what it applied for', async () => {
+  const app = createApp()
+  const ask = newServer(app)
+  const lists = app.routes
+    .filter(({ method, path }) => method === 'GET' && /^\/pb\/.*(page|list)/i.test(path))
+    .map(({ path }) => path.slice('/pb'.length))
+    // The crews and the meetings are the whole company's.
+    .filter((path) => !/crew|meeting/i.test(path))
+  const others = []
+  for (const path of new Set(lists)) {
+    const rows = (await ask('linguodong', `${path}?pageSize=500`))?.records ?? []
+    if (rows.some(({ vesselId = '' }) => vesselId && vesselId !== 'lancang7')) others.push(path)
+  }
+  expect(others).toEqual([])
+
+  const id = 'oil-apply-approve'
+  const detail = `/oilApply/query/getOilApplyDetail?oilBunkeringApplyId=${id}`
+  const application = await ask('chenlixin', detail)
+  application.oilDetails[0].approvalNumber = 900
+  await ask('chenlixin', '/oilApply/api/saveOilApply', application)
+  for (const username of ['chenlixin', 'gaomingyuan']) {
+    const { taskId } = await ask(username, detail)
+    await ask(username, '/workflow/api/handle', { taskId, approved: true, auditMind: '' })
+  }
+  const { records } = await ask('linguodong', '/noticeNews/query/noticeNews')
+  expect(records[0].messageContent).toBe('Lancang 7: Very low sulphur fuel oil 900 t, Marine gas oil 80 t')
 })

@@ -101,7 +101,7 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
       businessKey: text(document[key as keyof Fields]),
       businessCode,
       title,
-      content: `${document.vesselName}${colon}${kind.about(document)}`,
+      content: () => `${document.vesselName}${colon}${kind.about(document)}`,
       by: makerFor(document.vesselId).username,
       handedBy,
       steps,

@@ -32,9 +32,10 @@ export interface Application {
   businessKey: string
   /** The code under which its tasks are listed; it tells the client which screen to open. */
   businessCode: string
-  /** What it is, such as "备件结算单", and what it is about. */
+  /** What it is, such as "备件结算单". */
   title: string
-  content: string
+  /** Tells what it is about. It is asked at every step: who decides may grant less than was applied for. */
+  content: () => string
   /** Who has made it, by the name of the account, and who decides, one after the other. */
   by: string
   steps: string[]
@@ -71,7 +72,7 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
     businessCode: run.businessCode,
     businessId: run.businessKey,
     messageTitle: `${run.title}${state}`,
-    messageContent: run.content,
+    messageContent: run.content(),
     hoursAgo,
   })
 

@@ -112,10 +112,11 @@ function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
     businessKey: interview.id,
     businessCode: 'CREW-INTERVIEW',
     title: say('船员面试', 'Crew interview'),
-    content: say(
-      `${seafarerName}应聘${ship.vesselName}${dutyName}`,
-      `${seafarerName} applies as ${dutyName}, ${ship.vesselName}`,
-    ),
+    content: () =>
+      say(
+        `${seafarerName}应聘${ship.vesselName}${dutyName}`,
+        `${seafarerName} applies as ${dutyName}, ${ship.vesselName}`,
+      ),
     by: 'shenyuqing',
     steps,
     hoursAgo: 15 + 24 * 9 * index,

@@ -83,7 +83,7 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
       businessKey: plan.planId,
       businessCode: 'DISPATCH-SHIP-SCHEDUL-PLAN',
       title: say('排船计划', 'Vessel schedule'),
-      content: `${plan.makeMonth} ${say('电煤运输排船计划', 'Coal transport plan')}`,
+      content: () => `${plan.makeMonth} ${say('电煤运输排船计划', 'Coal transport plan')}`,
       by: 'shenyuqing',
       steps: ['chenlixin', 'gaomingyuan'],
       hoursAgo: 30 + 24 * 30 * index,

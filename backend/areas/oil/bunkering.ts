@@ -58,7 +58,7 @@ const newOils = (index: number) => [
     oilMarkReal: 'DMA',
     oilUnitName: tons,
     totalStockNumber: 36,
-    applyNumber: 80 + index,
+    applyNumber: 80 - index,
     approvalNumber: null,
     lastBunkeringDate: '',
     recordMemo: '',
@@ -112,7 +112,10 @@ export const bunkering: Area = (endpoints, fleet) => {
       budgetSubject: 'fuel-oil',
       oilDetails: newOils(index),
     }),
-    about: ({ oilNameAndMark }) => oilNameAndMark,
+    about: ({ oilDetails }) =>
+      oilDetails
+        .map((oil) => `${oil.oilName} ${oil.approvalNumber ?? oil.applyNumber} ${oil.oilUnitName}`)
+        .join(comma),
     stand(standing, turn) {
       if (standing !== 'waiting') return states[standing]
       return turn

@@ -3,8 +3,8 @@ import type { Endpoints } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { say, series } from '../../words.ts'
-import { type Goods, type Group, nameOf, priced, totalOf } from './goods.ts'
+import { say } from '../../words.ts'
+import { contentOf, type Goods, type Group, priced, totalOf } from './goods.ts'
 import { purchaseStates, standingOf } from './lookups.ts'
 
 /** Who quotes: what they add to the usual price, and on which terms they sell. */
@@ -125,7 +125,7 @@ export function addEnquiries(
       title: `${occasions[index % occasions.length]}${goods.word}${say('询价', ' inquiry')}`,
       makeUserName: fleet.person('wanglei').staffName,
       makeDate: day(daysLeft - 10),
-      deviceName: series(groups.map(nameOf)),
+      deviceName: contentOf(groups),
       purchaseType: say('常规采购', 'Ordinary purchase'),
       purchaseTypeName: say('常规采购', 'Ordinary purchase'),
       openParityWay: String((index % 3) + 1),
@@ -208,7 +208,7 @@ export function addEnquiries(
           billNo: quotesNo.replace('BJ', 'CG'),
           vesselId,
           vesselName,
-          deviceName: series(taken.map(nameOf)),
+          deviceName: contentOf(taken),
           telNumber: mobileNumber,
           supplyPlace: deliveryPlace,
           deliveryTerm: say(`${deliveryTerm} 天`, `${deliveryTerm} days`),

@@ -1,7 +1,7 @@
 import { text } from '../../answers.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf, materialOf, spareOf } from '../../fleet/stores.ts'
-import { say } from '../../words.ts'
+import { say, series } from '../../words.ts'
 
 /** One thing that is bought, with the fields that its kind of goods has. It is ordered, supplied and billed alike. */
 const part = (quantity: number | null, unitPrice: number | null, fields: { [field: string]: string }) => ({
@@ -122,9 +122,9 @@ const publications = ({ files }: Fleet): Group[] => [
   },
 ]
 
-/** What a group is called: its device, or the type of what is in it. */
-export const nameOf = ({ deviceName, maTypeName, mcTypeName }: Group) =>
-  text(deviceName ?? maTypeName ?? mcTypeName)
+/** What is bought, by the devices that it is for or the types of goods. */
+export const contentOf = (groups: Group[]) =>
+  series(groups.map(({ deviceName, maTypeName, mcTypeName }) => text(deviceName ?? maTypeName ?? mcTypeName)))
 
 export type Goods = (typeof kindsOfGoods)[number]
 /** What the ships need, by the words that the server has for it. */

@@ -2,9 +2,9 @@ import { page, same, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
-import { say, series } from '../../words.ts'
+import { say } from '../../words.ts'
 import { addEnquiries } from './enquiries.ts'
-import { kindsOfGoods, nameOf, priced, totalOf } from './goods.ts'
+import { contentOf, kindsOfGoods, priced, totalOf } from './goods.ts'
 import { standingOf } from './lookups.ts'
 
 /** An order or the statement that settles one, by the word that the server has for it. */
@@ -43,7 +43,7 @@ export const orders: Area = (endpoints, fleet) => {
             billNo,
             makeUserName: by.staffName,
             makeDate: kind === 'bill' ? `${date} 09:30:00` : date,
-            deviceName: series(deviceList.map(nameOf)),
+            deviceName: contentOf(deviceList),
             vendorName: goods.vendorName,
             linkMan: index % 2 ? '' : say('余晓东', 'Yu Xiaodong'),
             telNumber: index % 2 ? '' : '0513-2087731',

@@ -77,7 +77,7 @@ export function newShipWay<Head extends Info>({ workflow, officer }: Fleet, way:
         businessKey: idOf(bill),
         businessCode: way.officeCode,
         title: way.title,
-        content: about(bill),
+        content: () => about(bill),
         by: bill.by.username,
         handedBy,
         steps: ['chenlixin', 'gaomingyuan'],

@@ -126,7 +126,7 @@ export const circulation: Area = (endpoints, fleet) => {
       businessKey,
       businessCode: 'ISM-FILE-CIRCULATION',
       title: say('体系文件', 'System document'),
-      content: `${operation.vesselDepartmentName}${colon}${operation.fileName}`,
+      content: () => `${operation.vesselDepartmentName}${colon}${operation.fileName}`,
       by: 'shenyuqing',
       steps: [...steps],
       hoursAgo: 6,
