@@ -120,11 +120,7 @@ const ashore: Row[] = [
     say('增压器轴承寿命偏短', 'Turbocharger bearings wear out early'),
   ],
   ['ISM-FILE-CIRCULATION'],
-  [
-    'ISM_FOLLOWTHETAPE',
-    say('随拍随传有新记录', 'New photo record'),
-    say('舷梯安全网系固不牢', 'Gangway safety net loose'),
-  ],
+  ['ISM_FOLLOWTHETAPE'],
 ]
 
 /** What the ship's own people have to do as well, each on the ship of who is named. */
@@ -138,7 +134,7 @@ const aboard: { [username: string]: Row[] } = {
     [
       'SPAREPART-SP-APPL',
       say('备件申请待完善', 'Spare parts requisition to be completed'),
-      say('冷却水泵轴封', 'Cooling pump shaft seal'),
+      say('冷却水泵轴封', 'Shaft seal of the cooling pump'),
       'TO_BE_MORE',
     ],
   ],
@@ -154,7 +150,7 @@ const aboard: { [username: string]: Row[] } = {
     [
       'SPASPAREPARTAPPL_NEWS',
       say('备件申请已批准', 'Spare parts requisition approved'),
-      say('分油机摩擦片', 'Purifier clutch lining'),
+      say('分油机摩擦片', 'Clutch lining of the purifier'),
     ],
     ['SPAREPART-IN-STORE-SUBMIT'],
     ['SPAREPART-CHECK-CONFIRM'],

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { byId, from, mentions, page, same, until } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { day } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { colon, say } from '../../words.ts'
 
 const seen = [
   say('舷梯安全网系固不牢，已重新绑扎。', 'Gangway net was loose, fastened again.'),
@@ -14,7 +14,7 @@ const seen = [
 ]
 
 /** Observations with photos, as the crew sends them. */
-export const photos: Area = (endpoints, { company, ships, depts, files, person }) => {
+export const photos: Area = (endpoints, { company, ships, depts, files, person, tasks }) => {
   const records = Array.from({ length: 13 }, (_, index) => {
     const dept = depts[index % 2]
     const ship = ships[index % ships.length]
@@ -31,6 +31,15 @@ export const photos: Area = (endpoints, { company, ships, depts, files, person }
       noteDate: day(-4 * index),
       appendixFileUrl: index === 5 ? '' : files.samples(say('现场.png', 'On site.png')),
     }
+  })
+
+  const [{ positionName, item }] = records
+  tasks.give('chenlixin', {
+    businessCode: 'ISM_FOLLOWTHETAPE',
+    businessId: 'ism_followthetape',
+    messageTitle: say('随拍随传有新记录', 'New photo record'),
+    messageContent: `${positionName}${colon}${item}`,
+    hoursAgo: 5,
   })
 
   endpoints.get('/ismFollowTheTape/query/vesselListByCompId', (_asked, { vessels }) => vessels)
