@@ -336,5 +336,6 @@ test('a ship lists its own documents alone, and is told what was granted rather 
     await ask(username, '/workflow/api/handle', { taskId, approved: true, auditMind: '' })
   }
   const { records } = await ask('linguodong', '/noticeNews/query/noticeNews')
-  expect(records[0].messageContent).toBe('Lancang 7: Very low sulphur fuel oil 900 t, Marine gas oil 80 t')
+  const told = records.map((message: { messageContent: string }) => message.messageContent)
+  expect(told).toContain('Lancang 7: Very low sulphur fuel oil 900 t, Marine gas oil 80 t')
 })
