@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openAt, openTask, record, test } from './app'
+import { confirm, expect, openAt, openTask, record, test } from './app'
 
 const login = (page: Page) => page.getByRole('button', { name: '登 录' })
 const notices = (page: Page) => page.locator('.nv-card')
@@ -43,6 +43,8 @@ test('what is refused whoever logs in asks for one login, and then says that it 
   const done = page.getByText('完成')
   await done.click()
   await logIn(page, 'chenlixin')
+  // Nothing was sent meanwhile.
+  await confirm(page)
   for (const _tap of [1, 2]) {
     await done.click()
     await expect(refused).toBeVisible()
