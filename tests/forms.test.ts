@@ -81,6 +81,22 @@ test('what a form lacks comes on show, be it on another tab or on a closed sheet
   await expect(head).toHaveAttribute('aria-selected', 'true')
 })
 
+test('a slow upload on another tab leaves the visible one in place', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  await openAt(page, '#/repair/acceptanceCheckForm?parentsType=hx&id=repair-voyage-acceptance-6')
+  await page.getByRole('tab', { name: '附件' }).click()
+  const photo = { name: '软管.txt', mimeType: 'text/plain', buffer: Buffer.from('DN25') }
+  await page.locator('input[type=file]').last().setInputFiles(photo)
+  await page.getByRole('tab', { name: '基本信息' }).click()
+  await page.route('**/uploadFiles*', async (route) => {
+    await new Promise((goOn) => setTimeout(goOn, 1500))
+    await route.continue()
+  })
+  await button(page, '保存').click()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  await expect(page.getByLabel('验收地点')).toBeInViewport()
+})
+
 test('a file that is refused comes on show at the end of a folded checklist', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   await openAt(page, '#/systemSecurity/shipSelfSecurity/edit?id=inspection-ship-0')
