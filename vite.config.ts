@@ -5,11 +5,11 @@ import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import { clientFolder } from './backend/client.ts'
 import { standInServer } from './backend/dev.ts'
+import { chunkLoader } from './scripts/chunkLoader.ts'
 import { firstPaint } from './scripts/firstPaint.ts'
 import { firstTexts } from './scripts/firstTexts.ts'
 import { kitFont } from './scripts/kitFont.ts'
 import { pdfParts } from './scripts/pdfParts.ts'
-import { wholePieces } from './scripts/wholePieces.ts'
 
 const kit = 'node_modules/vant/es'
 const styles = readdirSync(kit)
@@ -29,7 +29,7 @@ export default defineConfig(({ mode }) => ({
     firstTexts(),
     kitFont(),
     pdfParts(),
-    wholePieces(),
+    chunkLoader(),
     standInServer(),
   ],
   // The development server would find these only while it compiles templates, and load the page anew each time.

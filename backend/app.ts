@@ -1,12 +1,12 @@
 import { type Context, Hono } from 'hono'
 import { getCookie } from 'hono/cookie'
-import { type Asked, Refusal } from './answers.ts'
-import type { Answer, Endpoints } from './area.ts'
+import { ApiError, type RequestFields } from './answers.ts'
+import type { Endpoints, Handler } from './area.ts'
 import { serveFleetMap } from './areas/certificates/fleetMap.ts'
 import { serveFiles } from './areas/common/files.ts'
 import { areas } from './areas/index.ts'
 import { newFleet } from './fleet/index.ts'
-import { inLanguage, type Language, newMemory } from './words.ts'
+import { inLanguage, type Language, newTranslationMemory } from './words.ts'
 
 /** The language that the client speaks: that of its cookie, else the device's. */
 function languageOf(context: Context): Language {
@@ -21,13 +21,13 @@ function languageOf(context: Context): Language {
 export function createApp() {
   const app = new Hono()
   const fleet = newFleet()
-  const memory = newMemory(fleet.names)
+  const memory = newTranslationMemory(fleet.names)
 
   /** A figure is told without what adding binary fractions leaves. */
   const told = (field: string, value: unknown) =>
     typeof value === 'number' ? Number(value.toFixed(6)) : memory.told(field, value)
 
-  async function fieldsOf(context: Context): Promise<Asked> {
+  async function fieldsOf(context: Context): Promise<RequestFields> {
     if (context.req.method === 'GET') return context.req.query()
     const type = context.req.header('Content-Type') ?? ''
     if (type.includes('json')) return JSON.parse((await context.req.text()) || '{}', memory.heard)
@@ -45,13 +45,13 @@ export function createApp() {
       const data = await work(context)
       return data instanceof Response ? data : send({ code: '200', data: data ?? null, message: '' })
     } catch (failure) {
-      if (failure instanceof Refusal)
+      if (failure instanceof ApiError)
         return send({ code: failure.code, message: failure.message, data: null })
       throw failure
     }
   }
 
-  const answerUser = (work: Answer) =>
+  const answerUser = (work: Handler) =>
     answer(async (context) => {
       const account = fleet.logins.whoAsks(context)
       if (!account) return context.json({ code: 401, message: '请重新登录' }, 401)

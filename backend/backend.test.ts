@@ -2,20 +2,20 @@
 import type { Context } from 'hono'
 import { expect, test } from 'vitest'
 import { pathInAddress } from '../src/utils/files'
-import { type Asked, same } from './answers.ts'
+import { equals, type RequestFields } from './answers.ts'
 import { createApp } from './app.ts'
-import type { Answer } from './area.ts'
-import { day } from './dates.ts'
+import type { Handler } from './area.ts'
+import { dateInDays } from './dates.ts'
 import { newDocuments } from './documents.ts'
 import { type Account, newFleet } from './fleet/index.ts'
-import type { Standing } from './fleet/workflow.ts'
+import type { DocumentState } from './fleet/workflow.ts'
 import { approvalStates } from './states.ts'
-import { inLanguage, say } from './words.ts'
+import { bilingual, inLanguage } from './words.ts'
 
 test('a document goes from one approver to the next, and back to who applied when it is returned', () => {
   const { workflow, histories, tasks, messages, person } = newFleet()
   const [first, second, applicant] = ['chenlixin', 'gaomingyuan', 'linguodong'].map(person)
-  const standings: Standing[] = []
+  const standings: DocumentState[] = []
   const application = {
     businessKey: 'purchase-sp-bill',
     businessCode: 'PURCHASE-SP-BILL',
@@ -23,7 +23,7 @@ test('a document goes from one approver to the next, and back to who applied whe
     content: () => '分油机备件一批',
     by: 'linguodong',
     steps: ['chenlixin', 'gaomingyuan'],
-    moved: (standing: Standing) => standings.push(standing),
+    moved: (standing: DocumentState) => standings.push(standing),
   }
   const holders = () => tasks.of('PURCHASE-SP-BILL').map((task) => [task.username, task.noticeTaskStatus])
   const agreed = { approved: true, auditMind: '同意' }
@@ -79,7 +79,7 @@ test('a kind of document has samples in every state, which its list, its detail 
   const fleet = newFleet()
   const documents = newDocuments(fleet, {
     businessCode: 'WASTE-MATERIALS-APPLY',
-    title: say('废旧物资申请', 'Waste materials application'),
+    title: bilingual('废旧物资申请', 'Waste materials application'),
     count: 12,
     key: 'applyId',
     write: ({ index }) => ({ subject: `${index}`, details: [{ price: null as number | null }] }),
@@ -87,9 +87,10 @@ test('a kind of document has samples in every state, which its list, its detail 
     stand: (standing) => approvalStates[standing],
   })
   const [first, second, engineer] = ['chenlixin', 'gaomingyuan', 'linguodong'].map(fleet.person)
-  const ask = (answer: Answer, asked: Asked, account: Account) => answer(asked, account, {} as Context)
-  const list = documents.list('queryType', { statusFlag: same('statusFlag') })
-  const listed = (asked: Asked, account: Account) =>
+  const ask = (answer: Handler, asked: RequestFields, account: Account) =>
+    answer(asked, account, {} as Context)
+  const list = documents.list('queryType', { statusFlag: equals('statusFlag') })
+  const listed = (asked: RequestFields, account: Account) =>
     (ask(list, asked, account) as { records: { applyId: string }[] }).records.map((row) => row.applyId)
 
   for (const { statusFlag } of Object.values(approvalStates))
@@ -299,7 +300,7 @@ test('a plan follows its work order: done, put off or cancelled', async () => {
   expect(next.lastFinishDate).toBe(cancelled.lastFinishDate)
 
   const { deviceName } = orders[0]
-  const yesterday = day(-1)
+  const yesterday = dateInDays(-1)
   await ask('linguodong', '/maintainWorkOrderReport/api/saveExecutionOrder', {
     ...orders[0],
     finishDate: yesterday,

@@ -1,9 +1,9 @@
-import { byId, type Filters, page, same, text } from './answers.ts'
-import type { Answer } from './area.ts'
-import { time } from './dates.ts'
+import { byId, equals, type Filters, pageOf, text } from './answers.ts'
+import type { Handler } from './area.ts'
+import { timeHoursAgo } from './dates.ts'
 import type { Account, Fleet } from './fleet/index.ts'
-import type { Standing } from './fleet/workflow.ts'
-import { colon, say } from './words.ts'
+import type { DocumentState } from './fleet/workflow.ts'
+import { bilingual, colon } from './words.ts'
 
 /** What a sample document is written from; the newest has the index 0. */
 export interface Sample {
@@ -33,7 +33,7 @@ interface Kind<Fields> {
   /** What its tasks say that it is about, beside the ship. */
   about: (document: Fields) => string
   /** The fields that change on its way. `turn` tells who has it while it waits: 0 for the first who decides. */
-  stand: (standing: Standing | 'draft', turn: number) => object
+  stand: (standing: DocumentState | 'draft', turn: number) => object
   /** What follows when somebody gives the last approval, such as an order for what was compared. */
   approved?: (document: Fields & { vesselId: string; vesselName: string }) => void
   /** An older sample that is still aboard. */
@@ -45,14 +45,17 @@ interface Kind<Fields> {
 const approvers = ['chenlixin', 'gaomingyuan']
 
 /** How far the newest samples have come: two wait for the technical manager. All older ones are approved. */
-const underWay = [
+const sampleProgress = [
   { approvals: 0 },
   { steps: ['gaomingyuan', 'chenlixin'], approvals: 1 },
   { steps: ['gaomingyuan', 'chenlixin'], approvals: 0 },
   'draft' as const,
   {
     approvals: 0,
-    returned: say('请补充说明和附件后重新提交。', 'Please add the reasons and files, then submit again.'),
+    returned: bilingual(
+      '请补充说明和附件后重新提交。',
+      'Please add the reasons and files, then submit again.',
+    ),
   },
 ]
 
@@ -79,12 +82,12 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
       compId: fleet.company.compId,
       vesselId: ship.vesselId,
       vesselName: ship.vesselName,
-      ...kind.write({ id, index, ship, by, date: time(hoursAgo).slice(0, 10) }),
+      ...kind.write({ id, index, ship, by, date: timeHoursAgo(hoursAgo).slice(0, 10) }),
       ...kind.stand('draft', 0),
     }
-    const way = index === kind.aboard ? 'draft' : (underWay[index] ?? { approvals: approvers.length })
+    const way = index === kind.aboard ? 'draft' : (sampleProgress[index] ?? { approvals: approvers.length })
     if (way !== 'draft') handIn(document, by, { hoursAgo, ...way })
-    if (index > underWay.length) Object.assign(document, kind.since?.(index))
+    if (index > sampleProgress.length) Object.assign(document, kind.since?.(index))
     return document
   }
   type Document = ReturnType<typeof write>
@@ -107,7 +110,7 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
       steps,
       moved(standing) {
         const next = standing === 'waiting' && fleet.person(steps[turn]).role.roleName
-        const approveStatus = next ? say(`待${next}审核`, `Awaiting ${next}`) : ''
+        const approveStatus = next ? bilingual(`待${next}审核`, `Awaiting ${next}`) : ''
         Object.assign(document, {
           approveStatus,
           approveStatusEn: approveStatus,
@@ -132,10 +135,10 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
     handIn,
     /** A page of the list, which is filtered by ship and by `handling`: the field that tells whose turn it must be. */
     list:
-      (handling: string, filters: Filters<Document>): Answer =>
+      (handling: string, filters: Filters<Document>): Handler =>
       (asked, account) => {
-        const found = page(all, asked, {
-          vesselId: same('vesselId'),
+        const found = pageOf(all, asked, {
+          vesselId: equals('vesselId'),
           ...filters,
           [handling]: fleet.workflow.handling(account, key),
         })
@@ -145,11 +148,11 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
       },
     /** The document that a field of the request names, with the task of who decides on it now. */
     detail:
-      (field = key): Answer =>
+      (field = key): Handler =>
       (asked, account) => ({ ...find(asked[field]), taskId: fleet.workflow.taskFor(asked[field], account) }),
     /** The same in three parts, for documents that the server sends so. */
     parts:
-      (field = key): Answer =>
+      (field = key): Handler =>
       (asked, account) => {
         const { details, ...info } = { details: [], ...find(asked[field]) }
         return { info, details, taskId: fleet.workflow.taskFor(asked[field], account) }
@@ -160,6 +163,6 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fie
       const document = find(Object(info)[key])
       fleet.workflow.mustHave(Object(info)[key], account)
       Object.assign(document, info, details && { details })
-    }) satisfies Answer,
+    }) satisfies Handler,
   }
 }

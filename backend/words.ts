@@ -15,26 +15,26 @@ export const inLanguage = (language: Language, text: string) =>
  * A sample text in both languages. What the client compares or sends back as a value, such as the word for a state,
  * stays a plain Chinese string with an English one in a field beside it.
  */
-export const say = (chinese: string, english: string) =>
+export const bilingual = (chinese: string, english: string) =>
   `${chineseStart}${inLanguage('zh', chinese)}${englishStart}${inLanguage('en', english)}${end}`
 
 /** The text in both languages, one after the other. */
-export const readings = (text: string) => [inLanguage('zh', text), inLanguage('en', text)]
+export const bothLanguages = (text: string) => [inLanguage('zh', text), inLanguage('en', text)]
 
 /** The fields in which lists tell what may be chosen. It comes back in a field of the form. */
 const choices = ['constValue', 'parameterValue']
 
 /** Where a client joins names: on the way down to a cost subject, and between somebody's role and name. */
-const joints = /(\/| {2})/
+const nameSeparators = /(\/| {2})/
 
 /**
  * What a client sends back as it has read it is in both languages again: texts by the field in which they were told,
  * these names and what lists offer in any field.
  */
-export function newMemory(names: string[]) {
+export function newTranslationMemory(names: string[]) {
   const known = new Map<string, string>()
   const learn = (text: string, field = '') => {
-    for (const reading of readings(text)) known.set(`${field}:${reading}`, text)
+    for (const reading of bothLanguages(text)) known.set(`${field}:${reading}`, text)
   }
   for (const name of names) learn(name)
   return {
@@ -48,18 +48,18 @@ export function newMemory(names: string[]) {
     heard(field: string, value: unknown) {
       if (typeof value !== 'string') return value
       const find = (text: string) => known.get(`${field}:${text}`) ?? known.get(`:${text}`)
-      const parts = value.split(joints).map((part) => (joints.test(part) ? part : find(part)))
+      const parts = value.split(nameSeparators).map((part) => (nameSeparators.test(part) ? part : find(part)))
       return find(value) ?? (parts.every(Boolean) ? parts.join('') : value)
     },
   }
 }
 
 /** What stands between a ship and what is said about it. */
-export const colon = say('：', ': ')
+export const colon = bilingual('：', ': ')
 /** What stands between the members of a list. */
-export const comma = say('、', ', ')
+export const comma = bilingual('、', ', ')
 /** Things one after the other: in English only the first keeps its capital. */
-export const series = (things: string[]) =>
+export const joinList = (things: string[]) =>
   things
     .map((thing, place) =>
       place ? thing.replace(capital, (_start, letter) => englishStart + letter.toLowerCase()) : thing,

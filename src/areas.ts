@@ -1,5 +1,5 @@
 import type { AllowedComponentProps, Component, ComponentCustomProps, VNodeProps } from 'vue'
-import type { PropsOf } from './components/common/frames/screenOf'
+import type { PropsOf } from './components/common/frames/defineScreen'
 import type { Area, AreaOf, RouteName } from './routes'
 
 /** The screens that an area must export. */
@@ -7,7 +7,7 @@ type ScreensOf<Name extends Area> = {
   [Screen in RouteName as AreaOf<Screen> extends Name ? Screen : never]: Component
 }
 
-const pieces = {
+const areaChunks = {
   agreements: () => import('./components/agreements'),
   business: () => import('./components/business'),
   certificates: () => import('./components/certificates'),
@@ -28,18 +28,20 @@ const pieces = {
   waste: () => import('./components/waste'),
 }
 /** The areas, each a piece of the client of its own. */
-export const areas: { [Name in Area]: () => Promise<ScreensOf<Name>> } = pieces
+export const areas: { [Name in Area]: () => Promise<ScreensOf<Name>> } = areaChunks
 
-type ScreenOf<Name extends RouteName> = Awaited<ReturnType<(typeof pieces)[AreaOf<Name>]>>[Name &
-  keyof Awaited<ReturnType<(typeof pieces)[AreaOf<Name>]>>]
+type ScreenOf<Name extends RouteName> = Awaited<ReturnType<(typeof areaChunks)[AreaOf<Name>]>>[Name &
+  keyof Awaited<ReturnType<(typeof areaChunks)[AreaOf<Name>]>>]
 /** What every component takes. */
-type Unhanded = VNodeProps & AllowedComponentProps & ComponentCustomProps
+type BuiltInProps = VNodeProps & AllowedComponentProps & ComponentCustomProps
 
 /**
  * What a screen is handed when it is opened: its props. A record of the server may lack the value of one that must be
  * given; then the screen goes back, if it needs it.
  */
-export type ArgsOf<Name extends RouteName> = Name extends RouteName ? Handed<PropsOf<ScreenOf<Name>>> : never
-type Handed<Props> = {
-  [Arg in keyof Props as Arg extends keyof Unhanded ? never : Arg]: Props[Arg] | null | undefined
+export type ArgsOf<Name extends RouteName> = Name extends RouteName
+  ? PassedArgs<PropsOf<ScreenOf<Name>>>
+  : never
+type PassedArgs<Props> = {
+  [Arg in keyof Props as Arg extends keyof BuiltInProps ? never : Arg]: Props[Arg] | null | undefined
 }

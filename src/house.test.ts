@@ -1,40 +1,40 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { beforeAll, expect, it, vi } from 'vitest'
 import { createApp } from '../backend/app'
-import { everything } from '../backend/fleet/rights'
-import { listFields } from './api/lists'
+import { allRights } from '../backend/fleet/rights'
+import { listFields } from './api/listFields'
 import { areas } from './areas'
 import type { ListEntry } from './components/common/lists/TableList.vue'
 import { businessCodeRoutes, taskLink } from './components/home/taskLink'
 
 const open = vi.hoisted(() => vi.fn())
-vi.mock('./app/visits', async (original) => ({ ...(await original<object>()), open }))
+vi.mock('./app/navigation', async (original) => ({ ...(await original<object>()), openScreen: open }))
 
 /** The entries of tables, which the compiler doesn't hold against the screens that they open. */
 const lists = vi.hoisted(() => [] as ListEntry<Record<string, string>>[])
-vi.mock('./components/common/lists/listOf', async (original) => {
-  const { listOf } = await original<typeof import('./components/common/lists/listOf')>()
-  return { listOf: (entry: (typeof lists)[number]) => lists.push(entry) && listOf(entry) }
+vi.mock('./components/common/lists/defineList', async (original) => {
+  const { defineList } = await original<typeof import('./components/common/lists/defineList')>()
+  return { defineList: (entry: (typeof lists)[number]) => lists.push(entry) && defineList(entry) }
 })
 const menus = vi.hoisted(() => [] as [at: string[], codes: string[]][])
-vi.mock('./components/common/frames/menuOf', async (original) => {
-  const { menuOf } = await original<typeof import('./components/common/frames/menuOf')>()
+vi.mock('./components/common/frames/defineMenu', async (original) => {
+  const { defineMenu } = await original<typeof import('./components/common/frames/defineMenu')>()
   return {
-    menuOf: (...[title, at, ways]: Parameters<typeof menuOf>) =>
-      menus.push([at, Object.keys(ways)]) && menuOf(title, at, ways),
+    defineMenu: (...[title, at, ways]: Parameters<typeof defineMenu>) =>
+      menus.push([at, Object.keys(ways)]) && defineMenu(title, at, ways),
   }
 })
 
 /** Every screen there is. They take a while to compile. */
-const screens: Record<string, { props?: object; needs?: string[] }> = {}
+const screens: Record<string, { props?: object; requiredArgs?: string[] }> = {}
 beforeAll(async () => {
   Object.assign(screens, ...(await Promise.all(Object.values(areas).map((area) => area()))))
 }, 240_000)
 
 it('says of every screen what it cannot stand without', () => {
-  const faults = Object.entries(screens).flatMap(([name, { props = {}, needs = [] }]) => {
+  const faults = Object.entries(screens).flatMap(([name, { props = {}, requiredArgs = [] }]) => {
     const required = Object.entries(props).flatMap(([prop, { required }]) => (required ? prop : []))
-    return required.filter((prop) => !needs.includes(prop)).map((prop) => `${name}: ${prop}`)
+    return required.filter((prop) => !requiredArgs.includes(prop)).map((prop) => `${name}: ${prop}`)
   })
   expect(faults).toEqual([])
 })
@@ -61,10 +61,10 @@ it('opens every record of a list with what its screen needs and takes', () => {
   )
   const wrong = lists.flatMap(({ opens, parts, args = ({ id }) => ({ id }) }) => {
     if (!opens) return []
-    const { props = {}, needs = [] } = screens[opens]
+    const { props = {}, requiredArgs = [] } = screens[opens]
     const [given = {}] = parts ? parts(row).map((part) => part.args) : [args(row)]
     return [
-      ...needs.filter((one) => !(one in given)).map((one) => `${opens} lacks ${one}`),
+      ...requiredArgs.filter((one) => !(one in given)).map((one) => `${opens} lacks ${one}`),
       ...Object.keys(given).flatMap((one) => (one in props ? [] : `${opens} takes no ${one}`)),
     ]
   })
@@ -75,7 +75,7 @@ it('grants somebody every way of a menu', () => {
   const below = (at: string[]) =>
     at.reduce(
       (nodes, name) => nodes.filter((one) => one.name === name).flatMap((one) => one.children ?? []),
-      everything,
+      allRights,
     )
   const barred = menus.flatMap(([at, codes]) =>
     codes.filter((code) => !below(at).some(({ name }) => name === code)),

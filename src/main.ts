@@ -5,47 +5,48 @@ import 'vant/es/toast/style'
 import './theme.css'
 import './components.css'
 import App from './App.vue'
-import { onExpired, onTrouble, quietly } from './api/request'
-import { loggedIn, readUser } from './app/account'
+import { onLoginExpired, onRequestError, withoutErrorDialog } from './api/request'
+import { isLoggedIn, loadUser } from './app/account'
+import { pendingReload, reloadIfUpdated } from './app/clientUpdate'
+import { afterNavigation, createAliveCheck, currentVisit, router } from './app/navigation'
 import { hasPermission } from './app/permission'
-import { onLoss, pressBack, pressEscape } from './app/popups'
-import { renew, renewing } from './app/renewal'
+import { handleBackKey, handleEscapeKey, onUnsavedChanges } from './app/popups'
 import { askForLogin } from './app/session'
-import { here, router, standing, whenSettled } from './app/visits'
-import { notice, sure } from './components/common/steps/sure'
+import { askToConfirm, showAlert } from './components/common/steps/dialogs'
 import { i18n, language, t } from './i18n'
 import { onBackKey } from './platform/backKey'
 import { shipChartMap } from './platform/chartMap'
-import { tapByKeys } from './platform/keys'
-import { playFinger } from './platform/mouse'
+import { handleKeyboard } from './platform/keyboard'
+import { emulateTouch } from './platform/mouse'
 import { type Area, type RouteName, routes } from './routes'
-import { addScreens, fetchAreas } from './screens'
-import { drawn } from './utils/idle'
-import { stored } from './utils/storage'
+import { addRoutes, prefetchAreas } from './screens'
+import { waitForPaint } from './utils/idle'
+import { readJson } from './utils/storage'
 
 /** The screens that stand behind the login. */
 const guarded = ['Home', 'Task', 'Fun', 'User']
 
 document.documentElement.lang = language
-addScreens(router)
+addRoutes(router)
 router.beforeEach((to) => {
-  if (guarded.includes(String(to.name)) && !loggedIn()) return { name: 'Login', replace: true }
+  if (guarded.includes(String(to.name)) && !isLoggedIn()) return { name: 'Login', replace: true }
 })
 // Nearly every screen names the user, or their ships: it waits until they are known, or can't be.
 const knowsNobody: string[] = ['home', 'agreements'] satisfies Area[]
 router.beforeResolve(async (to) => {
   const area = routes[to.name as RouteName]?.[1]
-  if (loggedIn() && !stored('user') && !knowsNobody.includes(area)) await quietly(readUser).catch(() => {})
+  if (isLoggedIn() && !readJson('user') && !knowsNobody.includes(area))
+    await withoutErrorDialog(loadUser).catch(() => {})
 })
-addEventListener('vite:preloadError', renew)
-router.onError(async () => here.value && !(await renewing()) && showToast(t('network.timeout')))
+addEventListener('vite:preloadError', reloadIfUpdated)
+router.onError(async () => currentVisit.value && !(await pendingReload()) && showToast(t('network.timeout')))
 // Leaving a screen closes what it says: what leads to another one is told there.
-onTrouble((trouble) => whenSettled(() => notice(trouble)), standing)
-onExpired(askForLogin)
-onLoss(() => sure('填写的内容尚未提交，离开后将会丢失。确定离开吗？'))
-onBackKey(pressBack)
-tapByKeys(pressEscape)
-playFinger()
+onRequestError((trouble) => afterNavigation(() => showAlert(trouble)), createAliveCheck)
+onLoginExpired(askForLogin)
+onUnsavedChanges(() => askToConfirm('填写的内容尚未提交，离开后将会丢失。确定离开吗？'))
+onBackKey(handleBackKey)
+handleKeyboard(handleEscapeKey)
+emulateTouch()
 setToastDefaultOptions({ teleport: '#told' })
 window.marlyxSDK = shipChartMap
 
@@ -67,10 +68,10 @@ router.afterEach(() => {
 createApp(App).use(i18n).use(router).directive('hasPermission', hasPermission).mount('#app')
 // Not before the first screen has been drawn.
 watch(
-  here,
+  currentVisit,
   async () => {
-    await drawn()
-    fetchAreas()
+    await waitForPaint()
+    prefetchAreas()
   },
   { once: true },
 )

@@ -1,4 +1,4 @@
-import { listFields } from '../src/api/lists'
+import { listFields } from '../src/api/listFields'
 import { type RouteName, routes } from '../src/routes'
 import { expect, test } from './app'
 

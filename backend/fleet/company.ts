@@ -1,6 +1,6 @@
 import { byId } from '../answers.ts'
-import { say } from '../words.ts'
-import { everything, only, type Right, without } from './rights.ts'
+import { bilingual } from '../words.ts'
+import { allRights, onlyFunctions, type Right, withoutFunctions } from './rights.ts'
 
 /** "V" for the ships, "B" for the shore. */
 type Side = 'V' | 'B'
@@ -53,7 +53,7 @@ export interface Account {
 
 export const newCompany = () => ({
   compId: 'langang',
-  compName: say('澜港船舶管理有限公司', 'Langang Ship Management'),
+  compName: bilingual('澜港船舶管理有限公司', 'Langang Ship Management'),
   compNameEn: 'Langang Ship Management',
   organizationMonetaryValue: 'CNY',
 })
@@ -68,7 +68,7 @@ export const newShips = (): Ship[] =>
     ['hailan12', '海岚 12', 'Hailan 12'],
   ].map(([vesselId, vesselName, vesselNameEn], index) => ({
     vesselId,
-    vesselName: say(vesselName, vesselNameEn),
+    vesselName: bilingual(vesselName, vesselNameEn),
     vesselNameEn,
     vesselStatus: 'UNDER_CONTROL',
     mmsiCode: `41300000${index + 1}`,
@@ -87,7 +87,7 @@ export const newDepts = () =>
   ).map(
     ([deptId, deptName, deptNameEn, vesselBankFlag]): Dept => ({
       deptId,
-      deptName: say(deptName, deptNameEn),
+      deptName: bilingual(deptName, deptNameEn),
       deptNameEn,
       vesselBankFlag,
     }),
@@ -109,7 +109,7 @@ export const newRoles = (depts: Dept[]): Role[] =>
     ['dispatcher', '调度员', 'Dispatcher', 'shipping', ''],
   ].map(([roleId, roleName, roleNameEn, deptId, dutyId]) => {
     const { vesselBankFlag } = byId(depts, deptId, 'deptId')
-    return { roleId, roleName: say(roleName, roleNameEn), roleNameEn, deptId, dutyId, vesselBankFlag }
+    return { roleId, roleName: bilingual(roleName, roleNameEn), roleNameEn, deptId, dutyId, vesselBankFlag }
   })
 
 /** What nobody aboard may do with the documents of the system. */
@@ -117,10 +117,10 @@ const office = ['IsmFileChangeApprove', 'IsmFileChangeDelete', 'IsmFileChangeSen
 
 /** What a role may do; the others may do everything. */
 const rightsOf: { [roleId: string]: Right[] } = {
-  buyer: only('sparepart', 'notice', 'news'),
-  captain: without('write', 'make', 'reply', ...office),
-  chiefOfficer: without('confirm', 'submit', 'reply', ...office),
-  chiefEngineer: without('confirm', 'submit', 'reply', ...office),
+  buyer: onlyFunctions('sparepart', 'notice', 'news'),
+  captain: withoutFunctions('write', 'make', 'reply', ...office),
+  chiefOfficer: withoutFunctions('confirm', 'submit', 'reply', ...office),
+  chiefEngineer: withoutFunctions('confirm', 'submit', 'reply', ...office),
 }
 
 const password = 'navora2026'
@@ -159,15 +159,15 @@ export function newStaff(ships: Ship[], depts: Dept[], roles: Role[]): Account[]
       disabled: username === 'hezhiqiang',
       userId: `user-${username}`,
       staffId: `staff-${username}`,
-      staffName: say(staffName, staffNameEn),
+      staffName: bilingual(staffName, staffNameEn),
       staffNameEn,
-      signature: `${role.roleName} ${say(staffName, staffNameEn)}`,
+      signature: `${role.roleName} ${bilingual(staffName, staffNameEn)}`,
       staffMobilePhone: `138000000${String(index + 1).padStart(2, '0')}`,
       role,
       dept: byId(depts, role.deptId, 'deptId'),
       ship,
       vessels: ship ? [ship] : ships,
-      rights: rightsOf[roleId] ?? everything,
+      rights: rightsOf[roleId] ?? allRights,
     }
   })
 }

@@ -1,5 +1,5 @@
 import { byId } from '../answers.ts'
-import { time } from '../dates.ts'
+import { timeHoursAgo } from '../dates.ts'
 import { inLanguage } from '../words.ts'
 import { sampleFiles } from './sampleFiles.ts'
 
@@ -35,7 +35,15 @@ export function newFiles(compId: string) {
       const known = saved.find((one) => uid && one.uid === uid && one.appendixPath === appendixPath)
       if (known) return known.appendixId
       const appendixId = `appendix-${++count}`
-      saved.push({ appendixId, appendixName, appendixPath, appendixSize, uid, createDate: time(), compId })
+      saved.push({
+        appendixId,
+        appendixName,
+        appendixPath,
+        appendixSize,
+        uid,
+        createDate: timeHoursAgo(),
+        compId,
+      })
       return appendixId
     },
     forget(ids: string[]) {

@@ -1,5 +1,5 @@
 import { text } from '../answers.ts'
-import { time } from '../dates.ts'
+import { timeHoursAgo } from '../dates.ts'
 import type { Account } from './company.ts'
 
 export interface Decision {
@@ -48,7 +48,7 @@ export function newHistories() {
     ) {
       const operation = {
         approveResult: result,
-        operateDate: time(hoursAgo),
+        operateDate: timeHoursAgo(hoursAgo),
         operateUser: signature,
         dealMsg,
         dealMsgEn,
@@ -59,7 +59,7 @@ export function newHistories() {
     noteDecision(id: string, account: Account, { approved, auditMind }: Decision, hoursAgo?: number) {
       const approval = {
         approved,
-        endTime: time(hoursAgo),
+        endTime: timeHoursAgo(hoursAgo),
         operatorMajorRoleName: account.role.roleName,
         operatorName: account.staffName,
         auditMind,

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { time } from '../dates.ts'
+import { timeHoursAgo } from '../dates.ts'
 
 /** What a task or a message is about. */
 export interface Matter {
@@ -32,7 +32,7 @@ const areaOf = (businessCode: string) =>
   businessCode.startsWith('SPASPAREPART') ? 'SPAREPART' : businessCode.split(/[-_]/)[0]
 
 function entry(username: string, { hoursAgo, ...matter }: Matter): Entry {
-  const came = time(hoursAgo)
+  const came = timeHoursAgo(hoursAgo)
   return {
     ...matter,
     id: randomUUID(),

@@ -1,4 +1,4 @@
-import { say } from '../words.ts'
+import { bilingual } from '../words.ts'
 import { newCompany, newDepts, newRoles, newShips, newStaff } from './company.ts'
 import { newFiles } from './files.ts'
 import { newHistories } from './histories.ts'
@@ -21,7 +21,7 @@ export function newFleet() {
     company,
     {
       compId: 'haiyuan',
-      compName: say('海源船东公司', 'Haiyuan Shipowners'),
+      compName: bilingual('海源船东公司', 'Haiyuan Shipowners'),
       compNameEn: 'Haiyuan Shipowners',
     },
   ]

@@ -1,4 +1,4 @@
-import { comma, say } from '../words.ts'
+import { bilingual, comma } from '../words.ts'
 
 export interface Provider {
   servicerId: string
@@ -42,9 +42,9 @@ export const newProviders = (): Provider[] =>
       '北湾船厂',
       'Beiwan Shipyard',
       '5',
-      say('辽宁省', 'Liaoning'),
-      say('大连市', 'Dalian'),
-      say('丁建军', 'Ding Jianjun'),
+      bilingual('辽宁省', 'Liaoning'),
+      bilingual('大连市', 'Dalian'),
+      bilingual('丁建军', 'Ding Jianjun'),
       '高',
     ],
     [
@@ -52,9 +52,9 @@ export const newProviders = (): Provider[] =>
       '青河船舶修理',
       'Qinghe Ship Repair',
       '5',
-      say('山东省', 'Shandong'),
-      say('青岛市', 'Qingdao'),
-      say('潘宏伟', 'Pan Hongwei'),
+      bilingual('山东省', 'Shandong'),
+      bilingual('青岛市', 'Qingdao'),
+      bilingual('潘宏伟', 'Pan Hongwei'),
       '中',
     ],
     [
@@ -62,9 +62,9 @@ export const newProviders = (): Provider[] =>
       '东屿船舶用品',
       'Dongyu Ship Supplies',
       '1,2',
-      say('上海市', 'Shanghai'),
-      say('浦东新区', 'Pudong'),
-      say('蒋文静', 'Jiang Wenjing'),
+      bilingual('上海市', 'Shanghai'),
+      bilingual('浦东新区', 'Pudong'),
+      bilingual('蒋文静', 'Jiang Wenjing'),
       '高',
     ],
     [
@@ -72,9 +72,9 @@ export const newProviders = (): Provider[] =>
       '恒迹轮机配件',
       'Hengji Engine Parts',
       '1',
-      say('江苏省', 'Jiangsu'),
-      say('南通市', 'Nantong'),
-      say('余晓东', 'Yu Xiaodong'),
+      bilingual('江苏省', 'Jiangsu'),
+      bilingual('南通市', 'Nantong'),
+      bilingual('余晓东', 'Yu Xiaodong'),
       '高',
     ],
     [
@@ -82,9 +82,9 @@ export const newProviders = (): Provider[] =>
       '蓝汀燃料供应',
       'Lanting Bunkering',
       '3',
-      say('浙江省', 'Zhejiang'),
-      say('舟山市', 'Zhoushan'),
-      say('叶建平', 'Ye Jianping'),
+      bilingual('浙江省', 'Zhejiang'),
+      bilingual('舟山市', 'Zhoushan'),
+      bilingual('叶建平', 'Ye Jianping'),
       '中',
     ],
     [
@@ -92,9 +92,9 @@ export const newProviders = (): Provider[] =>
       '图海航海资料',
       'Tuhai Nautical Charts',
       '4',
-      say('天津市', 'Tianjin'),
-      say('滨海新区', 'Binhai'),
-      say('苏敏', 'Su Min'),
+      bilingual('天津市', 'Tianjin'),
+      bilingual('滨海新区', 'Binhai'),
+      bilingual('苏敏', 'Su Min'),
       '高',
     ],
     [
@@ -102,25 +102,25 @@ export const newProviders = (): Provider[] =>
       '永晟五金',
       'Yongsheng Hardware',
       '2',
-      say('广东省', 'Guangdong'),
-      say('广州市', 'Guangzhou'),
-      say('卢志明', 'Lu Zhiming'),
+      bilingual('广东省', 'Guangdong'),
+      bilingual('广州市', 'Guangzhou'),
+      bilingual('卢志明', 'Lu Zhiming'),
       '低',
     ],
   ].map(([id, name, english, types, province, city, contact, level], index) => ({
     servicerId: id,
-    servicerName: say(name, english),
+    servicerName: bilingual(name, english),
     servicerEnName: english,
     serviceTypeIds: types.split(','),
     serviceTypeNames: serviceTypes
-      .flatMap(([key, type, typeEn]) => (types.includes(key) ? say(type, typeEn) : []))
+      .flatMap(([key, type, typeEn]) => (types.includes(key) ? bilingual(type, typeEn) : []))
       .join(comma),
     serviceTypeRemark: '',
-    areaFullName: `${province}${say('', ', ')}${city}`,
+    areaFullName: `${province}${bilingual('', ', ')}${city}`,
     provValue: province,
     cityValue: city,
-    address: say(`港湾路 ${index + 1} 号`, `${index + 1} Gangwan Road`),
-    nationalityValue: say('中国', 'China'),
+    address: bilingual(`港湾路 ${index + 1} 号`, `${index + 1} Gangwan Road`),
+    nationalityValue: bilingual('中国', 'China'),
     enabled: level === '低' ? 0 : 1,
     evaluationLevelName: level,
     qualificationAppendixIds: '',
@@ -129,16 +129,16 @@ export const newProviders = (): Provider[] =>
       {
         linkMan: contact,
         mobileNumber: `139000000${index + 11}`,
-        linkManDuty: say('业务经理', 'Account manager'),
+        linkManDuty: bilingual('业务经理', 'Account manager'),
         emailAddress: `${id}@example.com`,
       },
     ],
     bankList: [
       {
-        payeeName: say(name, english),
-        nationalityValue: say('中国', 'China'),
+        payeeName: bilingual(name, english),
+        nationalityValue: bilingual('中国', 'China'),
         receiveBankAccount: `6200 0000 0000 000${index + 1}`,
-        receiveBankName: `${city}${say('商业银行', ' Commercial Bank')}`,
+        receiveBankName: `${city}${bilingual('商业银行', ' Commercial Bank')}`,
       },
     ],
   }))

@@ -15,7 +15,7 @@ const group = (name: string, ...children: (Right | string)[]): Right => ({
 })
 
 /** The whole tree. The spellings are the server's own. */
-export const everything: Right[] = [
+export const allRights: Right[] = [
   group(
     'maintenanceManagement',
     'workOrderPlan',
@@ -205,15 +205,15 @@ export const everything: Right[] = [
 ]
 
 /** The functions of these names with all that they hold. */
-export const only = (...names: string[]) => everything.filter((right) => names.includes(right.name))
+export const onlyFunctions = (...names: string[]) => allRights.filter((right) => names.includes(right.name))
 
 /** Everything but these functions, and but the buttons for these actions. */
-export function without(...actions: string[]) {
+export function withoutFunctions(...actions: string[]) {
   const allowed = ({ name }: Right) =>
     !actions.some((action) => name === action || name.toLowerCase().endsWith(`.${action}`))
   const trimmed = (rights: Right[]): Right[] =>
     rights
       .filter(allowed)
       .map((right) => (right.children ? { ...right, children: trimmed(right.children) } : right))
-  return trimmed(everything)
+  return trimmed(allRights)
 }

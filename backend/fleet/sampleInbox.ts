@@ -1,4 +1,4 @@
-import { colon, say } from '../words.ts'
+import { bilingual, colon } from '../words.ts'
 import type { Account, newShips } from './company.ts'
 import type { newMessages, newTasks } from './inbox.ts'
 
@@ -15,8 +15,8 @@ const ashore: Row[] = [
   ['REPAIR-VOYAGE-PARITY'],
   [
     'CERTIFICATE-CRTWARNING',
-    say('船舶证书即将到期', 'Vessel certificate about to expire'),
-    say('国际防止空气污染证书', 'International Air Pollution Prevention Certificate'),
+    bilingual('船舶证书即将到期', 'Vessel certificate about to expire'),
+    bilingual('国际防止空气污染证书', 'International Air Pollution Prevention Certificate'),
   ],
   ['OIL-APPLY-APPROVE'],
   ['MATERIEL-MAT-APPL'],
@@ -26,8 +26,8 @@ const ashore: Row[] = [
   // The client doesn't list this one.
   [
     'SERVICER-EVALUATION',
-    say('服务商待评价', 'Service provider to be evaluated'),
-    say('东屿船舶用品', 'Dongyu Ship Supplies'),
+    bilingual('服务商待评价', 'Service provider to be evaluated'),
+    bilingual('东屿船舶用品', 'Dongyu Ship Supplies'),
   ],
   ['DISPATCH-SHIP-SCHEDUL-PLAN'],
   ['NAVIGATION-APPLY'],
@@ -55,13 +55,13 @@ const ashore: Row[] = [
   ['CREW-BATCHSHIFTS'],
   [
     'CREW_TRAINING_RECORD',
-    say('培训记录待审核', 'Training record for review'),
-    say('船舶保安意识培训', 'Security awareness training'),
+    bilingual('培训记录待审核', 'Training record for review'),
+    bilingual('船舶保安意识培训', 'Security awareness training'),
   ],
   [
     'CREW_REGULAR_ASSESSMENT',
-    say('平时考核待审核', 'Regular assessment for review'),
-    say('第一季度平时考核', 'First quarter'),
+    bilingual('平时考核待审核', 'Regular assessment for review'),
+    bilingual('第一季度平时考核', 'First quarter'),
   ],
   ['SAFETY-ATTEND-BOARD-INSPECT'],
   ['WASTE-MATERIALS-REGISTER'],
@@ -71,53 +71,53 @@ const ashore: Row[] = [
   ['SPAREPART-SP-CHECK'],
   [
     'CERTIFICATE-CRTDELAY',
-    say('船舶证书已过期', 'Vessel certificate expired'),
-    say('船舶卫生控制证书', 'Ship Sanitation Control Certificate'),
+    bilingual('船舶证书已过期', 'Vessel certificate expired'),
+    bilingual('船舶卫生控制证书', 'Ship Sanitation Control Certificate'),
   ],
   [
     'CERTIFICATE-SURVEYWARNING',
-    say('证书检验窗口将至', 'Survey window about to open'),
-    say('货船构造安全证书年度检验', 'Annual survey, Cargo Ship Safety Construction Certificate'),
+    bilingual('证书检验窗口将至', 'Survey window about to open'),
+    bilingual('货船构造安全证书年度检验', 'Annual survey, Cargo Ship Safety Construction Certificate'),
   ],
   [
     'CERTIFICATE-SURVEYDELAY',
-    say('证书检验已超期', 'Survey overdue'),
-    say('载重线证书年度检验', 'Annual survey, Load Line Certificate'),
+    bilingual('证书检验已超期', 'Survey overdue'),
+    bilingual('载重线证书年度检验', 'Annual survey, Load Line Certificate'),
   ],
   [
     'SPAREPART-FB-ADD',
-    say('备件反馈待填写', 'Spare parts feedback to be filled in'),
-    say('燃油滤器滤芯尺寸不符', 'Fuel filter cartridges of the wrong size'),
+    bilingual('备件反馈待填写', 'Spare parts feedback to be filled in'),
+    bilingual('燃油滤器滤芯尺寸不符', 'Fuel filter cartridges of the wrong size'),
   ],
   [
     'SPAREPART-FB-SUBMIT',
-    say('备件反馈待提交', 'Spare parts feedback to be submitted'),
-    say('缸套内径超差', 'Cylinder liner out of tolerance'),
+    bilingual('备件反馈待提交', 'Spare parts feedback to be submitted'),
+    bilingual('缸套内径超差', 'Cylinder liner out of tolerance'),
   ],
   [
     'SPAREPART-FB-CONFIRM',
-    say('备件反馈待确认', 'Spare parts feedback to be confirmed'),
-    say('活塞环包装破损', 'Piston rings with damaged packing'),
+    bilingual('备件反馈待确认', 'Spare parts feedback to be confirmed'),
+    bilingual('活塞环包装破损', 'Piston rings with damaged packing'),
   ],
   [
     'SPAREPART-FB-RETURN',
-    say('备件反馈已退回', 'Spare parts feedback returned'),
-    say('轴承型号不符', 'Bearings of the wrong type'),
+    bilingual('备件反馈已退回', 'Spare parts feedback returned'),
+    bilingual('轴承型号不符', 'Bearings of the wrong type'),
   ],
   [
     'SPAREPART-FB-AUDIT-SUBMIT',
-    say('备件反馈待审核', 'Spare parts feedback for review'),
-    say('喷油嘴雾化不良', 'Injector nozzles atomise badly'),
+    bilingual('备件反馈待审核', 'Spare parts feedback for review'),
+    bilingual('喷油嘴雾化不良', 'Injector nozzles atomise badly'),
   ],
   [
     'SPAREPART-FB-AUDIT-CONFIRM',
-    say('备件反馈审核待确认', 'Spare parts feedback review to be confirmed'),
-    say('水泵叶轮材质不符', 'Pump impeller of the wrong material'),
+    bilingual('备件反馈审核待确认', 'Spare parts feedback review to be confirmed'),
+    bilingual('水泵叶轮材质不符', 'Pump impeller of the wrong material'),
   ],
   [
     'SPAREPART-FEEDBACK-WORKFLOW',
-    say('备件反馈待审批', 'Spare parts feedback for review'),
-    say('增压器轴承寿命偏短', 'Turbocharger bearings wear out early'),
+    bilingual('备件反馈待审批', 'Spare parts feedback for review'),
+    bilingual('增压器轴承寿命偏短', 'Turbocharger bearings wear out early'),
   ],
   ['ISM-FILE-CIRCULATION'],
   ['ISM_FOLLOWTHETAPE'],
@@ -133,8 +133,8 @@ const aboard: { [username: string]: Row[] } = {
     ['MAINTAIN-CHECKREPORT'],
     [
       'SPAREPART-SP-APPL',
-      say('备件申请待完善', 'Spare parts requisition to be completed'),
-      say('冷却水泵轴封', 'Shaft seal of the cooling pump'),
+      bilingual('备件申请待完善', 'Spare parts requisition to be completed'),
+      bilingual('冷却水泵轴封', 'Shaft seal of the cooling pump'),
       'TO_BE_MORE',
     ],
   ],
@@ -149,8 +149,8 @@ const aboard: { [username: string]: Row[] } = {
     ['SPAREPART-APPL-SUBMIT'],
     [
       'SPASPAREPARTAPPL_NEWS',
-      say('备件申请已批准', 'Spare parts requisition approved'),
-      say('分油机摩擦片', 'Clutch lining of the purifier'),
+      bilingual('备件申请已批准', 'Spare parts requisition approved'),
+      bilingual('分油机摩擦片', 'Clutch lining of the purifier'),
     ],
     ['SPAREPART-IN-STORE-SUBMIT'],
     ['SPAREPART-CHECK-CONFIRM'],

@@ -1,14 +1,14 @@
 import { byId } from '../answers.ts'
-import { say } from '../words.ts'
+import { bilingual } from '../words.ts'
 
 // What is aboard: every ship of the company has the same devices and stores, and a stock of its own.
 
 export const deviceTypes = [
-  { id: 'propulsion', typeName: say('主推进装置', 'Main propulsion') },
-  { id: 'power', typeName: say('发电设备', 'Power generation') },
-  { id: 'auxiliary', typeName: say('辅助机械', 'Auxiliary machinery') },
-  { id: 'deck', typeName: say('甲板机械', 'Deck machinery') },
-  { id: 'safety', typeName: say('救生消防设备', 'Life-saving and fire-fighting') },
+  { id: 'propulsion', typeName: bilingual('主推进装置', 'Main propulsion') },
+  { id: 'power', typeName: bilingual('发电设备', 'Power generation') },
+  { id: 'auxiliary', typeName: bilingual('辅助机械', 'Auxiliary machinery') },
+  { id: 'deck', typeName: bilingual('甲板机械', 'Deck machinery') },
+  { id: 'safety', typeName: bilingual('救生消防设备', 'Life-saving and fire-fighting') },
 ]
 
 const device = (
@@ -28,15 +28,15 @@ const device = (
   parentDeviceId,
 })
 
-const hengrui = say('恒锐船机', 'Hengrui Marine Engines')
+const hengrui = bilingual('恒锐船机', 'Hengrui Marine Engines')
 
 /** Devices and, below the device that they name, their parts. */
 export const devices = [
-  device('propulsion', 'engine', say('主机', 'Main engine'), ['HR6320ZC', 'M20181107', hengrui]),
-  device('propulsion', 'cylinder-2', say('主机 2 号缸', 'Main engine, cylinder 2'), [], 'engine'),
-  device('propulsion', 'turbocharger', say('主机增压器', 'Main engine turbocharger'), [], 'engine'),
-  device('power', 'emergency-generator', say('应急发电机', 'Emergency generator')),
-  device('power', 'generator-1', say('1 号发电柴油机', 'Generator engine 1'), [
+  device('propulsion', 'engine', bilingual('主机', 'Main engine'), ['HR6320ZC', 'M20181107', hengrui]),
+  device('propulsion', 'cylinder-2', bilingual('主机 2 号缸', 'Main engine, cylinder 2'), [], 'engine'),
+  device('propulsion', 'turbocharger', bilingual('主机增压器', 'Main engine turbocharger'), [], 'engine'),
+  device('power', 'emergency-generator', bilingual('应急发电机', 'Emergency generator')),
+  device('power', 'generator-1', bilingual('1 号发电柴油机', 'Generator engine 1'), [
     'HR6170D',
     'G2018-2215',
     hengrui,
@@ -44,42 +44,45 @@ export const devices = [
   device(
     'power',
     'injectors-1',
-    say('1 号发电柴油机喷油器', 'Generator engine 1, injectors'),
+    bilingual('1 号发电柴油机喷油器', 'Generator engine 1, injectors'),
     [],
     'generator-1',
   ),
-  device('power', 'generator-2', say('2 号发电柴油机', 'Generator engine 2'), [
+  device('power', 'generator-2', bilingual('2 号发电柴油机', 'Generator engine 2'), [
     'HR6170D',
     'G2018-2216',
     hengrui,
   ]),
-  device('auxiliary', 'cooling-pump-2', say('2 号主机冷却水泵', 'Main engine cooling pump 2'), [
+  device('auxiliary', 'cooling-pump-2', bilingual('2 号主机冷却水泵', 'Main engine cooling pump 2'), [
     'CLB150-32',
     'P2018-0713',
-    say('恒泉泵业', 'Hengquan Pumps'),
+    bilingual('恒泉泵业', 'Hengquan Pumps'),
   ]),
-  device('auxiliary', 'starting-air-1', say('1 号空压机', 'Air compressor 1'), ['KY-60/30', 'K2018-0455']),
-  device('auxiliary', 'purifier-1', say('1 号燃油分油机', 'Fuel oil purifier 1'), [
+  device('auxiliary', 'starting-air-1', bilingual('1 号空压机', 'Air compressor 1'), [
+    'KY-60/30',
+    'K2018-0455',
+  ]),
+  device('auxiliary', 'purifier-1', bilingual('1 号燃油分油机', 'Fuel oil purifier 1'), [
     'FY-2500',
     'F2018-0092',
-    say('海澄分离设备', 'Haicheng Separators'),
+    bilingual('海澄分离设备', 'Haicheng Separators'),
   ]),
-  device('deck', 'steering-gear', say('舵机', 'Steering gear')),
-  device('deck', 'windlass', say('锚机', 'Windlass')),
-  device('deck', 'windlass-brake', say('锚机刹车', 'Windlass brake'), [], 'windlass'),
-  device('safety', 'lifeboat', say('右舷救生艇', 'Starboard lifeboat')),
+  device('deck', 'steering-gear', bilingual('舵机', 'Steering gear')),
+  device('deck', 'windlass', bilingual('锚机', 'Windlass')),
+  device('deck', 'windlass-brake', bilingual('锚机刹车', 'Windlass brake'), [], 'windlass'),
+  device('safety', 'lifeboat', bilingual('右舷救生艇', 'Starboard lifeboat')),
 ]
 export type Device = (typeof devices)[number]
 export const deviceOf = (deviceId: unknown) => byId(devices, deviceId)
 
 /** The keys of the units in the list "MEASUREMENT_UNIT". */
 export const units = {
-  piece: { measurementUnitId: '1', measurementUnit: say('件', 'pc') },
-  set: { measurementUnitId: '2', measurementUnit: say('套', 'set') },
-  kilogram: { measurementUnitId: '3', measurementUnit: say('千克', 'kg') },
-  litre: { measurementUnitId: '4', measurementUnit: say('升', 'l') },
-  pair: { measurementUnitId: '5', measurementUnit: say('副', 'pair') },
-  rope: { measurementUnitId: '6', measurementUnit: say('根', 'length') },
+  piece: { measurementUnitId: '1', measurementUnit: bilingual('件', 'pc') },
+  set: { measurementUnitId: '2', measurementUnit: bilingual('套', 'set') },
+  kilogram: { measurementUnitId: '3', measurementUnit: bilingual('千克', 'kg') },
+  litre: { measurementUnitId: '4', measurementUnit: bilingual('升', 'l') },
+  pair: { measurementUnitId: '5', measurementUnit: bilingual('副', 'pair') },
+  rope: { measurementUnitId: '6', measurementUnit: bilingual('根', 'length') },
 }
 
 const spare = (
@@ -100,68 +103,93 @@ const spare = (
   ...more,
 })
 
-const cover = say('气缸盖', 'Cylinder cover')
-const valves = say('气阀', 'Valves')
+const cover = bilingual('气缸盖', 'Cylinder cover')
+const valves = bilingual('气阀', 'Valves')
 
 export const spares = [
-  spare('engine', 'HR32-0412', say('第一道活塞环', 'First piston ring'), say('活塞组件', 'Piston'), {
-    drawNumber: '6320-04-12A',
-    specification: 'Φ320×8',
-  }),
+  spare(
+    'engine',
+    'HR32-0412',
+    bilingual('第一道活塞环', 'First piston ring'),
+    bilingual('活塞组件', 'Piston'),
+    {
+      drawNumber: '6320-04-12A',
+      specification: 'Φ320×8',
+    },
+  ),
   spare(
     'engine',
     'HR32-0207',
-    say('缸套水封圈', 'Cylinder liner sealing ring'),
-    say('气缸套', 'Cylinder liner'),
+    bilingual('缸套水封圈', 'Cylinder liner sealing ring'),
+    bilingual('气缸套', 'Cylinder liner'),
     {
       drawNumber: '6320-02-07',
       specification: 'Φ356×5.5',
     },
   ),
-  spare('engine', 'HR32-0905', say('高压油管', 'High-pressure fuel pipe'), say('燃油系统', 'Fuel system')),
-  spare('engine', 'HR32-0318', say('排气阀', 'Exhaust valve'), cover, {
+  spare(
+    'engine',
+    'HR32-0905',
+    bilingual('高压油管', 'High-pressure fuel pipe'),
+    bilingual('燃油系统', 'Fuel system'),
+  ),
+  spare('engine', 'HR32-0318', bilingual('排气阀', 'Exhaust valve'), cover, {
     drawNumber: '6320-03-18B',
     specification: 'Φ128×412',
   }),
-  spare('engine', 'HR32-0321', say('排气阀座圈', 'Exhaust valve seat'), cover),
+  spare('engine', 'HR32-0321', bilingual('排气阀座圈', 'Exhaust valve seat'), cover),
   spare(
     'turbocharger',
     'TC-0031',
-    say('压气机端密封垫片（耐高温石墨复合型）', 'Compressor-side gasket (heat-resistant graphite compound)'),
-    say('压气机', 'Compressor'),
+    bilingual(
+      '压气机端密封垫片（耐高温石墨复合型）',
+      'Compressor-side gasket (heat-resistant graphite compound)',
+    ),
+    bilingual('压气机', 'Compressor'),
   ),
   spare(
     'generator-2',
     'HR17-AVR-02',
-    say('自动电压调节板', 'Automatic voltage regulator board'),
-    say('励磁装置', 'Exciter'),
+    bilingual('自动电压调节板', 'Automatic voltage regulator board'),
+    bilingual('励磁装置', 'Exciter'),
   ),
-  spare('cooling-pump-2', 'CLB-1503', say('机械密封', 'Mechanical seal'), say('泵轴', 'Pump shaft'), {
-    specification: 'Φ45',
-  }),
+  spare(
+    'cooling-pump-2',
+    'CLB-1503',
+    bilingual('机械密封', 'Mechanical seal'),
+    bilingual('泵轴', 'Pump shaft'),
+    {
+      specification: 'Φ45',
+    },
+  ),
   spare(
     'starting-air-1',
     'KY60-V2-0031',
-    say(
+    bilingual(
       '高压级进排气组合阀（带密封垫片及专用拆装工具）',
       'High-pressure suction and delivery valve (with gaskets and special tool)',
     ),
     valves,
     { drawNumber: 'KY60-30-07', ...units.set },
   ),
-  spare('starting-air-1', 'KY60-V2-0034', say('阀片弹簧', 'Valve plate spring'), valves),
-  spare('purifier-1', 'FY25-0611', say('离合器摩擦片', 'Clutch lining'), say('传动装置', 'Drive')),
-  spare('windlass-brake', 'MJ-0107', say('刹车带', 'Brake band'), say('刹车', 'Brake')),
+  spare('starting-air-1', 'KY60-V2-0034', bilingual('阀片弹簧', 'Valve plate spring'), valves),
+  spare(
+    'purifier-1',
+    'FY25-0611',
+    bilingual('离合器摩擦片', 'Clutch lining'),
+    bilingual('传动装置', 'Drive'),
+  ),
+  spare('windlass-brake', 'MJ-0107', bilingual('刹车带', 'Brake band'), bilingual('刹车', 'Brake')),
   spare(
     'steering-gear',
     'DJ-2507',
-    say('高压软管', 'High-pressure hose'),
-    say('液压管系', 'Hydraulic pipes'),
+    bilingual('高压软管', 'High-pressure hose'),
+    bilingual('液压管系', 'Hydraulic pipes'),
     {
       specification: 'DN25',
     },
   ),
-  spare('lifeboat', 'JS-0042', say('吊艇索', 'Boat fall'), say('吊艇架', 'Davit'), {
+  spare('lifeboat', 'JS-0042', bilingual('吊艇索', 'Boat fall'), bilingual('吊艇架', 'Davit'), {
     specification: 'Φ18×96 m',
   }),
 ]
@@ -171,7 +199,7 @@ export const spareOf = (spCode: string) => byId(spares, spCode, 'spCode')
 
 const materialType = (maTypeId: string, maTypeName: string, maTypeNameEn: string) => ({
   maTypeId,
-  maTypeName: say(maTypeName, maTypeNameEn),
+  maTypeName: bilingual(maTypeName, maTypeNameEn),
   maTypeNameEn,
 })
 export const materialTypes = [
@@ -192,14 +220,14 @@ export const materials = [
   material(
     'ropes',
     'WL-210103',
-    say('八股丙纶系泊缆绳', 'Eight-strand mooring rope'),
+    bilingual('八股丙纶系泊缆绳', 'Eight-strand mooring rope'),
     units.rope,
     'Φ64×220 m',
   ),
-  material('protection', 'WL-190201', say('防滑手套', 'Non-slip gloves'), units.pair),
-  material('protection', 'WL-190215', say('防化围裙', 'Chemical apron'), units.piece),
-  material('cleaning', 'WL-190377', say('擦机布', 'Wiping rags'), units.kilogram),
-  material('cleaning', 'WL-190402', say('除碳剂', 'Carbon remover'), units.litre),
+  material('protection', 'WL-190201', bilingual('防滑手套', 'Non-slip gloves'), units.pair),
+  material('protection', 'WL-190215', bilingual('防化围裙', 'Chemical apron'), units.piece),
+  material('cleaning', 'WL-190377', bilingual('擦机布', 'Wiping rags'), units.kilogram),
+  material('cleaning', 'WL-190402', bilingual('除碳剂', 'Carbon remover'), units.litre),
 ]
 export const materialOf = (materialCode: string) => byId(materials, materialCode, 'materialCode')
 
@@ -219,15 +247,17 @@ const shelves = (id: string, ...rows: string[]) =>
   rows.map((row) =>
     location(
       `${id}-${row}`,
-      say(`${row} 区`, `Section ${row}`),
-      ...[1, 2, 3].map((level) => location(`${id}-${row}-${level}`, say(`${level} 层`, `Shelf ${level}`))),
+      bilingual(`${row} 区`, `Section ${row}`),
+      ...[1, 2, 3].map((level) =>
+        location(`${id}-${row}-${level}`, bilingual(`${level} 层`, `Shelf ${level}`)),
+      ),
     ),
   )
 /** Where things lie: a room, its sections, their shelves. The last one has no sections. */
 export const locations = [
-  location('engine-store', say('机舱备件库', 'Engine store'), ...shelves('engine-store', 'A', 'B')),
-  location('bosun-store', say('水手长物料间', "Bosun's store"), ...shelves('bosun-store', 'A')),
-  location('control-room', say('集控室', 'Control room')),
+  location('engine-store', bilingual('机舱备件库', 'Engine store'), ...shelves('engine-store', 'A', 'B')),
+  location('bosun-store', bilingual('水手长物料间', "Bosun's store"), ...shelves('bosun-store', 'A')),
+  location('control-room', bilingual('集控室', 'Control room')),
 ]
 
 /** The place of a shelf, as records name it: the ids and the names on the way to it. */

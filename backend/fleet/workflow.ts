@@ -1,15 +1,15 @@
-import { type Filters, Refusal, text } from '../answers.ts'
-import { colon, say } from '../words.ts'
+import { ApiError, type Filters, text } from '../answers.ts'
+import { bilingual, colon } from '../words.ts'
 import type { Account } from './company.ts'
 import type { Decision, newHistories } from './histories.ts'
 import type { Matter, newMessages, newTasks } from './inbox.ts'
 
 /** The refusal of a decision that isn't, or is no longer, this user's. */
-export const taken = say('该任务已处理', 'This task has been dealt with')
+export const alreadyHandled = bilingual('该任务已处理', 'This task has been dealt with')
 
 /** Refuses a step with a document that stands elsewhere than where the step starts: somebody has been quicker. */
-export function startsAt(state: unknown, ...starts: unknown[]) {
-  if (!starts.map(text).includes(text(state))) throw new Refusal('WORKFLOW_001', taken)
+export function assertState(state: unknown, ...starts: unknown[]) {
+  if (!starts.map(text).includes(text(state))) throw new ApiError('WORKFLOW_001', alreadyHandled)
 }
 
 /** What its maker can correct in the client when it comes back. Of all else they are only told. */
@@ -25,7 +25,7 @@ const correctable = [
 ]
 
 /** How a document stands: with somebody who decides, back with who applied, or approved by all. */
-export type Standing = 'waiting' | 'returned' | 'approved'
+export type DocumentState = 'waiting' | 'returned' | 'approved'
 
 export interface Application {
   /** The document's id. */
@@ -46,7 +46,7 @@ export interface Application {
   approvals?: number
   returned?: string
   /** Told at the start and after every decision, so that the area can set the document's status. */
-  moved?: (standing: Standing) => void
+  moved?: (standing: DocumentState) => void
 }
 
 interface Run extends Application {
@@ -79,9 +79,9 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
   /** Lays the document before whose turn it is; nobody's turn is left when all have approved it. */
   function lay(run: Run, hoursAgo?: number) {
     const next = run.steps[run.step]
-    run.taskId = next ? tasks.give(next, matterOf(run, say('待审核', ' for review'), hoursAgo)) : ''
+    run.taskId = next ? tasks.give(next, matterOf(run, bilingual('待审核', ' for review'), hoursAgo)) : ''
     holders.set(run.businessKey, next ?? '')
-    if (!next) messages.tell(run.by, matterOf(run, say('已审核通过', ' approved'), hoursAgo))
+    if (!next) messages.tell(run.by, matterOf(run, bilingual('已审核通过', ' approved'), hoursAgo))
     run.moved?.(next ? 'waiting' : 'approved')
   }
 
@@ -108,7 +108,7 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
       run.step++
       return lay(run, hoursAgo)
     }
-    sendBack(run.by, matterOf(run, say('已退回', ' returned'), hoursAgo), decision.auditMind)
+    sendBack(run.by, matterOf(run, bilingual('已退回', ' returned'), hoursAgo), decision.auditMind)
     // Into what nobody corrects only those write who decide: once it has been returned, nobody does.
     if (!correctable.includes(run.businessCode)) runs.set(run.businessKey, { ...run, taskId: '' })
     run.moved?.('returned')
@@ -126,7 +126,7 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
     mustHave(businessKey: unknown, account: Account) {
       const isFinished = holders.get(text(businessKey)) === ''
       if (isFinished || (runs.has(text(businessKey)) && !taskFor(businessKey, account)))
-        throw new Refusal('WORKFLOW_001', taken)
+        throw new ApiError('WORKFLOW_001', alreadyHandled)
     },
     /** Which documents a list shows: "1" asks for those that wait for this user, "2" for the others. */
     handling: (account: Account, key = 'id'): Filters<object>[string] => {
@@ -167,7 +167,7 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
       histories.note(businessKey, handedBy, '提交审核', 'Submitted for approval', { hoursAgo })
       lay(run, hoursAgo)
       for (let count = 1; count <= given; count++) {
-        const decision = { approved: true, auditMind: say('同意', 'Agreed') }
+        const decision = { approved: true, auditMind: bilingual('同意', 'Agreed') }
         decide(run, decision, hoursAgo * (1 - count / (given + 1)))
       }
       if (returned) decide(run, { approved: false, auditMind: returned }, hoursAgo / 2)
@@ -175,7 +175,7 @@ export function newWorkflow({ tasks, messages, histories, person }: Surroundings
     },
     decide(taskId: string, account: Account, decision: Decision) {
       const run = [...runs.values()].find((one) => one.taskId && one.taskId === taskId)
-      if (!run || run.steps[run.step] !== account.username) throw new Refusal('WORKFLOW_001', taken)
+      if (!run || run.steps[run.step] !== account.username) throw new ApiError('WORKFLOW_001', alreadyHandled)
       decide(run, decision)
     },
   }

@@ -1,4 +1,4 @@
-import { type PageResult, read, type Sent, write } from './request'
+import { get, type PageResult, post, type ServerRecord } from './request'
 
 // Login, password and rights of the user.
 
@@ -10,7 +10,7 @@ export interface LoginRequest {
 }
 
 /** Who is logged in. A `vesselBankFlag` of "V" marks a ship's account; any other one is ashore. */
-export type UserInfoRecord = Sent<{
+export type UserInfoRecord = ServerRecord<{
   compId: string
   userId: string
   staffId: string
@@ -29,17 +29,17 @@ export interface MenuRuleNode {
 }
 
 export const auth = {
-  changePassword: write<unknown, { originalPassword: string; password: string }>('/auth/api/changePassword'),
-  loginEnhanced: write<UserInfoRecord, LoginRequest>('/auth/api/loginEnhanced'),
-  logout: write<unknown, never>('/auth/api/logout'),
-  phoneLogin: write<UserInfoRecord, LoginRequest>('/auth/api/phoneLogin'),
-  retrievePassword: write<unknown, { mobilePhone: string; veriCode: string; password: string }>(
+  changePassword: post<unknown, { originalPassword: string; password: string }>('/auth/api/changePassword'),
+  loginEnhanced: post<UserInfoRecord, LoginRequest>('/auth/api/loginEnhanced'),
+  logout: post<unknown, never>('/auth/api/logout'),
+  phoneLogin: post<UserInfoRecord, LoginRequest>('/auth/api/phoneLogin'),
+  retrievePassword: post<unknown, { mobilePhone: string; veriCode: string; password: string }>(
     '/auth/api/retrievePassword',
   ),
 }
 
 /** A member of the crew, or somebody who may become one. */
-export type SeafarerRecord = Sent<{
+export type SeafarerRecord = ServerRecord<{
   seafarerId: string
   seafarerName: string
   seafarerNameEn: string
@@ -57,20 +57,20 @@ export type SeafarerRecord = Sent<{
 }
 
 export const crewSeafarerInfo = {
-  getPageBySeafarer: read<PageResult<SeafarerRecord>>('/crewSeafarerInfo/query/getPageBySeafarer'),
-  getSeafarerBySeafarerId: read<SeafarerRecord, { seafarerId: string }>(
+  getPageBySeafarer: get<PageResult<SeafarerRecord>>('/crewSeafarerInfo/query/getPageBySeafarer'),
+  getSeafarerBySeafarerId: get<SeafarerRecord, { seafarerId: string }>(
     '/crewSeafarerInfo/query/getSeafarerBySeafarerId',
   ),
-  getSeafarerDept: read<Sent<{ deptId: string; deptName: string }>[], { compId: string }>(
+  getSeafarerDept: get<ServerRecord<{ deptId: string; deptName: string }>[], { compId: string }>(
     '/crewSeafarerInfo/query/getSeafarerDept',
   ),
-  updateIncompetence: write<unknown, never>('/crewSeafarerInfo/api/updateIncompetence'),
+  updateIncompetence: post<unknown, never>('/crewSeafarerInfo/api/updateIncompetence'),
 }
 
 export const roleMenu = {
-  getListByUserId: read<MenuRuleNode[], never>('/roleMenu/query/getListByUserId'),
+  getListByUserId: get<MenuRuleNode[], never>('/roleMenu/query/getListByUserId'),
 }
 
 export const veriCode = {
-  send: write<unknown, { mobilePhone: string }>('/veriCode/api/send'),
+  send: post<unknown, { mobilePhone: string }>('/veriCode/api/send'),
 }

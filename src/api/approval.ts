@@ -1,4 +1,4 @@
-import { read, type Sent, write } from './request'
+import { get, post, type ServerRecord } from './request'
 
 // Decisions on documents, and the histories they leave.
 
@@ -9,7 +9,7 @@ export interface WorkflowHandleRequest {
   needReapply: boolean
 }
 
-export type AuditHistoryEntry = Sent<{
+export type AuditHistoryEntry = ServerRecord<{
   approved: boolean
   endTime: string
   operatorMajorRoleName: string
@@ -18,7 +18,7 @@ export type AuditHistoryEntry = Sent<{
 }>
 
 /** An `approveResult` of "1" passed, of "0" did not; any other one is neither. */
-export type OperationHistoryEntry = Sent<{
+export type OperationHistoryEntry = ServerRecord<{
   approveResult: string
   operateDate: string
   operateUser: string
@@ -28,23 +28,23 @@ export type OperationHistoryEntry = Sent<{
 }>
 
 export const workflow = {
-  handle: write<unknown, WorkflowHandleRequest>('/workflow/api/handle'),
+  handle: post<unknown, WorkflowHandleRequest>('/workflow/api/handle'),
 }
 
 export const workflowHistory = {
-  taskHistories: read<AuditHistoryEntry[], { workflowId: string; businessKey: string }>(
+  taskHistories: get<AuditHistoryEntry[], { workflowId: string; businessKey: string }>(
     '/workflowHistory/query/taskHistories',
   ),
 }
 
 export const billOperateHis = {
-  commonBillOperateHis: read<OperationHistoryEntry[], { id: string; workflowId?: string; billType?: string }>(
+  commonBillOperateHis: get<OperationHistoryEntry[], { id: string; workflowId?: string; billType?: string }>(
     '/billOperateHis/query/commonBillOperateHis',
   ),
 }
 
 export const crewFileOperationHis = {
-  getOperateHistory: read<OperationHistoryEntry[], { billId: string }>(
+  getOperateHistory: get<OperationHistoryEntry[], { billId: string }>(
     '/crewFileOperationHis/query/getOperateHistory',
   ),
 }

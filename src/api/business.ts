@@ -1,10 +1,10 @@
-import { type PageResult, read, type Sent } from './request'
+import { get, type PageResult, type ServerRecord } from './request'
 import type { ById, Figure, OfCompany } from './shared'
 
 // Chartering business.
 
 /** A charter contract. Its four terms are Chinese words. */
-export type TenancyRecord = Sent<{
+export type TenancyRecord = ServerRecord<{
   id: string
   contractNo: string
   vesselName: string
@@ -25,7 +25,7 @@ export type TenancyRecord = Sent<{
 }>
 
 /** The terms of a contract; each kind fills those that it has. */
-export type TenancyAbstractRecord = Sent<{
+export type TenancyAbstractRecord = ServerRecord<{
   vesselName: string
   currency: string
   agent: string
@@ -49,7 +49,7 @@ export type TenancyAbstractRecord = Sent<{
 }>
 
 /** One port of a voyage. The ports of a voyage share its id and repeat its fields. */
-export type TenancyVoyageRow = Sent<{
+export type TenancyVoyageRow = ServerRecord<{
   id: string
   vesselName: string
   voyNo: string
@@ -65,7 +65,7 @@ export type TenancyVoyageRow = Sent<{
 }>
 
 /** Who is paid, and through which bank. */
-export type PaymentAccountRecord = Sent<{
+export type PaymentAccountRecord = ServerRecord<{
   contacts: string
   contactNumber: string
   payeeName: string
@@ -76,7 +76,7 @@ export type PaymentAccountRecord = Sent<{
   receiveAddress: string
 }>
 
-type Tenancy = Sent<{
+type Tenancy = ServerRecord<{
   info: TenancyRecord
   tenancyAbstractInfo: TenancyAbstractRecord
   tenancyAccountInfo: PaymentAccountRecord
@@ -98,7 +98,7 @@ interface Bill {
 }
 
 /** Freight for a voyage: abroad with coal, or on the free market. */
-export type FreightRecord = Sent<
+export type FreightRecord = ServerRecord<
   Bill & {
     voyNo: string
     foreignTradeNo: string
@@ -112,7 +112,7 @@ export type FreightRecord = Sent<
 >
 
 /** What a freight is calculated from. The tons short of the agreed cargo have two names. */
-export type FreightParameters = Sent<{
+export type FreightParameters = ServerRecord<{
   freightRate: Figure
   freightVolume: Figure
   collectionRatio: Figure
@@ -126,7 +126,7 @@ export type FreightParameters = Sent<{
   localRate: Figure
 }>
 
-type FreightCalculationRow = Sent<{
+type FreightCalculationRow = ServerRecord<{
   id: string
   costDescription: string
   calculationFormula: string
@@ -135,7 +135,7 @@ type FreightCalculationRow = Sent<{
   remark: string
 }>
 
-export type Freight = Sent<{
+export type Freight = ServerRecord<{
   info: FreightRecord
   parameterInfo: FreightParameters
   costCalculationInfoList: FreightCalculationRow[]
@@ -143,7 +143,7 @@ export type Freight = Sent<{
 }>
 
 /** Freight for coal along the coast. */
-export type DomesticTradeFreightRecord = Sent<
+export type DomesticTradeFreightRecord = ServerRecord<
   Bill & {
     voyNo: string
     contractNature: string
@@ -156,7 +156,7 @@ export type DomesticTradeFreightRecord = Sent<
   }
 >
 
-type DomesticTradeVoyageRow = Sent<{
+type DomesticTradeVoyageRow = ServerRecord<{
   id: string
   navigationDynamics: string
   portType: string
@@ -165,7 +165,7 @@ type DomesticTradeVoyageRow = Sent<{
   remark: string
 }>
 
-type DomesticTradeFreightParameters = Sent<{
+type DomesticTradeFreightParameters = ServerRecord<{
   loadTime: Figure
   unloadTime: Figure
   handTotal: Figure
@@ -175,7 +175,7 @@ type DomesticTradeFreightParameters = Sent<{
   linkageTariff: Figure
 }>
 
-export type DomesticTradeCostTotals = Sent<{
+export type DomesticTradeCostTotals = ServerRecord<{
   basicFreight: Figure
   efficiencyLinkageFreight: Figure
   fuelLinkageCost: Figure
@@ -186,7 +186,7 @@ export type DomesticTradeCostTotals = Sent<{
   otherCost: Figure
 }>
 
-type DomesticTradeFreight = Sent<{
+type DomesticTradeFreight = ServerRecord<{
   info: DomesticTradeFreightRecord
   domesticTradeVoyageDetails: DomesticTradeVoyageRow[]
   parameterInfo: DomesticTradeFreightParameters
@@ -195,7 +195,7 @@ type DomesticTradeFreight = Sent<{
 }>
 
 /** Hire for a ship over a time. */
-export type TimeRentRecord = Sent<
+export type TimeRentRecord = ServerRecord<
   Bill & {
     initVoyNo: string
     periodRentNo: string
@@ -216,7 +216,7 @@ export type TimeRentRecord = Sent<
 >
 
 /** A part of the time: with `rentType` "1" on hire, with "2" off hire. */
-export type RentPeriod = Sent<{
+export type RentPeriod = ServerRecord<{
   rentType: Figure
   dailyRent: Figure
   startTime: string
@@ -226,7 +226,7 @@ export type RentPeriod = Sent<{
   lossRent: Figure
 }>
 
-type RentCalculationLine = Sent<{
+type RentCalculationLine = ServerRecord<{
   id: string
   costItem: string
   base: Figure
@@ -236,9 +236,9 @@ type RentCalculationLine = Sent<{
   remark: string
 }>
 
-type TimeRent = Sent<{
+type TimeRent = ServerRecord<{
   info: TimeRentRecord
-  periodCurrentRentView: Sent<{
+  periodCurrentRentView: ServerRecord<{
     rentDays: Figure
     rents: Figure
     stopRentDays: Figure
@@ -250,7 +250,7 @@ type TimeRent = Sent<{
 }>
 
 /** What a voyage cost and brought in. */
-type VoyageCostRecord = Sent<
+type VoyageCostRecord = ServerRecord<
   Bill & {
     vesselId: string
     voyNo: string
@@ -282,9 +282,9 @@ type VoyageCostRecord = Sent<
   }
 >
 
-type VoyageCost = Sent<{
+type VoyageCost = ServerRecord<{
   info: VoyageCostRecord
-  details: Sent<{
+  details: ServerRecord<{
     id: string
     fuelName: string
     voyageFuel: Figure
@@ -294,7 +294,7 @@ type VoyageCost = Sent<{
 }>
 
 /** What is paid for a stay in port that was too long, or short. */
-export type DemurrageRecord = Sent<{
+export type DemurrageRecord = ServerRecord<{
   id: string
   vesselName: string
   billNo: string
@@ -335,9 +335,9 @@ export type DemurrageRecord = Sent<{
   bankAdress: string
 }>
 
-export type Demurrage = Sent<{
+export type Demurrage = ServerRecord<{
   info: DemurrageRecord
-  details: Sent<{
+  details: ServerRecord<{
     id: string
     feeTime: string
     week: string
@@ -348,10 +348,15 @@ export type Demurrage = Sent<{
     totalTime: string
     remark: string
   }>[]
-  timeDetails: Sent<{ id: string; navigationDynamics: string; navigationTime: string; remark: string }>[]
+  timeDetails: ServerRecord<{
+    id: string
+    navigationDynamics: string
+    navigationTime: string
+    remark: string
+  }>[]
 }>
 
-type PortChargesRecord = Sent<{
+type PortChargesRecord = ServerRecord<{
   id: string
   vesselName: string
   voyageNumber: string
@@ -366,14 +371,14 @@ type PortChargesRecord = Sent<{
   remark: string
 }>
 
-type PortCharges = Sent<{
+type PortCharges = ServerRecord<{
   info: PortChargesRecord
-  details: Sent<{
+  details: ServerRecord<{
     id: string
     portName: string
     portType: string
     agentName: string
-    childs: Sent<{ itemName: string; fee: Figure }>[]
+    childs: ServerRecord<{ itemName: string; fee: Figure }>[]
     total: Figure
     appendixFlag: string
     comment: string
@@ -381,16 +386,16 @@ type PortCharges = Sent<{
 }>
 
 /** The indexes of a day, or with no company the averages of the time that was asked for. */
-export type ShippingIndexRow = Sent<{
+export type ShippingIndexRow = ServerRecord<{
   id: string
   compId: string
   indexDate: string
   remark: string
-  details: Sent<{ itemId: string; index: Figure }>[]
+  details: ServerRecord<{ itemId: string; index: Figure }>[]
 }>
-type ShippingIndexItem = Sent<{ id: string; itemName: string }>
+type ShippingIndexItem = ServerRecord<{ id: string; itemName: string }>
 
-export type MarketVoyageRow = Sent<{
+export type MarketVoyageRow = ServerRecord<{
   id: string
   voyNo: string
   deliveryPort: string
@@ -403,11 +408,11 @@ export type MarketVoyageRow = Sent<{
   billOfLad: Figure
   dailyHire: Figure
   operatingTime: string
-  dailyRentInfoList: Sent<{ dailyHire: Figure; operatingTime: string }>[]
+  dailyRentInfoList: ServerRecord<{ dailyHire: Figure; operatingTime: string }>[]
 }>
 
 /** What one contract on the free market brought in. */
-export type MarketStatisticsRecord = Sent<{
+export type MarketStatisticsRecord = ServerRecord<{
   vesselName: string
   contractNo: string
   tradeType: string
@@ -420,11 +425,11 @@ export type MarketStatisticsRecord = Sent<{
   /** "期租" for hire over a time. */
   billType: string
   voyInfoList: MarketVoyageRow[]
-  rentCalculationInfoHisList: Sent<{ id: string; costItem: string; lender: Figure }>[]
+  rentCalculationInfoHisList: ServerRecord<{ id: string; costItem: string; lender: Figure }>[]
 }>
 
 /** How long ships stayed in port for one reason, which `timeType` names in Chinese; another word stands for the total. */
-export type PortTimeEntry = Sent<{
+export type PortTimeEntry = ServerRecord<{
   timeType: string
   yearTime: Figure
   yearPercent: Figure
@@ -438,126 +443,123 @@ interface PortTimeQuery {
 }
 
 /** One voyage from port to port, with its terms and its result. */
-export type VoyageSummaryRecord = Sent<Record<string, Figure>>
+export type VoyageSummaryRecord = ServerRecord<Record<string, Figure>>
 
 export const businessDemurrageInfo = {
-  getOneById: read<Demurrage, ById>('/businessDemurrageInfo/query/getOneById'),
-  getPageByCondition: read<PageResult<DemurrageRecord>>('/businessDemurrageInfo/query/getPageByCondition'),
+  getOneById: get<Demurrage, ById>('/businessDemurrageInfo/query/getOneById'),
+  getPageByCondition: get<PageResult<DemurrageRecord>>('/businessDemurrageInfo/query/getPageByCondition'),
 }
 
 export const businessDomesticTradeCostInfo = {
-  getDomesticTradeCostInfoById: read<DomesticTradeFreight, ById>(
+  getDomesticTradeCostInfoById: get<DomesticTradeFreight, ById>(
     '/businessDomesticTradeCostInfo/query/getDomesticTradeCostInfoById',
   ),
-  getPageByCondition: read<PageResult<DomesticTradeFreightRecord>>(
+  getPageByCondition: get<PageResult<DomesticTradeFreightRecord>>(
     '/businessDomesticTradeCostInfo/query/getPageByCondition',
   ),
 }
 
 export const businessForeignTradeCostInfo = {
-  getForeignTradeCostInfoById: read<Freight, ById>(
+  getForeignTradeCostInfoById: get<Freight, ById>(
     '/businessForeignTradeCostInfo/query/getForeignTradeCostInfoById',
   ),
-  getPageByCondition: read<PageResult<FreightRecord>>(
+  getPageByCondition: get<PageResult<FreightRecord>>(
     '/businessForeignTradeCostInfo/query/getPageByCondition',
   ),
 }
 
 export const businessMarketRentchengCostInfo = {
-  getMarketRentchengCostInfoById: read<Freight, ById>(
+  getMarketRentchengCostInfoById: get<Freight, ById>(
     '/businessMarketRentchengCostInfo/query/getMarketRentchengCostInfoById',
   ),
-  getPageByCondition: read<PageResult<FreightRecord>>(
+  getPageByCondition: get<PageResult<FreightRecord>>(
     '/businessMarketRentchengCostInfo/query/getPageByCondition',
   ),
 }
 
 export const businessOtherPeriodRentCostInfo = {
-  getPageByCondition: read<PageResult<TimeRentRecord>>(
+  getPageByCondition: get<PageResult<TimeRentRecord>>(
     '/businessOtherPeriodRentCostInfo/query/getPageByCondition',
   ),
-  getPeriodRentCostInfoById: read<TimeRent, ById>(
+  getPeriodRentCostInfoById: get<TimeRent, ById>(
     '/businessOtherPeriodRentCostInfo/query/getPeriodRentCostInfoById',
   ),
 }
 
 export const businessOtherRentchengCostInfo = {
-  getMarketRentchengCostInfoById: read<Freight, ById>(
+  getMarketRentchengCostInfoById: get<Freight, ById>(
     '/businessOtherRentchengCostInfo/query/getMarketRentchengCostInfoById',
   ),
-  getPageByCondition: read<PageResult<FreightRecord>>(
+  getPageByCondition: get<PageResult<FreightRecord>>(
     '/businessOtherRentchengCostInfo/query/getPageByCondition',
   ),
 }
 
 export const businessOtherTradeCostInfo = {
-  getPageByCondition: read<PageResult<DomesticTradeFreightRecord>>(
+  getPageByCondition: get<PageResult<DomesticTradeFreightRecord>>(
     '/businessOtherTradeCostInfo/query/getPageByCondition',
   ),
 }
 
 export const businessPeriodRentCostInfo = {
-  getPageByCondition: read<PageResult<TimeRentRecord>>(
-    '/businessPeriodRentCostInfo/query/getPageByCondition',
-  ),
-  getPeriodRentCostInfoById: read<TimeRent, ById>(
+  getPageByCondition: get<PageResult<TimeRentRecord>>('/businessPeriodRentCostInfo/query/getPageByCondition'),
+  getPeriodRentCostInfoById: get<TimeRent, ById>(
     '/businessPeriodRentCostInfo/query/getPeriodRentCostInfoById',
   ),
 }
 
 export const businessPortChargesInfo = {
-  getOneById: read<PortCharges, ById>('/businessPortChargesInfo/query/getOneById'),
-  getPageByCondition: read<PageResult<PortChargesRecord>>(
-    '/businessPortChargesInfo/query/getPageByCondition',
-  ),
+  getOneById: get<PortCharges, ById>('/businessPortChargesInfo/query/getOneById'),
+  getPageByCondition: get<PageResult<PortChargesRecord>>('/businessPortChargesInfo/query/getPageByCondition'),
 }
 
 export const businessShippingIndex = {
-  getShippingIndex: read<ShippingIndexItem[]>('/businessShippingIndex/query/getShippingIndex'),
+  getShippingIndex: get<ShippingIndexItem[]>('/businessShippingIndex/query/getShippingIndex'),
 }
 
 export const businessShippingIndexInfo = {
-  getShippingIndex: read<ShippingIndexRow[], OfCompany & { startDate: string; endDate: string }>(
+  getShippingIndex: get<ShippingIndexRow[], OfCompany & { startDate: string; endDate: string }>(
     '/businessShippingIndexInfo/query/getShippingIndex',
   ),
 }
 
 export const businessStatisticsLoadingCharges = {
-  getFreeMarketStatisticsPageByCondition: read<PageResult<MarketStatisticsRecord>>(
+  getFreeMarketStatisticsPageByCondition: get<PageResult<MarketStatisticsRecord>>(
     '/businessStatisticsLoadingCharges/query/getFreeMarketStatisticsPageByCondition',
   ),
-  getFreeMarketStatisticsTotalMoney: read<Figure>(
+  getFreeMarketStatisticsTotalMoney: get<Figure>(
     '/businessStatisticsLoadingCharges/query/getFreeMarketStatisticsTotalMoney',
   ),
   /** The month before. */
-  getMonthOnMonth: read<
-    Sent<{ timeTypes: string[]; lastSourceList: Figure[]; totalTime: Figure }>,
+  getMonthOnMonth: get<
+    ServerRecord<{ timeTypes: string[]; lastSourceList: Figure[]; totalTime: Figure }>,
     PortTimeQuery
   >('/businessStatisticsLoadingCharges/query/getMonthOnMonth'),
   /** The year before, then the months of the year one by one. */
-  getMonthPortLoadingTimeList: read<Sent<{ nowSourceList: Figure[]; totalTime: Figure }>[], PortTimeQuery>(
-    '/businessStatisticsLoadingCharges/query/getMonthPortLoadingTimeList',
-  ),
-  getPortLoadingTimeList: read<PortTimeEntry[]>(
+  getMonthPortLoadingTimeList: get<
+    ServerRecord<{ nowSourceList: Figure[]; totalTime: Figure }>[],
+    PortTimeQuery
+  >('/businessStatisticsLoadingCharges/query/getMonthPortLoadingTimeList'),
+  getPortLoadingTimeList: get<PortTimeEntry[]>(
     '/businessStatisticsLoadingCharges/query/getPortLoadingTimeList',
   ),
 }
 
 export const businessTenancyManagerInfo = {
-  getPageByCondition: read<PageResult<TenancyRecord>>('/businessTenancyManagerInfo/query/getPageByCondition'),
-  getTenancyManagerInfoById: read<Tenancy, ById>(
+  getPageByCondition: get<PageResult<TenancyRecord>>('/businessTenancyManagerInfo/query/getPageByCondition'),
+  getTenancyManagerInfoById: get<Tenancy, ById>(
     '/businessTenancyManagerInfo/query/getTenancyManagerInfoById',
   ),
 }
 
 export const businessVoyageRentchengCostInfo = {
-  getPageByCondition: read<PageResult<VoyageCostRecord>>(
+  getPageByCondition: get<PageResult<VoyageCostRecord>>(
     '/businessVoyageRentchengCostInfo/query/getPageByCondition',
   ),
-  getVoyageRentchengCostInfoById: read<VoyageCost, ById>(
+  getVoyageRentchengCostInfoById: get<VoyageCost, ById>(
     '/businessVoyageRentchengCostInfo/query/getVoyageRentchengCostInfoById',
   ),
-  getVoyageSummaryInfo: read<PageResult<VoyageSummaryRecord>>(
+  getVoyageSummaryInfo: get<PageResult<VoyageSummaryRecord>>(
     '/businessVoyageRentchengCostInfo/query/getVoyageSummaryInfo',
   ),
 }

@@ -1,10 +1,10 @@
-import { type PageResult, read, type Sent, write, writeForm } from './request'
+import { get, type PageResult, post, postForm, type ServerRecord } from './request'
 import type { OfCompany } from './shared'
 
 // Ship and company certificates, the fleet map.
 
 /** One version of a certificate. Names are kept in Chinese beside their keys. */
-export type CertificateRecord = Sent<{
+export type CertificateRecord = ServerRecord<{
   id: string
   /** The certificate across its versions. */
   crtId: string
@@ -51,7 +51,7 @@ export type CertificateRecord = Sent<{
   crtSurvey: CertificateSurveyRecord
 }>
 
-export type CertificateSurveyRecord = Sent<{
+export type CertificateSurveyRecord = ServerRecord<{
   surveyId: string
   crtId: string
   version: string | number
@@ -72,10 +72,10 @@ export type CertificateSurveyRecord = Sent<{
   remark: string
 }>
 
-type CertificateParameter = Sent<{ constKey: string; constValue: string; constValueEn: string }>
+type CertificateParameter = ServerRecord<{ constKey: string; constValue: string; constValueEn: string }>
 
 /** What a ship sends by radio. */
-export type AisShipRecord = Sent<{
+export type AisShipRecord = ServerRecord<{
   mmsi: string | number
   callsign: string
   imo: string | number
@@ -93,51 +93,49 @@ export type AisShipRecord = Sent<{
 }>
 
 export const certificate = {
-  addCrt: write<unknown, CertificateRecord>('/certificate/api/addCrt'),
-  changeCrt: write<unknown, CertificateRecord>('/certificate/api/changeCrt'),
-  deleteCrt: writeForm<{ id: string }>('/certificate/api/deleteCrt'),
-  getCrtByPk: read<CertificateRecord, { id: string }>('/certificate/query/getCrtByPk'),
-  getCrtChangeHistorys: read<PageResult<CertificateRecord>>('/certificate/query/getCrtChangeHistorys'),
-  getCrtListByCondition: read<PageResult<CertificateRecord>>('/certificate/query/getCrtListByCondition'),
-  updateCrt: write('/certificate/api/updateCrt'),
+  addCrt: post<unknown, CertificateRecord>('/certificate/api/addCrt'),
+  changeCrt: post<unknown, CertificateRecord>('/certificate/api/changeCrt'),
+  deleteCrt: postForm<{ id: string }>('/certificate/api/deleteCrt'),
+  getCrtByPk: get<CertificateRecord, { id: string }>('/certificate/query/getCrtByPk'),
+  getCrtChangeHistorys: get<PageResult<CertificateRecord>>('/certificate/query/getCrtChangeHistorys'),
+  getCrtListByCondition: get<PageResult<CertificateRecord>>('/certificate/query/getCrtListByCondition'),
+  updateCrt: post('/certificate/api/updateCrt'),
 }
 
 export const certificateCompany = {
-  deleteCrt: writeForm<{ id: string }>('/certificateCompany/api/deleteCrt'),
-  getCrtByPk: read<CertificateRecord, { id: string }>('/certificateCompany/query/getCrtByPk'),
-  getCrtChangeHistorys: read<PageResult<CertificateRecord>>('/certificateCompany/query/getCrtChangeHistorys'),
-  getCrtListByCondition: read<PageResult<CertificateRecord>>(
+  deleteCrt: postForm<{ id: string }>('/certificateCompany/api/deleteCrt'),
+  getCrtByPk: get<CertificateRecord, { id: string }>('/certificateCompany/query/getCrtByPk'),
+  getCrtChangeHistorys: get<PageResult<CertificateRecord>>('/certificateCompany/query/getCrtChangeHistorys'),
+  getCrtListByCondition: get<PageResult<CertificateRecord>>(
     '/certificateCompany/query/getCrtListByCondition',
   ),
-  updateCrt: write('/certificateCompany/api/updateCrt'),
+  updateCrt: post('/certificateCompany/api/updateCrt'),
 }
 
 export const certificateParameter = {
-  getListByCondition: read<PageResult<CertificateParameter>, OfCompany & { constCode: string }>(
+  getListByCondition: get<PageResult<CertificateParameter>, OfCompany & { constCode: string }>(
     '/certificateParameter/query/getListByCondition',
   ),
 }
 
 export const certificateSurvey = {
-  deleteCrtSurvey: writeForm<{ surveyId: string }>('/certificateSurvey/api/deleteCrtSurvey'),
-  getCrtSurveyListByCondition: read<PageResult<CertificateSurveyRecord>>(
+  deleteCrtSurvey: postForm<{ surveyId: string }>('/certificateSurvey/api/deleteCrtSurvey'),
+  getCrtSurveyListByCondition: get<PageResult<CertificateSurveyRecord>>(
     '/certificateSurvey/query/getCrtSurveyListByCondition',
   ),
-  getSurveyByPk: read<CertificateSurveyRecord, { surveyId: string }>(
-    '/certificateSurvey/query/getSurveyByPk',
-  ),
-  saveCrtSurvey: write<
+  getSurveyByPk: get<CertificateSurveyRecord, { surveyId: string }>('/certificateSurvey/query/getSurveyByPk'),
+  saveCrtSurvey: post<
     unknown,
     { currentSurvey: CertificateSurveyRecord; nextSurvey?: CertificateSurveyRecord }
   >('/certificateSurvey/api/saveCrtSurvey'),
 }
 
 export const funcClickInfo = {
-  saveFuncClickInfo: write<unknown, OfCompany & { userId: string; funcType: number; clickCount: number }>(
+  saveFuncClickInfo: post<unknown, OfCompany & { userId: string; funcType: number; clickCount: number }>(
     '/funcClickInfo/api/saveFuncClickInfo',
   ),
 }
 
 export const pdTrajectorySeVesselTrajectory = {
-  getShip: read('/pd/trajectory-se/vesselTrajectory/query/getShip'),
+  getShip: get('/pd/trajectory-se/vesselTrajectory/query/getShip'),
 }

@@ -1,10 +1,10 @@
-import { type PageResult, read, type Sent, write } from './request'
+import { get, type PageResult, post, type ServerRecord } from './request'
 
 // The folders and files of the company's cloud disk. The root has the empty text as its id, and "-1" as a parent.
 
-export type DiskFolderItem = Sent<{ id: string; folderId: string; name: string; createDate: string }>
+export type DiskFolderItem = ServerRecord<{ id: string; folderId: string; name: string; createDate: string }>
 
-export type DiskFileItem = Sent<{
+export type DiskFileItem = ServerRecord<{
   fileId: string
   /** Without its ending, which is the type. */
   fileName: string
@@ -43,20 +43,20 @@ interface FileQuery {
 }
 
 export const cloudDiskFolder = {
-  getDiskFolderList: read<DiskFolderItem[], FolderQuery>('/cloudDiskFolder/query/getDiskFolderList'),
-  getDiskFilePage: read<PageResult<DiskFileItem>, FileQuery>('/cloudDiskFolder/query/getDiskFilePage'),
-  createDiskFolder: write<unknown, { parentFolderId: string; name: string }>(
+  getDiskFolderList: get<DiskFolderItem[], FolderQuery>('/cloudDiskFolder/query/getDiskFolderList'),
+  getDiskFilePage: get<PageResult<DiskFileItem>, FileQuery>('/cloudDiskFolder/query/getDiskFilePage'),
+  createDiskFolder: post<unknown, { parentFolderId: string; name: string }>(
     '/cloudDiskFolder/api/createDiskFolder',
   ),
-  renameDiskFolder: write<unknown, { folderId: string; name: string; parentFolderId: string }>(
+  renameDiskFolder: post<unknown, { folderId: string; name: string; parentFolderId: string }>(
     '/cloudDiskFolder/api/renameDiskFolder',
   ),
-  renameDiskFile: write<unknown, { fileId: string; fileName: string }>('/cloudDiskFolder/api/renameDiskFile'),
-  deleteDiskItems: write<unknown, DiskItem[]>('/cloudDiskFolder/api/deleteDiskItems'),
-  moveDiskItems: write<unknown, (DiskItem & { parentFolderId: string })[]>(
+  renameDiskFile: post<unknown, { fileId: string; fileName: string }>('/cloudDiskFolder/api/renameDiskFile'),
+  deleteDiskItems: post<unknown, DiskItem[]>('/cloudDiskFolder/api/deleteDiskItems'),
+  moveDiskItems: post<unknown, (DiskItem & { parentFolderId: string })[]>(
     '/cloudDiskFolder/api/moveDiskItems',
   ),
-  addDiskFiles: write<unknown, { appendixIds: string[]; folderId: string; compId: string; filePath: string }>(
+  addDiskFiles: post<unknown, { appendixIds: string[]; folderId: string; compId: string; filePath: string }>(
     '/cloudDiskFolder/api/addDiskFiles',
   ),
 }

@@ -1,10 +1,10 @@
-import { type PageResult, read, type Sent, write } from './request'
+import { get, type PageResult, post, type ServerRecord } from './request'
 import type { DocumentState, OfCompany, Role, StatusWord } from './shared'
 
 // Crew management.
 
 /** How the crew of a department did: over some weeks, or in a year as a whole. */
-export type AssessmentRecord = Sent<{
+export type AssessmentRecord = ServerRecord<{
   id: string
   assessmentName: string
   deptName: string
@@ -19,14 +19,12 @@ export type AssessmentRecord = Sent<{
 }>
 
 export const crewAnnualAssessmentInfo = {
-  getInfoById: read<AssessmentRecord, { id: string }>('/crewAnnualAssessmentInfo/query/getInfoById'),
-  getListByCondition: read<PageResult<AssessmentRecord>>(
-    '/crewAnnualAssessmentInfo/query/getListByCondition',
-  ),
+  getInfoById: get<AssessmentRecord, { id: string }>('/crewAnnualAssessmentInfo/query/getInfoById'),
+  getListByCondition: get<PageResult<AssessmentRecord>>('/crewAnnualAssessmentInfo/query/getListByCondition'),
 }
 
 /** Who leaves a duty aboard, and who takes it over. */
-type ShiftHandoverRow = Sent<{
+type ShiftHandoverRow = ServerRecord<{
   dutyNameOn: string
   seafarerNameDown: string
   seafarerNameOn: string
@@ -43,7 +41,7 @@ type ShiftHandoverRow = Sent<{
 }>
 
 /** One crew change on a ship. The lists name all who come and go, the document itself duty by duty. */
-type ShiftPlanRecord = Sent<
+type ShiftPlanRecord = ServerRecord<
   DocumentState & {
     id: string
     batchNo: string
@@ -60,15 +58,15 @@ type ShiftPlanRecord = Sent<
 >
 
 export const crewBatchShiftsPlanInfo = {
-  getBatchShiftsInfoById: read<ShiftPlanRecord, OfCompany & { id: string }>(
+  getBatchShiftsInfoById: get<ShiftPlanRecord, OfCompany & { id: string }>(
     '/crewBatchShiftsPlanInfo/query/getBatchShiftsInfoById',
   ),
-  getPageByCondition: read<PageResult<ShiftPlanRecord>>('/crewBatchShiftsPlanInfo/query/getPageByCondition'),
-  getStatusByCompId: read<StatusWord[], OfCompany>('/crewBatchShiftsPlanInfo/query/getStatusByCompId'),
+  getPageByCondition: get<PageResult<ShiftPlanRecord>>('/crewBatchShiftsPlanInfo/query/getPageByCondition'),
+  getStatusByCompId: get<StatusWord[], OfCompany>('/crewBatchShiftsPlanInfo/query/getStatusByCompId'),
 }
 
 /** How somebody aboard did in a quarter, item by item. */
-type ExaminationRecord = Sent<
+type ExaminationRecord = ServerRecord<
   DocumentState & {
     id: string
     seafarerName: string
@@ -85,17 +83,17 @@ type ExaminationRecord = Sent<
     confirmRoleName: string
     evaluateOpinionFirst: string
     evaluateOpinionSecond: string
-    evaluateDetailInfos: Sent<{ dynamicData: string; evaluateResult: string }>[]
+    evaluateDetailInfos: ServerRecord<{ dynamicData: string; evaluateResult: string }>[]
   }
 >
 
 export const crewEvaluateInfo = {
-  getInfoById: read<ExaminationRecord, { id: string }>('/crewEvaluateInfo/query/getInfoById'),
-  getPageByCondition: read<PageResult<ExaminationRecord>>('/crewEvaluateInfo/query/getPageByCondition'),
+  getInfoById: get<ExaminationRecord, { id: string }>('/crewEvaluateInfo/query/getInfoById'),
+  getPageByCondition: get<PageResult<ExaminationRecord>>('/crewEvaluateInfo/query/getPageByCondition'),
 }
 
 /** Somebody who left a ship, and how they did aboard. */
-type DisembarkedCrewResult = Sent<{
+type DisembarkedCrewResult = ServerRecord<{
   seafarerName: string
   dutyName: string
   onBroadDays: number
@@ -106,7 +104,7 @@ type DisembarkedCrewResult = Sent<{
   continuedUse: string
 }>
 
-type DisembarkEvaluationRecord = Sent<
+type DisembarkEvaluationRecord = ServerRecord<
   DocumentState & {
     id: string
     batchNo: string
@@ -122,28 +120,28 @@ type DisembarkEvaluationRecord = Sent<
 >
 
 export const crewEvaluateLeaveInfo = {
-  getDisembarkationPageByCondition: read<PageResult<DisembarkEvaluationRecord>>(
+  getDisembarkationPageByCondition: get<PageResult<DisembarkEvaluationRecord>>(
     '/crewEvaluateLeaveInfo/query/getDisembarkationPageByCondition',
   ),
-  getInfoById: read<DisembarkEvaluationRecord, { id: string }>('/crewEvaluateLeaveInfo/query/getInfoById'),
+  getInfoById: get<DisembarkEvaluationRecord, { id: string }>('/crewEvaluateLeaveInfo/query/getInfoById'),
 }
 
 export const crewFisheryCertificatePosition = {
-  getFisheryInfo: read<Sent<{ dutyId: string; dutyName: string }>[], OfCompany>(
+  getFisheryInfo: get<ServerRecord<{ dutyId: string; dutyName: string }>[], OfCompany>(
     '/crewFisheryCertificatePosition/query/getFisheryInfo',
   ),
 }
 
 /** One interview with a candidate. Its last item is free text; the others are levels. */
-export type CrewInterview = Sent<{
+export type CrewInterview = ServerRecord<{
   interviewPerson: string
   interviewDate: string
   interviewDutyId: string
-  serviceDetail: Sent<{ itemName: string; itemData: string }>[]
+  serviceDetail: ServerRecord<{ itemName: string; itemData: string }>[]
 }>
 
 /** A candidate's way to being hired. What isn't named here goes back to the server as it came. */
-export type CrewInterviewRecord = Sent<{
+export type CrewInterviewRecord = ServerRecord<{
   id: string
   seafarerId: string
   seafarerName: string
@@ -160,7 +158,7 @@ export type CrewInterviewRecord = Sent<{
   detailInfos: CrewInterview[]
 }>
 
-export type CrewInterviewRow = Sent<
+export type CrewInterviewRow = ServerRecord<
   DocumentState & {
     id: string
     seafarerName: string
@@ -172,12 +170,12 @@ export type CrewInterviewRow = Sent<
 >
 
 export const crewInterviewInfo = {
-  getInfoById: read<CrewInterviewRecord, { id: string }>('/crewInterviewInfo/query/getInfoById'),
-  getPageByCondition: read<PageResult<CrewInterviewRow>>('/crewInterviewInfo/query/getPageByCondition'),
-  saveCrewInterviewInfo: write<unknown, CrewInterviewRecord>('/crewInterviewInfo/api/saveCrewInterviewInfo'),
+  getInfoById: get<CrewInterviewRecord, { id: string }>('/crewInterviewInfo/query/getInfoById'),
+  getPageByCondition: get<PageResult<CrewInterviewRow>>('/crewInterviewInfo/query/getPageByCondition'),
+  saveCrewInterviewInfo: post<unknown, CrewInterviewRecord>('/crewInterviewInfo/api/saveCrewInterviewInfo'),
 }
 
-export type OnBoardSeafarerRecord = Sent<{
+export type OnBoardSeafarerRecord = ServerRecord<{
   seafarerId: string
   seafarerName: string
   onDutyName: string
@@ -190,21 +188,21 @@ export type OnBoardSeafarerRecord = Sent<{
 }>
 
 export const crewOnBoardSeafarerInfo = {
-  getPageByOnSeafarer: read<PageResult<OnBoardSeafarerRecord>>(
+  getPageByOnSeafarer: get<PageResult<OnBoardSeafarerRecord>>(
     '/crewOnBoardSeafarerInfo/query/getPageByOnSeafarer',
   ),
 }
 
 /** An entry of a list that the company sets up for itself. */
-type CrewConstant = Sent<{ id: string; constKey: string; constValue: string; constValueEn: string }>
+type CrewConstant = ServerRecord<{ id: string; constKey: string; constValue: string; constValueEn: string }>
 
 export const crewParameter = {
-  getListByCrewParmaeter: read<CrewConstant[], OfCompany & { constCode: string }>(
+  getListByCrewParmaeter: get<CrewConstant[], OfCompany & { constCode: string }>(
     '/crewParameter/query/getListByCrewParmaeter',
   ),
 }
 
-type AssessmentCrewResult = Sent<{
+type AssessmentCrewResult = ServerRecord<{
   seafarerName: string
   seafarerType: string
   dutyName: string
@@ -213,7 +211,7 @@ type AssessmentCrewResult = Sent<{
 }>
 
 /** An evaluation of one person, of whatever kind. */
-export type CrewEvaluationRow = Sent<{
+export type CrewEvaluationRow = ServerRecord<{
   id: string
   /** The kind, as the server's Chinese word. */
   evaluateTypeValue: string
@@ -226,20 +224,20 @@ export type CrewEvaluationRow = Sent<{
 }>
 
 export const crewRegularAssessmentInfo = {
-  getInfoById: read<
-    Sent<{ applyInfo: AssessmentRecord; applyDetailInfos: AssessmentCrewResult[] }>,
+  getInfoById: get<
+    ServerRecord<{ applyInfo: AssessmentRecord; applyDetailInfos: AssessmentCrewResult[] }>,
     { id: string }
   >('/crewRegularAssessmentInfo/query/getInfoById'),
-  getListByCondition: read<PageResult<AssessmentRecord>>(
+  getListByCondition: get<PageResult<AssessmentRecord>>(
     '/crewRegularAssessmentInfo/query/getListByCondition',
   ),
-  getPageBySeafarerId: read<PageResult<CrewEvaluationRow>>(
+  getPageBySeafarerId: get<PageResult<CrewEvaluationRow>>(
     '/crewRegularAssessmentInfo/query/getPageBySeafarerId',
   ),
 }
 
 /** What a ship's crew is rewarded or punished for. */
-type CrewRewardsRecord = Sent<
+type CrewRewardsRecord = ServerRecord<
   DocumentState & {
     id: string
     vesselName: string
@@ -259,11 +257,11 @@ type CrewRewardsRecord = Sent<
 >
 
 /** The rewards that follow from one evaluation of people who left the ship. */
-type RewardsEvaluationGroup = Sent<{
+type RewardsEvaluationGroup = ServerRecord<{
   evaluateId: string
   evaluateOrderNo: string
   evaluateDate: string
-  children: Sent<{
+  children: ServerRecord<{
     seafarerName: string
     dutyName: string
     rewardsAmount: number
@@ -274,31 +272,31 @@ type RewardsEvaluationGroup = Sent<{
 }>
 
 export const crewRewardsPunishmentsInfo = {
-  getOneById: read<
-    Sent<{ info: CrewRewardsRecord; details: RewardsEvaluationGroup[]; taskId: string }>,
+  getOneById: get<
+    ServerRecord<{ info: CrewRewardsRecord; details: RewardsEvaluationGroup[]; taskId: string }>,
     { id: string }
   >('/crewRewardsPunishmentsInfo/query/getOneById'),
-  getPageByCondition: read<PageResult<CrewRewardsRecord>>(
+  getPageByCondition: get<PageResult<CrewRewardsRecord>>(
     '/crewRewardsPunishmentsInfo/query/getPageByCondition',
   ),
-  getStatusByCompId: read<StatusWord[], OfCompany>('/crewRewardsPunishmentsInfo/query/getStatusByCompId'),
+  getStatusByCompId: get<StatusWord[], OfCompany>('/crewRewardsPunishmentsInfo/query/getStatusByCompId'),
 }
 
 export const crewSeafarerAppendixInfo = {
-  getPageByAppendixInfo: read('/crewSeafarerAppendixInfo/query/getPageByAppendixInfo'),
+  getPageByAppendixInfo: get('/crewSeafarerAppendixInfo/query/getPageByAppendixInfo'),
 }
 
 export const crewSeafarerBankAccountInfo = {
-  getPageBySeafarerBank: read('/crewSeafarerBankAccountInfo/query/getPageBySeafarerBank'),
+  getPageBySeafarerBank: get('/crewSeafarerBankAccountInfo/query/getPageBySeafarerBank'),
 }
 
 export const crewSeafarerBlacklistInfo = {
-  getPageBlacklistsBySeafarerBlacklist: read(
+  getPageBlacklistsBySeafarerBlacklist: get(
     '/crewSeafarerBlacklistInfo/query/getPageBlacklistsBySeafarerBlacklist',
   ),
 }
 
-export type CrewCertificateRecord = Sent<{
+export type CrewCertificateRecord = ServerRecord<{
   id: string
   seafarerName: string
   vesselName: string
@@ -318,18 +316,18 @@ export type CrewCertificateRecord = Sent<{
 }>
 
 export const crewSeafarerCertificateInfo = {
-  getPageBySefarerCertificate: read<PageResult<CrewCertificateRecord>>(
+  getPageBySefarerCertificate: get<PageResult<CrewCertificateRecord>>(
     '/crewSeafarerCertificateInfo/query/getPageBySefarerCertificate',
   ),
-  getPageBySefarerId: read<PageResult<CrewCertificateRecord>>(
+  getPageBySefarerId: get<PageResult<CrewCertificateRecord>>(
     '/crewSeafarerCertificateInfo/query/getPageBySefarerId',
   ),
 }
 
 export const crewSeafarerFamilyInfo = {
-  getPageBySeafarerFamily: read<
+  getPageBySeafarerFamily: get<
     PageResult<
-      Sent<{
+      ServerRecord<{
         memberName: string
         relations: string
         birthday: string
@@ -342,9 +340,9 @@ export const crewSeafarerFamilyInfo = {
 }
 
 export const crewSeafarerServiceQualificationInfo = {
-  getPageBySeafarerService: read<
+  getPageBySeafarerService: get<
     PageResult<
-      Sent<{
+      ServerRecord<{
         taskName: string
         taskNo: string
         vesselName: string
@@ -362,14 +360,14 @@ export const crewSeafarerServiceQualificationInfo = {
 export type QuarterFigures = { [figure: string]: string | number | null | undefined }
 
 /** Somebody who came aboard with a crew change. */
-export type OnBoardHistoryRow = Sent<{
+export type OnBoardHistoryRow = ServerRecord<{
   seafarerName: string
   dutyName: string
   onBoardDate: string
   onBoardPlace: string
 }>
 
-export type DisembarkedCrewRow = Sent<{
+export type DisembarkedCrewRow = ServerRecord<{
   seafarerName: string
   vesselName: string
   dutyName: string
@@ -381,7 +379,7 @@ export type DisembarkedCrewRow = Sent<{
 }>
 
 /** Somebody who holds a duty: where they are, and where they will go. */
-export type ManningRateCrewRow = Sent<{
+export type ManningRateCrewRow = ServerRecord<{
   seafarerName: string
   birthday: string
   age: number
@@ -400,13 +398,13 @@ export type ManningRateCrewRow = Sent<{
 }>
 
 export const crewStatistics = {
-  getBackCrewStatistics: read<QuarterFigures[]>('/crewStatistics/query/getBackCrewStatistics'),
-  getCrewBatchShiftsPlanInfo: read<Sent<{ id: string; batchNo: string }>[]>(
+  getBackCrewStatistics: get<QuarterFigures[]>('/crewStatistics/query/getBackCrewStatistics'),
+  getCrewBatchShiftsPlanInfo: get<ServerRecord<{ id: string; batchNo: string }>[]>(
     '/crewStatistics/query/getCrewBatchShiftsPlanInfo',
   ),
-  getCrewContractStatistics: read<QuarterFigures[]>('/crewStatistics/query/getCrewContractStatistics'),
-  getCrewMainPoolInfoStatistics: read<
-    Sent<{
+  getCrewContractStatistics: get<QuarterFigures[]>('/crewStatistics/query/getCrewContractStatistics'),
+  getCrewMainPoolInfoStatistics: get<
+    ServerRecord<{
       quartersName: string
       topCrewNum: number
       crewNum: number
@@ -415,21 +413,21 @@ export const crewStatistics = {
       reserveRate: number
     }>[]
   >('/crewStatistics/query/getCrewMainPoolInfoStatistics'),
-  getCrewManningRateDetail: read<ManningRateCrewRow[]>('/crewStatistics/query/getCrewManningRateDetail'),
-  getCrewManningRateStatistics: read<
-    Sent<{ dutyId: string; dutyName: string; dutyRate: number | string }>[],
+  getCrewManningRateDetail: get<ManningRateCrewRow[]>('/crewStatistics/query/getCrewManningRateDetail'),
+  getCrewManningRateStatistics: get<
+    ServerRecord<{ dutyId: string; dutyName: string; dutyRate: number | string }>[],
     OfCompany
   >('/crewStatistics/query/getCrewManningRateStatistics'),
-  getDisembarkStatistics: read<Sent<{ typeValue: string; typeNumber: number }>[]>(
+  getDisembarkStatistics: get<ServerRecord<{ typeValue: string; typeNumber: number }>[]>(
     '/crewStatistics/query/getDisembarkStatistics',
   ),
-  getHistoryPageByCondition: read<PageResult<OnBoardHistoryRow>>(
+  getHistoryPageByCondition: get<PageResult<OnBoardHistoryRow>>(
     '/crewStatistics/query/getHistoryPageByCondition',
   ),
-  getPageByCondition: read<PageResult<DisembarkedCrewRow>>('/crewStatistics/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<DisembarkedCrewRow>>('/crewStatistics/query/getPageByCondition'),
 }
 
-type CrewTraining = Sent<{
+type CrewTraining = ServerRecord<{
   id: string
   status: string
   trainingTitle: string
@@ -447,7 +445,7 @@ type CrewTraining = Sent<{
   trainingContent: string
   evaluation: string
 }>
-export type CrewTrainee = Sent<{
+export type CrewTrainee = ServerRecord<{
   seafarerName: string
   dutyName: string
   deptName: string
@@ -457,14 +455,15 @@ export type CrewTrainee = Sent<{
 }>
 
 export const crewTrainingRecordInfo = {
-  getInfoById: read<Sent<{ applyInfo: CrewTraining; applyDetailInfos: CrewTrainee[] }>, { id: string }>(
-    '/crewTrainingRecordInfo/query/getInfoById',
-  ),
-  getListByCondition: read<PageResult<CrewTraining>>('/crewTrainingRecordInfo/query/getListByCondition'),
+  getInfoById: get<
+    ServerRecord<{ applyInfo: CrewTraining; applyDetailInfos: CrewTrainee[] }>,
+    { id: string }
+  >('/crewTrainingRecordInfo/query/getInfoById'),
+  getListByCondition: get<PageResult<CrewTraining>>('/crewTrainingRecordInfo/query/getListByCondition'),
 }
 
 /** A group of people who sail together for a while. */
-type CrewVoyageTask = Sent<{
+type CrewVoyageTask = ServerRecord<{
   id: string
   vesselName: string
   voyageNo: string
@@ -479,29 +478,29 @@ type CrewVoyageTask = Sent<{
 }>
 
 export const crewVoyageManagementInfo = {
-  getInfoById: read<
-    Sent<{
+  getInfoById: get<
+    ServerRecord<{
       applyInfo: CrewVoyageTask
-      applyDetailInfos: Sent<{ seafarerName: string; onDutyName: string; dutyName: string }>[]
+      applyDetailInfos: ServerRecord<{ seafarerName: string; onDutyName: string; dutyName: string }>[]
     }>,
     { id: string }
   >('/crewVoyageManagementInfo/query/getInfoById'),
-  getListByCondition: read<PageResult<CrewVoyageTask>>('/crewVoyageManagementInfo/query/getListByCondition'),
+  getListByCondition: get<PageResult<CrewVoyageTask>>('/crewVoyageManagementInfo/query/getListByCondition'),
 }
 
 export const disembarkReason = {
-  getDisembarkReasonParameter: read<CrewConstant[], never>(
+  getDisembarkReasonParameter: get<CrewConstant[], never>(
     '/disembarkReason/query/getDisembarkReasonParameter',
   ),
 }
 
 /** A duty that certificates are issued for. */
-type CertificateDuty = Sent<{ dutyId: string; aliasName: string; dataShowContent: string }>
+type CertificateDuty = ServerRecord<{ dutyId: string; aliasName: string; dataShowContent: string }>
 
 export const dutyParameter = {
-  getQueryList: read<CertificateDuty[], OfCompany>('/dutyParameter/query/getQueryList'),
+  getQueryList: get<CertificateDuty[], OfCompany>('/dutyParameter/query/getQueryList'),
 }
 
 export const role = {
-  getRoleDutyByCompId: read<Role[], OfCompany>('/role/query/getRoleDutyByCompId'),
+  getRoleDutyByCompId: get<Role[], OfCompany>('/role/query/getRoleDutyByCompId'),
 }

@@ -1,11 +1,11 @@
 import type { AuditHistoryEntry } from './approval'
-import { type PageResult, read, type Sent, write } from './request'
+import { get, type PageResult, post, type ServerRecord } from './request'
 import type { DocumentState, OfCompany, StatusEntry, StatusWord } from './shared'
 
 // Dispatch and navigation supplies.
 
 /** What a ship reports on its way. The screens know the kind of a report by its Chinese name. */
-type DynamicReportRecord = Sent<
+type DynamicReportRecord = ServerRecord<
   DocumentState & {
     id: string
     vesselName: string
@@ -22,7 +22,7 @@ type DynamicReportRecord = Sent<
   }
 >
 /** One value of a report, with its name and its unit. */
-export type ReportColumnEntry = Sent<{
+export type ReportColumnEntry = ServerRecord<{
   columnName: string
   columnNameEn: string
   columnValue: string | number
@@ -30,21 +30,22 @@ export type ReportColumnEntry = Sent<{
 }>
 
 export const dispatchDynamicReportInfo = {
-  getBillTypeList: read<Sent<{ billTypeId: string; billName: string; billNameEn: string }>[], OfCompany>(
-    '/dispatchDynamicReportInfo/query/getBillTypeList',
-  ),
-  getDynamicReportInfoById: read<
-    Sent<{ info: DynamicReportRecord; details: Sent<{ details: ReportColumnEntry[] }>[] }>,
+  getBillTypeList: get<
+    ServerRecord<{ billTypeId: string; billName: string; billNameEn: string }>[],
+    OfCompany
+  >('/dispatchDynamicReportInfo/query/getBillTypeList'),
+  getDynamicReportInfoById: get<
+    ServerRecord<{ info: DynamicReportRecord; details: ServerRecord<{ details: ReportColumnEntry[] }>[] }>,
     { reportId: string }
   >('/dispatchDynamicReportInfo/query/getDynamicReportInfoById'),
-  getPageByCondition: read<PageResult<DynamicReportRecord>>(
+  getPageByCondition: get<PageResult<DynamicReportRecord>>(
     '/dispatchDynamicReportInfo/query/getPageByCondition',
   ),
-  getStatusList: read<StatusEntry[], OfCompany>('/dispatchDynamicReportInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/dispatchDynamicReportInfo/query/getStatusList'),
 }
 
 /** What the logbook tells of one voyage. */
-type LogbookAbstractRecord = Sent<
+type LogbookAbstractRecord = ServerRecord<
   DocumentState & {
     id: string
     voyNo: string
@@ -68,7 +69,7 @@ type LogbookAbstractRecord = Sent<
     appendixId: string
   }
 >
-type NavigationEvent = Sent<{
+type NavigationEvent = ServerRecord<{
   navigationDynamics: string
   portType: string
   portName: string
@@ -78,17 +79,17 @@ type NavigationEvent = Sent<{
 }>
 
 export const dispatchLogAbstractInfo = {
-  getLogAbstractInfoById: read<
-    Sent<{ info: LogbookAbstractRecord; details: NavigationEvent[] }>,
+  getLogAbstractInfoById: get<
+    ServerRecord<{ info: LogbookAbstractRecord; details: NavigationEvent[] }>,
     { logAbstractId: string }
   >('/dispatchLogAbstractInfo/query/getLogAbstractInfoById'),
-  getPageByCondition: read<PageResult<LogbookAbstractRecord>>(
+  getPageByCondition: get<PageResult<LogbookAbstractRecord>>(
     '/dispatchLogAbstractInfo/query/getPageByCondition',
   ),
-  getStatusList: read<StatusEntry[], OfCompany>('/dispatchLogAbstractInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/dispatchLogAbstractInfo/query/getStatusList'),
 }
 
-type MeetingMinutesRecord = Sent<
+type MeetingMinutesRecord = ServerRecord<
   DocumentState & {
     id: string
     meetingTheme: string
@@ -103,16 +104,16 @@ type MeetingMinutesRecord = Sent<
 >
 
 export const dispatchMeetingRecordInfo = {
-  getMeetingRecordInfoById: read<
-    Sent<{
+  getMeetingRecordInfoById: get<
+    ServerRecord<{
       info: MeetingMinutesRecord
-      meetingContentDetail: Sent<{
+      meetingContentDetail: ServerRecord<{
         reportDepartment: string
         reportMatters: string
         leaderWorkArrange: string
         remark: string
       }>[]
-      meetingParticipatDetail: Sent<{
+      meetingParticipatDetail: ServerRecord<{
         participatDepartment: string
         participatUser: string
         remark: string
@@ -120,13 +121,13 @@ export const dispatchMeetingRecordInfo = {
     }>,
     { meetingId: string }
   >('/dispatchMeetingRecordInfo/query/getMeetingRecordInfoById'),
-  getPageByCondition: read<PageResult<MeetingMinutesRecord>>(
+  getPageByCondition: get<PageResult<MeetingMinutesRecord>>(
     '/dispatchMeetingRecordInfo/query/getPageByCondition',
   ),
 }
 
 /** A month of the ports: who lay there, what was in stock, and what the market paid. */
-type PortFreightRateRecord = Sent<{
+type PortFreightRateRecord = ServerRecord<{
   id: string
   makeMonth: string
   content: string
@@ -135,7 +136,7 @@ type PortFreightRateRecord = Sent<{
   remark: string
 }>
 /** One figure of a port (type 1) or of the market (type 2), on average and for each day of the month. */
-export type PortFreightRateLine = Sent<{
+export type PortFreightRateLine = ServerRecord<{
   type: string | number
   portName: string
   /** Which figure of the port it is, by its Chinese name. */
@@ -148,24 +149,24 @@ export type PortFreightRateLine = Sent<{
 }>
 
 export const dispatchPortFreightRateStatisticsInfo = {
-  getPageByCondition: read<PageResult<PortFreightRateRecord>>(
+  getPageByCondition: get<PageResult<PortFreightRateRecord>>(
     '/dispatchPortFreightRateStatisticsInfo/query/getPageByCondition',
   ),
-  getPortFreightRateStatisticsInfoById: read<
-    Sent<{ info: PortFreightRateRecord; details: PortFreightRateLine[] }>,
+  getPortFreightRateStatisticsInfoById: get<
+    ServerRecord<{ info: PortFreightRateRecord; details: PortFreightRateLine[] }>,
     { id: string }
   >('/dispatchPortFreightRateStatisticsInfo/query/getPortFreightRateStatisticsInfoById'),
 }
 
 export const dispatchPowerPlantInfo = {
-  getPowerPlantInfo: read<
-    Sent<{ id: string; powerPlantName: string; powerPlantNameEn: string }>[],
+  getPowerPlantInfo: get<
+    ServerRecord<{ id: string; powerPlantName: string; powerPlantNameEn: string }>[],
     OfCompany
   >('/dispatchPowerPlantInfo/query/getPowerPlantInfo'),
 }
 
 /** A month's plan of which ship carries coal to which plant. */
-export type ShipSchedulingPlanRecord = Sent<
+export type ShipSchedulingPlanRecord = ServerRecord<
   DocumentState & {
     planId: string
     makeMonth: string
@@ -183,7 +184,7 @@ export type ShipSchedulingPlanRecord = Sent<
   }
 >
 
-export type ScheduledShipRecord = Sent<{
+export type ScheduledShipRecord = ServerRecord<{
   vesselName: string
   shipSupply: string
   voyageNo: string | number
@@ -201,7 +202,7 @@ export type ScheduledShipRecord = Sent<{
   remark: string
 }>
 
-export type PowerPlantPlanRecord = Sent<{
+export type PowerPlantPlanRecord = ServerRecord<{
   powerPlant: string
   theMonthcoalLoadCapacityQuantity: number
   theMonthcoalToFactoryQuantity: number
@@ -209,7 +210,7 @@ export type PowerPlantPlanRecord = Sent<{
 }>
 
 /** A voyage that was planned, as the statistics list it. */
-export type ScheduledVoyageRecord = Sent<{
+export type ScheduledVoyageRecord = ServerRecord<{
   vesselName: string
   voyageNo: string
   powerPlant: string
@@ -221,33 +222,35 @@ export type ScheduledVoyageRecord = Sent<{
 }>
 
 /** How many voyages ships made in one month of several years. The months have no names: they come in their order. */
-export type MonthOfYears = Sent<{ details: Sent<{ year: string | number; voyageNumber: number }>[] }>
+export type MonthOfYears = ServerRecord<{
+  details: ServerRecord<{ year: string | number; voyageNumber: number }>[]
+}>
 
 export const dispatchShipSchedulPlanInfo = {
-  getAllShipStatisticsInfo: read<MonthOfYears[]>(
+  getAllShipStatisticsInfo: get<MonthOfYears[]>(
     '/dispatchShipSchedulPlanInfo/query/getAllShipStatisticsInfo',
   ),
-  getPageByCondition: read<PageResult<ShipSchedulingPlanRecord>>(
+  getPageByCondition: get<PageResult<ShipSchedulingPlanRecord>>(
     '/dispatchShipSchedulPlanInfo/query/getPageByCondition',
   ),
-  getRentShipStatisticsInfo: read<MonthOfYears[]>(
+  getRentShipStatisticsInfo: get<MonthOfYears[]>(
     '/dispatchShipSchedulPlanInfo/query/getRentShipStatisticsInfo',
   ),
-  getShipSchedulPlanInfoById: read<
-    Sent<{ info: ShipSchedulingPlanRecord; details: PowerPlantPlanRecord[]; taskId: string }>,
+  getShipSchedulPlanInfoById: get<
+    ServerRecord<{ info: ShipSchedulingPlanRecord; details: PowerPlantPlanRecord[]; taskId: string }>,
     { planId: string }
   >('/dispatchShipSchedulPlanInfo/query/getShipSchedulPlanInfoById'),
-  getStatisticsPageByCondition: read<PageResult<ScheduledVoyageRecord>>(
+  getStatisticsPageByCondition: get<PageResult<ScheduledVoyageRecord>>(
     '/dispatchShipSchedulPlanInfo/query/getStatisticsPageByCondition',
   ),
-  getStatisticsTotal: read<Sent<{ capacityTotal: number; freightVolumeTotal: number }>>(
+  getStatisticsTotal: get<ServerRecord<{ capacityTotal: number; freightVolumeTotal: number }>>(
     '/dispatchShipSchedulPlanInfo/query/getStatisticsTotal',
   ),
-  getStatusList: read<StatusEntry[], OfCompany>('/dispatchShipSchedulPlanInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/dispatchShipSchedulPlanInfo/query/getStatusList'),
 }
 
 /** What it cost in a year to charter ships for voyages along the coast. */
-type CharteringStatisticsRecord = Sent<{
+type CharteringStatisticsRecord = ServerRecord<{
   id: string
   /** "dangerChange" where the prices have moved alarmingly. */
   sta: string
@@ -263,7 +266,7 @@ type CharteringStatisticsRecord = Sent<{
   freightTotal: number
   weightAverageFreightRateTotal: number
 }>
-export type CharteredVoyage = Sent<{
+export type CharteredVoyage = ServerRecord<{
   vesselName: string
   voyageNo: string
   freightVolume: number
@@ -272,7 +275,7 @@ export type CharteredVoyage = Sent<{
   freightTotal: number
   weightAverageFreightRateTotal: number
 }>
-export type ShippingCompany = Sent<{
+export type ShippingCompany = ServerRecord<{
   shipSupply: string
   freightVolumeTotal: number
   averagePrice: number
@@ -280,19 +283,22 @@ export type ShippingCompany = Sent<{
   weightingAveragePriceTotal: number
   children: CharteredVoyage[]
 }>
-export type CharteringStatistics = Sent<{ info: CharteringStatisticsRecord; details: ShippingCompany[] }>
+export type CharteringStatistics = ServerRecord<{
+  info: CharteringStatisticsRecord
+  details: ShippingCompany[]
+}>
 
 export const dispatchTradeRentShipStatisticsInfo = {
-  getPageByCondition: read<PageResult<CharteringStatisticsRecord>>(
+  getPageByCondition: get<PageResult<CharteringStatisticsRecord>>(
     '/dispatchTradeRentShipStatisticsInfo/query/getPageByCondition',
   ),
-  getTradeRentShipStatisticsInfoById: read<CharteringStatistics, { id: string }>(
+  getTradeRentShipStatisticsInfoById: get<CharteringStatistics, { id: string }>(
     '/dispatchTradeRentShipStatisticsInfo/query/getTradeRentShipStatisticsInfoById',
   ),
 }
 
 /** What a ship is told for one voyage. */
-type VoyageInstructionRecord = Sent<{
+type VoyageInstructionRecord = ServerRecord<{
   id: string
   voyNo: string
   vesselName: string
@@ -304,7 +310,7 @@ type VoyageInstructionRecord = Sent<{
   appendixId: string
 }>
 /** Somebody to turn to on a voyage. */
-export type VoyageContact = Sent<{
+export type VoyageContact = ServerRecord<{
   contacts: string
   position: string
   tel: string
@@ -314,27 +320,27 @@ export type VoyageContact = Sent<{
 }>
 /** An agent, at the loading port (flag 1) or where the cargo goes. */
 export type PortAgent = VoyageContact &
-  Sent<{ loadingUnloadingFlag: string | number; compName: string; address: string }>
+  ServerRecord<{ loadingUnloadingFlag: string | number; compName: string; address: string }>
 
 export const dispatchVoyageCommandInfo = {
-  getPageByCondition: read<PageResult<VoyageInstructionRecord>>(
+  getPageByCondition: get<PageResult<VoyageInstructionRecord>>(
     '/dispatchVoyageCommandInfo/query/getPageByCondition',
   ),
-  getStatusList: read<StatusEntry[], OfCompany>('/dispatchVoyageCommandInfo/query/getStatusList'),
-  getVoyageCommandInfoById: read<
-    Sent<{
+  getStatusList: get<StatusEntry[], OfCompany>('/dispatchVoyageCommandInfo/query/getStatusList'),
+  getVoyageCommandInfoById: get<
+    ServerRecord<{
       info: VoyageInstructionRecord
-      contractVoyageCommandDetails: Sent<{ projectName: string; projectExplain: string }>[]
+      contractVoyageCommandDetails: ServerRecord<{ projectName: string; projectExplain: string }>[]
       agentVoyageCommandDetails: PortAgent[]
       contactsVoyageCommandDetails: VoyageContact[]
-      matterVoyageCommandDetails: Sent<{ projectExplain: string }>[]
+      matterVoyageCommandDetails: ServerRecord<{ projectExplain: string }>[]
     }>,
     { voyCommandId: string }
   >('/dispatchVoyageCommandInfo/query/getVoyageCommandInfoById'),
 }
 
 /** A ship's application for charts and books. */
-type NavigationApplyRecord = Sent<{
+type NavigationApplyRecord = ServerRecord<{
   applId: string
   applNo: string
   title: string
@@ -359,7 +365,7 @@ type NavigationApplyRecord = Sent<{
   statusValue: string
   statusValueEn: string
 }>
-export type NavigationApplyLine = Sent<{
+export type NavigationApplyLine = ServerRecord<{
   mcName: string
   mcNumber: string
   mapDescription: string
@@ -378,25 +384,29 @@ export type NavigationApplyLine = Sent<{
   reason: string
   remark: string
 }>
-type NavigationApplyGroup = Sent<{
+type NavigationApplyGroup = ServerRecord<{
   typeName: string
   typeCode: string
   details: NavigationApplyLine[]
 }>
 
 export const navigationApplyPur = {
-  getExamineHis: read<AuditHistoryEntry[], { applyId: string }>('/navigationApplyPur/query/getExamineHis'),
-  getOneById: read<
-    Sent<{ applyInfo: NavigationApplyRecord; applyDetailInfos: NavigationApplyGroup[]; taskId: string }>,
+  getExamineHis: get<AuditHistoryEntry[], { applyId: string }>('/navigationApplyPur/query/getExamineHis'),
+  getOneById: get<
+    ServerRecord<{
+      applyInfo: NavigationApplyRecord
+      applyDetailInfos: NavigationApplyGroup[]
+      taskId: string
+    }>,
     { id: string }
   >('/navigationApplyPur/query/getOneById'),
-  getPageBy: read<PageResult<NavigationApplyRecord>>('/navigationApplyPur/query/getPageBy'),
-  getStatusListBy: read<StatusWord[], OfCompany>('/navigationApplyPur/query/getStatusListBy'),
-  saveEdit: write('/navigationApplyPur/api/saveEdit'),
+  getPageBy: get<PageResult<NavigationApplyRecord>>('/navigationApplyPur/query/getPageBy'),
+  getStatusListBy: get<StatusWord[], OfCompany>('/navigationApplyPur/query/getStatusListBy'),
+  saveEdit: post('/navigationApplyPur/api/saveEdit'),
 }
 
 /** Charts and books on their way to a ship. */
-type ShipSupplyRecord = Sent<{
+type ShipSupplyRecord = ServerRecord<{
   id: string
   shipSupplyContent: string
   shipSupplyNo: string
@@ -412,7 +422,7 @@ type ShipSupplyRecord = Sent<{
   status: string
   statusEn: string
 }>
-type ShipSupplyLine = Sent<{
+type ShipSupplyLine = ServerRecord<{
   chartName: string
   chartNumber: string
   measurementUnitValue: string
@@ -429,12 +439,12 @@ type ShipSupplyLine = Sent<{
 }>
 
 export const navigationShipSupplyInfo = {
-  getOneById: read<
-    Sent<{
+  getOneById: get<
+    ServerRecord<{
       applyInfo: ShipSupplyRecord
-      applyDetailInfos: Sent<{ typeName: string; shipSupplyDetails: ShipSupplyLine[] }>[]
+      applyDetailInfos: ServerRecord<{ typeName: string; shipSupplyDetails: ShipSupplyLine[] }>[]
     }>,
     { id: string }
   >('/navigationShipSupplyInfo/query/getOneById'),
-  getPageBy: read<PageResult<ShipSupplyRecord>>('/navigationShipSupplyInfo/query/getPageBy'),
+  getPageBy: get<PageResult<ShipSupplyRecord>>('/navigationShipSupplyInfo/query/getPageBy'),
 }

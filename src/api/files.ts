@@ -1,5 +1,5 @@
 import type { AxiosProgressEvent } from 'axios'
-import { type Envelope, read, request, requestFile, type Sent, write } from './request'
+import { type Envelope, get, post, request, requestFile, type ServerRecord } from './request'
 
 // Attachments, the file server and the object store.
 
@@ -17,7 +17,7 @@ export interface AppendixRecord {
   status: string
 }
 
-export type Appendix = Sent<{
+export type Appendix = ServerRecord<{
   appendixId: string
   appendixName: string
   appendixPath: string
@@ -26,7 +26,7 @@ export type Appendix = Sent<{
   compId: string
 }>
 
-export type StoredFile = Sent<
+export type StoredFile = ServerRecord<
   Pick<AppendixRecord, 'appendixName' | 'appendixPath' | 'appendixSize'> & {
     /** Where it is to be had, when that isn't the file server. */
     url: string
@@ -36,8 +36,8 @@ export type StoredFile = Sent<
 export type Progress = (progress: AxiosProgressEvent) => void
 
 export const appendix = {
-  getFileList: read<Appendix[], { appendixIds: string }>('/appendix/query/getFileList'),
-  saveFiles: write<string[], { newAppendixs: AppendixRecord[]; oldAppendixIds?: string }>(
+  getFileList: get<Appendix[], { appendixIds: string }>('/appendix/query/getFileList'),
+  saveFiles: post<string[], { newAppendixs: AppendixRecord[]; oldAppendixIds?: string }>(
     '/appendix/api/saveFiles',
   ),
   /** Its name tells what may come. */
@@ -62,14 +62,18 @@ export const appendix = {
     }),
 }
 
-export type StoreAccess = Sent<{ bucket: string; endpoint: string }>
-export type StoreCredentials = Sent<{ accessKeyId: string; accessKeySecret: string; securityToken: string }>
+export type StoreAccess = ServerRecord<{ bucket: string; endpoint: string }>
+export type StoreCredentials = ServerRecord<{
+  accessKeyId: string
+  accessKeySecret: string
+  securityToken: string
+}>
 
 export const file = {
-  accessConfig: read<StoreAccess, never>('/file/query/accessConfig'),
-  interimCredentials: read<StoreCredentials, never>('/file/query/interimCredentials'),
+  accessConfig: get<StoreAccess, never>('/file/query/accessConfig'),
+  interimCredentials: get<StoreCredentials, never>('/file/query/interimCredentials'),
 }
 
 export const system = {
-  getComanyMgrUrl: read<Sent<{ pcUrl: string }>, never>('/system/query/getComanyMgrUrl'),
+  getComanyMgrUrl: get<ServerRecord<{ pcUrl: string }>, never>('/system/query/getComanyMgrUrl'),
 }

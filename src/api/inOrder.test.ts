@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest'
-import { inOrder } from './inOrder'
+import { parseInFieldOrder } from './parseInFieldOrder'
 
 it('keeps the order of periods and items, whatever they are called', () => {
   const sent = `{"code": "200", "message": "\\"2\\": 1", "data": {
     "上半年累计": {"合计": 7.5, "10": 0, "2" : "0"}, "2102": null, "2101": {}, "a \\"b\\": c": {"__proto__": 1}}}`
-  expect(inOrder(sent)).toEqual({
+  expect(parseInFieldOrder(sent)).toEqual({
     code: '200',
     message: '"2": 1',
     data: [
@@ -24,5 +24,5 @@ it('keeps the order of periods and items, whatever they are called', () => {
 })
 
 it.each(['<!doctype html><p class="a">', '', 'null'])('leaves %j to whoever looks at answers', (answer) => {
-  expect(inOrder(answer)).toBe(answer)
+  expect(parseInFieldOrder(answer)).toBe(answer)
 })

@@ -1,10 +1,10 @@
-import { type PageResult, read, type Sent, write } from './request'
+import { get, type PageResult, post, type ServerRecord } from './request'
 import type { MaterialLine, SpareDeviceGroup, SupplyBillRecord } from './spares'
 
 // Planned maintenance and inspections.
 
 /** The running-hour timer of a device. */
-type WorkOrderTimerInfo = Sent<{
+type WorkOrderTimerInfo = ServerRecord<{
   deviceName: string
   clockRecordDate: string
   totalRunningTime: number
@@ -12,7 +12,7 @@ type WorkOrderTimerInfo = Sent<{
 }>
 
 /** The report on one execution of a planned job. */
-export type WorkOrderReportRecord = Sent<{
+export type WorkOrderReportRecord = ServerRecord<{
   id: string
   workOrderNo: string
   status: string
@@ -51,7 +51,7 @@ export type WorkOrderReportRecord = Sent<{
 }>
 
 /** A report on work that nobody had planned, as it is first sent. */
-export type InterimReport = Sent<{
+export type InterimReport = ServerRecord<{
   id: string
   compId: string
   vesselId: string
@@ -81,7 +81,7 @@ export type InterimReport = Sent<{
 }>
 
 /** A job that comes again and again on one device, as it is planned. */
-type WorkOrderPlanRecord = Sent<{
+type WorkOrderPlanRecord = ServerRecord<{
   id: string
   orderType: string
   vesselName: string
@@ -104,7 +104,7 @@ type WorkOrderPlanRecord = Sent<{
 }>
 
 /** A job that was done, put off or cancelled. */
-export type WorkOrderHistoryRecord = Sent<{
+export type WorkOrderHistoryRecord = ServerRecord<{
   id: string
   deviceName: string
   workWayKey: string
@@ -119,7 +119,7 @@ export type WorkOrderHistoryRecord = Sent<{
   delayFlag: string
   cancelFlag: string
 }>
-export type WorkOrderHistoryDetail = Sent<{
+export type WorkOrderHistoryDetail = ServerRecord<{
   id: string
   workOrderNo: string
   vesselName: string
@@ -135,7 +135,7 @@ export type WorkOrderHistoryDetail = Sent<{
   overhaulTotalRunTime: number
   periodUnit: string
   /** What the office replied last. */
-  lastReplyHis: Sent<{ operateUserName: string; operateDate: string; operateOpinion: string }>
+  lastReplyHis: ServerRecord<{ operateUserName: string; operateDate: string; operateOpinion: string }>
   spOutStoreId: string
   maOutStoreId: string
   relationReportIds: string
@@ -143,7 +143,7 @@ export type WorkOrderHistoryDetail = Sent<{
 }>
 
 /** A running-hour timer in the list of a ship's timers. */
-type DeviceTimerRecord = Sent<{
+type DeviceTimerRecord = ServerRecord<{
   deviceName: string
   principalName: string
   timerStartupDate: string
@@ -154,7 +154,7 @@ type DeviceTimerRecord = Sent<{
   warnTime: number
 }>
 /** One reading of a timer. */
-type TimerUpdateRecord = Sent<{
+type TimerUpdateRecord = ServerRecord<{
   deviceName: string
   principalName: string
   operateTime: string
@@ -165,7 +165,7 @@ type TimerUpdateRecord = Sent<{
 }>
 
 /** A kind of device with the ship's devices of that kind, and their parts. */
-type DeviceTypeBranch = Sent<{ id: string; typeName: string; children: DeviceBranch[] }>
+type DeviceTypeBranch = ServerRecord<{ id: string; typeName: string; children: DeviceBranch[] }>
 interface DeviceBranch {
   deviceId?: string
   deviceName?: string
@@ -179,18 +179,18 @@ type WorkOrderRef = Pick<
   'id' | 'vesselId' | 'vesselName' | 'deviceName' | 'workWayKey' | 'statusFlag' | 'fillUserId'
 >
 /** Passes reports on: who does it and when, and ashore what they reply. */
-export type WorkOrderAction = Sent<{
+export type WorkOrderAction = ServerRecord<{
   operateUser: string
   operateDate: string
   operateOpinion: string
   workOrders: WorkOrderRef[]
 }>
 /** Gives a report back to its executor, with the reason. */
-type WorkOrderReturn = Sent<{ operateReason: string; operateUser: string; operateDate: string }> &
+type WorkOrderReturn = ServerRecord<{ operateReason: string; operateUser: string; operateDate: string }> &
   Pick<WorkOrderReportRecord, 'id' | 'fillUserId' | 'deviceName' | 'statusFlag' | 'cancelFlag' | 'delayFlag'>
 
 /** A step of a delay or a cancellation. */
-type DelayCancelHistoryEntry = Sent<{
+type DelayCancelHistoryEntry = ServerRecord<{
   operateOpinion: string
   operateDate: string
   operateUserName: string
@@ -199,7 +199,7 @@ type DelayCancelHistoryEntry = Sent<{
 }>
 
 /** One thing to check, with its answer: "1" yes, "0" no, "2" not applicable. */
-export type CheckItem = Sent<{
+export type CheckItem = ServerRecord<{
   id: string
   checkContent: string
   checkerStaffId: string
@@ -213,7 +213,7 @@ export type CheckItem = Sent<{
   checkDutyClass: string
 }>
 /** What is checked on one kind of device. */
-export type CheckGroup = Sent<{
+export type CheckGroup = ServerRecord<{
   checkTypeCode: string
   checkTypeName: string
   detailList: CheckItem[]
@@ -221,7 +221,7 @@ export type CheckGroup = Sent<{
   checkTypeClass: string
 }>
 /** A report on an inspection by checklist. */
-export type InspectionReport = Sent<{
+export type InspectionReport = ServerRecord<{
   id: string
   reportCode: string
   status: string
@@ -253,110 +253,106 @@ export type InspectionReport = Sent<{
 type InspectionStep = Pick<InspectionReport, 'id' | 'replyPerson'> & { replyTime: string }
 
 export const maintainCheckedReport = {
-  confirmReport: write<unknown, InspectionStep>('/maintainCheckedReport/api/confirmReport'),
-  getInfoById: read<InspectionReport, { id: string }>('/maintainCheckedReport/query/getInfoById'),
-  getPageByCondition: read<PageResult<InspectionReport>>('/maintainCheckedReport/query/getPageByCondition'),
-  getTemplateById: read<CheckGroup[], { templateId: string }>('/maintainCheckedReport/query/getTemplateById'),
-  replyReport: write<unknown, InspectionStep & { replyContent: string }>(
+  confirmReport: post<unknown, InspectionStep>('/maintainCheckedReport/api/confirmReport'),
+  getInfoById: get<InspectionReport, { id: string }>('/maintainCheckedReport/query/getInfoById'),
+  getPageByCondition: get<PageResult<InspectionReport>>('/maintainCheckedReport/query/getPageByCondition'),
+  getTemplateById: get<CheckGroup[], { templateId: string }>('/maintainCheckedReport/query/getTemplateById'),
+  replyReport: post<unknown, InspectionStep & { replyContent: string }>(
     '/maintainCheckedReport/api/replyReport',
   ),
-  returnReport: write<
+  returnReport: post<
     unknown,
     Pick<InspectionReport, 'id' | 'replyPerson'> & { replyContent: string; wetherReturn: true }
   >('/maintainCheckedReport/api/returnReport'),
-  saveOrSubmitReport: write<string, InspectionReport>('/maintainCheckedReport/api/saveOrSubmitReport'),
-  submitReportToLand: write<unknown, InspectionStep>('/maintainCheckedReport/api/submitReportToLand'),
+  saveOrSubmitReport: post<string, InspectionReport>('/maintainCheckedReport/api/saveOrSubmitReport'),
+  submitReportToLand: post<unknown, InspectionStep>('/maintainCheckedReport/api/submitReportToLand'),
 }
 
 export const maintainCheckedTemplate = {
-  getTemplateDatas: read<
-    Sent<{ id: string; templateName: string }>[],
+  getTemplateDatas: get<
+    ServerRecord<{ id: string; templateName: string }>[],
     { checkTypeCode: string; vesselId: string; deptId: string }
   >('/maintainCheckedTemplate/query/getTemplateDatas'),
 }
 
 export const maintainDeviceInfo = {
-  getDeviceInfoList: read<
-    Sent<{ id: string; deviceName: string }>[],
+  getDeviceInfoList: get<
+    ServerRecord<{ id: string; deviceName: string }>[],
     { vesselId: string; deviceTypeId: string; parentDeviceId: string; timerFlag: string }
   >('/maintainDeviceInfo/query/getDeviceInfoList'),
-  getDeviceInfoPhoneList: read<
+  getDeviceInfoPhoneList: get<
     DeviceTypeBranch[],
     { vesselId: string; deviceTypeId: string; parentDeviceId: string; timerFlag: string }
   >('/maintainDeviceInfo/query/getDeviceInfoPhoneList'),
 }
 
 export const maintainDeviceTimerInfo = {
-  getPageByCondition: read<PageResult<DeviceTimerRecord>>(
-    '/maintainDeviceTimerInfo/query/getPageByCondition',
-  ),
+  getPageByCondition: get<PageResult<DeviceTimerRecord>>('/maintainDeviceTimerInfo/query/getPageByCondition'),
 }
 
 export const maintainDeviceTimerUpdateHis = {
-  getReportPageByCondition: read<PageResult<TimerUpdateRecord>>(
+  getReportPageByCondition: get<PageResult<TimerUpdateRecord>>(
     '/maintainDeviceTimerUpdateHis/query/getReportPageByCondition',
   ),
 }
 
 export const maintainDeviceType = {
-  getPageByCondition: read<
-    PageResult<Sent<{ id: string; typeName: string }>>,
+  getPageByCondition: get<
+    PageResult<ServerRecord<{ id: string; typeName: string }>>,
     { vesselId: string; deleteFlag: string; orderColunm: string }
   >('/maintainDeviceType/query/getPageByCondition'),
 }
 
 export const maintainWorkOrderHistory = {
-  getDetailInfoById: read<WorkOrderHistoryDetail, { id: string }>(
+  getDetailInfoById: get<WorkOrderHistoryDetail, { id: string }>(
     '/maintainWorkOrderHistory/query/getDetailInfoById',
   ),
-  getPageByCondition: read<PageResult<WorkOrderHistoryRecord>>(
+  getPageByCondition: get<PageResult<WorkOrderHistoryRecord>>(
     '/maintainWorkOrderHistory/query/getPageByCondition',
   ),
 }
 
 export const maintainWorkOrderOperateHis = {
-  getDelayOrCancelHistories: read<
+  getDelayOrCancelHistories: get<
     DelayCancelHistoryEntry[],
     { workOrderId: string; prevWorkOrderIds?: string }
   >('/maintainWorkOrderOperateHis/query/getDelayOrCancelHistories'),
 }
 
 export const maintainWorkOrderPlan = {
-  getDetailInfoById: read<WorkOrderPlanRecord, { id: string }>(
+  getDetailInfoById: get<WorkOrderPlanRecord, { id: string }>(
     '/maintainWorkOrderPlan/query/getDetailInfoById',
   ),
-  getPlanPageByCondition: read<PageResult<WorkOrderPlanRecord>>(
+  getPlanPageByCondition: get<PageResult<WorkOrderPlanRecord>>(
     '/maintainWorkOrderPlan/query/getPlanPageByCondition',
   ),
 }
 
 export const maintainWorkOrderReport = {
-  getDetailInfoById: read<WorkOrderReportRecord, { id: string }>(
+  getDetailInfoById: get<WorkOrderReportRecord, { id: string }>(
     '/maintainWorkOrderReport/query/getDetailInfoById',
   ),
-  getReportPageByCondition: read<PageResult<WorkOrderReportRecord>>(
+  getReportPageByCondition: get<PageResult<WorkOrderReportRecord>>(
     '/maintainWorkOrderReport/query/getReportPageByCondition',
   ),
-  saveAddTempOrder: write<string, WorkOrderReportRecord | InterimReport>(
+  saveAddTempOrder: post<string, WorkOrderReportRecord | InterimReport>(
     '/maintainWorkOrderReport/api/saveAddTempOrder',
   ),
-  saveConfirm: write<unknown, WorkOrderAction>('/maintainWorkOrderReport/api/saveConfirm'),
-  saveExecutionOrder: write<unknown, WorkOrderReportRecord>(
-    '/maintainWorkOrderReport/api/saveExecutionOrder',
-  ),
-  saveReply: write<unknown, WorkOrderAction>('/maintainWorkOrderReport/api/saveReply'),
-  saveSubmit: write<unknown, WorkOrderAction>('/maintainWorkOrderReport/api/saveSubmit'),
-  workFlowReturn: write<unknown, WorkOrderReturn>('/maintainWorkOrderReport/api/workFlowReturn'),
+  saveConfirm: post<unknown, WorkOrderAction>('/maintainWorkOrderReport/api/saveConfirm'),
+  saveExecutionOrder: post<unknown, WorkOrderReportRecord>('/maintainWorkOrderReport/api/saveExecutionOrder'),
+  saveReply: post<unknown, WorkOrderAction>('/maintainWorkOrderReport/api/saveReply'),
+  saveSubmit: post<unknown, WorkOrderAction>('/maintainWorkOrderReport/api/saveSubmit'),
+  workFlowReturn: post<unknown, WorkOrderReturn>('/maintainWorkOrderReport/api/workFlowReturn'),
 }
 
 export const supplyMaterielOutStoreInfo = {
-  getOneById: read<SupplyBillRecord<object, Sent<{ details: MaterialLine[] }>>, { id: string }>(
+  getOneById: get<SupplyBillRecord<object, ServerRecord<{ details: MaterialLine[] }>>, { id: string }>(
     '/supplyMaterielOutStoreInfo/query/getOneById',
   ),
 }
 
 export const supplySparepartOutStoreInfo = {
-  getOneById: read<SupplyBillRecord<object, SpareDeviceGroup>, { id: string }>(
+  getOneById: get<SupplyBillRecord<object, SpareDeviceGroup>, { id: string }>(
     '/supplySparepartOutStoreInfo/query/getOneById',
   ),
 }

@@ -1,4 +1,4 @@
-import { type PageResult, read, type Sent, write } from './request'
+import { get, type PageResult, post, type ServerRecord } from './request'
 import type { NamedStatus, OfCompany } from './shared'
 
 // Bunkering.
@@ -11,7 +11,7 @@ interface OilStates {
 }
 
 /** A tank before and after it took on oil. */
-export type SoundedTank = Sent<{
+export type SoundedTank = ServerRecord<{
   oilTankName: string
   oilDensity: number
   soundingBefore: number
@@ -22,7 +22,7 @@ export type SoundedTank = Sent<{
 }>
 
 /** One oil that a ship has taken on. */
-export type BunkeredOil = Sent<{
+export type BunkeredOil = ServerRecord<{
   oilNameCn: string
   oilMark: string
   oilUnitName: string
@@ -31,7 +31,7 @@ export type BunkeredOil = Sent<{
   stockTotalWeight: number
 }>
 
-type BunkeringReportRecord = Sent<
+type BunkeringReportRecord = ServerRecord<
   OilStates & {
     id: string
     billNo: string
@@ -52,13 +52,13 @@ type BunkeringReportRecord = Sent<
 >
 
 export const oilBunkeringReport = {
-  getStatusList: read<NamedStatus[], OfCompany>('/oilBunkeringReport/query/getStatusList'),
-  one: read<BunkeringReportRecord, { oilBunkeringReportId: string }>('/oilBunkeringReport/query/one'),
-  page: read<PageResult<BunkeringReportRecord>>('/oilBunkeringReport/query/page'),
+  getStatusList: get<NamedStatus[], OfCompany>('/oilBunkeringReport/query/getStatusList'),
+  one: get<BunkeringReportRecord, { oilBunkeringReportId: string }>('/oilBunkeringReport/query/one'),
+  page: get<PageResult<BunkeringReportRecord>>('/oilBunkeringReport/query/page'),
 }
 
 /** How one oil has done in the engines. */
-export type OilUsage = Sent<{
+export type OilUsage = ServerRecord<{
   oilNameAndMark: string
   bunkeringNumber: number
   oilUnitName: string
@@ -70,7 +70,7 @@ export type OilUsage = Sent<{
 }>
 
 /** What a ship says of the oil that it took on. */
-type OilFeedbackRecord = Sent<
+type OilFeedbackRecord = ServerRecord<
   OilStates & {
     id: string
     billNo: string
@@ -88,26 +88,31 @@ type OilFeedbackRecord = Sent<
     recordMemo: string
     appendixArray: string
     /** The server spells it so. */
-    fillingDtails: Sent<{ feedbackItem: string; feedbackItemResult: string }>[]
+    fillingDtails: ServerRecord<{ feedbackItem: string; feedbackItemResult: string }>[]
     usageDetails: OilUsage[]
   }
 >
 
 export const oilFeedback = {
-  getStatusList: read<NamedStatus[], OfCompany>('/oilFeedback/query/getStatusList'),
-  one: read<OilFeedbackRecord, { oilFeedbackId: string }>('/oilFeedback/query/one'),
-  page: read<PageResult<OilFeedbackRecord>>('/oilFeedback/query/page'),
+  getStatusList: get<NamedStatus[], OfCompany>('/oilFeedback/query/getStatusList'),
+  one: get<OilFeedbackRecord, { oilFeedbackId: string }>('/oilFeedback/query/one'),
+  page: get<PageResult<OilFeedbackRecord>>('/oilFeedback/query/page'),
 }
 
 export const oilName = {
-  page: read<PageResult<Sent<{ id: string }>>, OfCompany>('/oilName/query/page'),
+  page: get<PageResult<ServerRecord<{ id: string }>>, OfCompany>('/oilName/query/page'),
 }
 
 /** A tank of the ship, with what is in it. */
-export type OilTank = Sent<{ id: string; oilTankName: string; safeTankVolume: number; stockNumber: number }>
+export type OilTank = ServerRecord<{
+  id: string
+  oilTankName: string
+  safeTankVolume: number
+  stockNumber: number
+}>
 
 /** One oil that a ship asks for. */
-export type OilApplyLine = Sent<{
+export type OilApplyLine = ServerRecord<{
   oilName: string
   oilNameEn: string
   oilMarkReal: string
@@ -121,7 +126,7 @@ export type OilApplyLine = Sent<{
 }>
 
 /** A bunkering application. */
-export type OilApplyRecord = Sent<{
+export type OilApplyRecord = ServerRecord<{
   id: string
   workflowId: string
   taskId: string
@@ -147,7 +152,7 @@ export type OilApplyRecord = Sent<{
   oilDetails: OilApplyLine[]
 }>
 
-export type OilApplyRow = Sent<
+export type OilApplyRow = ServerRecord<
   OilStates & {
     id: string
     oilNameAndMark: string
@@ -159,9 +164,9 @@ export type OilApplyRow = Sent<
   }
 >
 
-export const getOilApplyPage = read<PageResult<OilApplyRow>>('/oilApply/query/getOilApplyPage')
-export const getOilApplyStatusList = read<NamedStatus[], OfCompany>('/oilApply/query/getOilApplyStatusList')
-export const getOilApplyDetail = read<OilApplyRecord, { oilBunkeringApplyId: string }>(
+export const getOilApplyPage = get<PageResult<OilApplyRow>>('/oilApply/query/getOilApplyPage')
+export const getOilApplyStatusList = get<NamedStatus[], OfCompany>('/oilApply/query/getOilApplyStatusList')
+export const getOilApplyDetail = get<OilApplyRecord, { oilBunkeringApplyId: string }>(
   '/oilApply/query/getOilApplyDetail',
 )
-export const saveOilApply = write<unknown, OilApplyRecord>('/oilApply/api/saveOilApply')
+export const saveOilApply = post<unknown, OilApplyRecord>('/oilApply/api/saveOilApply')

@@ -1,10 +1,10 @@
-import { type InOrder, inOrder } from './inOrder'
-import { type Envelope, read, request, type Sent } from './request'
+import { type OrderedFields, parseInFieldOrder } from './parseInFieldOrder'
+import { type Envelope, get, request, type ServerRecord } from './request'
 import type { Company, Figure } from './shared'
 
 // What the fleet burns, has on board and saves. The server computes every figure.
 
-type ShorePowerSaving = Sent<{
+type ShorePowerSaving = ServerRecord<{
   vesselName: string
   useNumber: Figure
   shorePowerUsage: Figure
@@ -20,7 +20,7 @@ type ShorePowerSaving = Sent<{
 }>
 
 /** The sums over all ships, and the figures of each. */
-type ShorePowerSummary = Sent<{
+type ShorePowerSummary = ServerRecord<{
   useNumberSum: Figure
   shorePowerUsageSum: Figure
   useShorePowerTimeSum: Figure
@@ -36,10 +36,10 @@ type ShorePowerSummary = Sent<{
 }>
 
 export const oilHorePowerSaving = {
-  getSummary: read<ShorePowerSummary>('/oilHorePowerSaving/query/getSummary'),
+  getSummary: get<ShorePowerSummary>('/oilHorePowerSaving/query/getSummary'),
 }
 
-type QuarterlySummary = Sent<{
+type QuarterlySummary = ServerRecord<{
   vesselName: string
   finishVoyageNum: Figure
   finishCargoQuantity: Figure
@@ -51,11 +51,11 @@ type QuarterlySummary = Sent<{
 }>
 
 export const oilQuarterOperatingStatistic = {
-  getCompanyList: read<Company[]>('/oilQuarterOperatingStatistic/query/getCompanyList'),
-  getSummaryViews: read<QuarterlySummary[]>('/oilQuarterOperatingStatistic/query/getSummaryViews'),
+  getCompanyList: get<Company[]>('/oilQuarterOperatingStatistic/query/getCompanyList'),
+  getSummaryViews: get<QuarterlySummary[]>('/oilQuarterOperatingStatistic/query/getSummaryViews'),
 }
 
-type SlowSteamingSummary = Sent<{
+type SlowSteamingSummary = ServerRecord<{
   vesselName: string
   totalVoyageNum: Figure
   slowVoyageNum: Figure
@@ -69,10 +69,10 @@ type SlowSteamingSummary = Sent<{
 }>
 
 export const oilSlowSaveFuel = {
-  getSummaries: read<SlowSteamingSummary[]>('/oilSlowSaveFuel/query/getSummaries'),
+  getSummaries: get<SlowSteamingSummary[]>('/oilSlowSaveFuel/query/getSummaries'),
 }
 
-export type LubeOilConsumption = Sent<{
+export type LubeOilConsumption = ServerRecord<{
   oilName: string
   oilNameId: string
   quantity: Figure
@@ -82,7 +82,7 @@ export type LubeOilConsumption = Sent<{
 }>
 
 /** What a ship has burnt on a voyage or in a year. */
-export type VoyageConsumption = Sent<{
+export type VoyageConsumption = ServerRecord<{
   mainFoFullConsume: Figure
   mainFoLowConsume: Figure
   mainFoTotalConsume: Figure
@@ -117,27 +117,27 @@ export type VoyageConsumption = Sent<{
 }>
 
 /** The periods of a year, each with its items. */
-type ConsumptionBreakdown = InOrder<InOrder<Figure | null> | null>
+type ConsumptionBreakdown = OrderedFields<OrderedFields<Figure | null> | null>
 
 export const oilVoyageConsumptionStatistic = {
-  getInfo: read<VoyageConsumption[]>('/oilVoyageConsumptionStatistic/query/getInfo'),
+  getInfo: get<VoyageConsumption[]>('/oilVoyageConsumptionStatistic/query/getInfo'),
   getInfoByKey: (params: { vesselId: string; year: string; key: string }) =>
     request<Envelope<ConsumptionBreakdown>>({
       url: '/oilVoyageConsumptionStatistic/query/getInfoByKey',
       params,
-      transformResponse: inOrder,
+      transformResponse: parseInFieldOrder,
     }),
-  getThisVoyageInfo: read<VoyageConsumption, { voyageNumber: string; year: string; vesselId: string }>(
+  getThisVoyageInfo: get<VoyageConsumption, { voyageNumber: string; year: string; vesselId: string }>(
     '/oilVoyageConsumptionStatistic/query/getThisVoyageInfo',
   ),
-  getVoyageNumber: read<string[]>('/oilVoyageConsumptionStatistic/query/getVoyageNumber'),
+  getVoyageNumber: get<string[]>('/oilVoyageConsumptionStatistic/query/getVoyageNumber'),
 }
 
 /** What one ship had on board in a month. */
-export type OilStock = Sent<{
+export type OilStock = ServerRecord<{
   vesselName: string
   month: string
-  stockpileStatistics: Sent<{
+  stockpileStatistics: ServerRecord<{
     oilNameId: string
     oilNameCn: string
     oilNameEn: string
@@ -146,5 +146,5 @@ export type OilStock = Sent<{
 }>
 
 export const oilYearStockpileStatistic = {
-  getStatisticList: read<OilStock[]>('/oilYearStockpileStatistic/query/getStatisticList'),
+  getStatisticList: get<OilStock[]>('/oilYearStockpileStatistic/query/getStatisticList'),
 }

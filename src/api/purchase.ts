@@ -1,10 +1,10 @@
-import { type PageResult, read, type Sent } from './request'
+import { get, type PageResult, type ServerRecord } from './request'
 import type { ById, Figure, NamedStatus, OfCompany, StatusEntry } from './shared'
 
 // Enquiries, quotations, price comparisons, orders, statements and contracts.
 
 /** An order or a statement as the lists show it; each kind fills the fields that it has. */
-export type PurchaseRow = Sent<{
+export type PurchaseRow = ServerRecord<{
   id: string
   purchaseId: string
   billId: string
@@ -32,7 +32,7 @@ export type PurchaseRow = Sent<{
 }>
 
 /** One thing that was ordered; each kind of goods fills the fields that it has. */
-export type PurchaseLine = Sent<{
+export type PurchaseLine = ServerRecord<{
   id: string
   quotesDetailId: string
   spName: string
@@ -64,7 +64,7 @@ export type PurchaseLine = Sent<{
 }>
 
 /** Lines for one device, or of one sort of material or publication. */
-export type PurchaseGroup = Sent<{
+export type PurchaseGroup = ServerRecord<{
   deviceId: string | number
   deviceName: string
   deviceModel: string
@@ -76,7 +76,7 @@ export type PurchaseGroup = Sent<{
 }>
 
 /** An order, or the statement that settles one. */
-export type PurchaseDocument = Sent<{
+export type PurchaseDocument = ServerRecord<{
   compId: string
   purchaseId: string
   billId: string
@@ -111,7 +111,7 @@ interface ByQuotation {
 }
 
 /** An enquiry or a price comparison as the lists show it; each kind fills the fields that it has. */
-export type EnquiryRow = Sent<{
+export type EnquiryRow = ServerRecord<{
   id: string
   enquiryId: string
   enquiryNo: string
@@ -129,11 +129,11 @@ export type EnquiryRow = Sent<{
 }>
 
 /** An enquiry with the quotations that came for it, as the lists show them. */
-export type QuotedEnquiryRow = Sent<{
+export type QuotedEnquiryRow = ServerRecord<{
   enquiryNo: string
   vesselName: string
   inquiryEffectiveEnd: string
-  quotesVendorList: Sent<{
+  quotesVendorList: ServerRecord<{
     quotesId: string
     quotesNo: string
     vendorName: string
@@ -142,17 +142,17 @@ export type QuotedEnquiryRow = Sent<{
     statusName: string
   }>[]
 }>
-type QuotedOilEnquiryRow = Sent<{
+type QuotedOilEnquiryRow = ServerRecord<{
   enquiryNo: string
   oilNameAndMark: string
   vesselName: string
   voyageNumber: string
   days: Figure
-  detailList: Sent<{ id: string; offerNo: string; vendorName: string; statusName: string }>[]
+  detailList: ServerRecord<{ id: string; offerNo: string; vendorName: string; statusName: string }>[]
 }>
 
 /** An enquiry for goods: what is needed, and what suppliers ask for it. */
-export type Enquiry = Sent<{
+export type Enquiry = ServerRecord<{
   enquiryId: string
   enquiryNo: string
   vesselName: string
@@ -166,12 +166,17 @@ export type Enquiry = Sent<{
   demandDate: string
   remark: string
   appendixId: string
-  vendorList: Sent<{ vendorName: string; afterDiscountLower: Figure; statusName: string; remark: string }>[]
+  vendorList: ServerRecord<{
+    vendorName: string
+    afterDiscountLower: Figure
+    statusName: string
+    remark: string
+  }>[]
   deviceList: PurchaseGroup[]
 }>
 
 /** What one supplier asks for the goods of an enquiry. */
-export type Quotation = Sent<{
+export type Quotation = ServerRecord<{
   quotesNo: string
   vesselName: string
   vendorName: string
@@ -194,7 +199,7 @@ export type Quotation = Sent<{
 }>
 
 /** The quotations for one enquiry side by side, with the lines that are to be taken of each. */
-export type Comparison = Sent<{
+export type Comparison = ServerRecord<{
   enquiryId: string
   enquiryNo: string
   status: string
@@ -206,7 +211,7 @@ export type Comparison = Sent<{
   quotesList: ComparedQuotation[]
   deviceList: PurchaseGroup[]
 }>
-export type ComparedQuotation = Sent<{
+export type ComparedQuotation = ServerRecord<{
   quotesId: string
   vendorName: string
   exchangeRate: Figure
@@ -223,7 +228,7 @@ export type ComparedQuotation = Sent<{
 }>
 
 /** What all documents for oil say of themselves; each kind fills the fields that it has. */
-export type OilHeader = Sent<{
+export type OilHeader = ServerRecord<{
   id: string
   enquiryId: string
   compId: string
@@ -257,7 +262,7 @@ export type OilHeader = Sent<{
   parityResult: string
 }>
 
-export type OilLine = Sent<{
+export type OilLine = ServerRecord<{
   oilName: string
   oilMarkReal: string
   oilUnitName: string
@@ -273,21 +278,26 @@ export type OilLine = Sent<{
   appendixFlag: string
 }>
 
-export type OilDocument = Sent<{
+export type OilDocument = ServerRecord<{
   info: OilHeader
   details: OilLine[]
-  supplierDetails: Sent<{ vendorName: string; totalOffer: Figure; statusName: string; remark: string }>[]
+  supplierDetails: ServerRecord<{
+    vendorName: string
+    totalOffer: Figure
+    statusName: string
+    remark: string
+  }>[]
   workFlowId: string
   taskId: string
 }>
 
-export type OilComparison = Sent<{
+export type OilComparison = ServerRecord<{
   info: OilHeader
   details: ComparedOilOffer[]
   status: string
   taskId: string
 }>
-type ComparedOilOffer = Sent<{
+type ComparedOilOffer = ServerRecord<{
   id: string
   vendorName: string
   statusFlag: string
@@ -320,12 +330,12 @@ interface Cargo {
   appendixId: string
   shipRequired: string
 }
-export type CharterEnquiry = Sent<{
-  charteringInfo: Sent<Cargo & { enquiryNo: string; intentionFare: Figure }>
-  charteringDetail: Sent<{ supplier: string; totalOffer: Figure; status: string; remark: string }>[]
+export type CharterEnquiry = ServerRecord<{
+  charteringInfo: ServerRecord<Cargo & { enquiryNo: string; intentionFare: Figure }>
+  charteringDetail: ServerRecord<{ supplier: string; totalOffer: Figure; status: string; remark: string }>[]
 }>
 /** What somebody asks for carrying the cargo. */
-export type CharterQuotation = Sent<
+export type CharterQuotation = ServerRecord<
   Cargo & {
     quotationNo: string
     supplierName: string
@@ -337,41 +347,41 @@ export type CharterQuotation = Sent<
   }
 >
 
-type CharterEnquiryRow = Sent<
+type CharterEnquiryRow = ServerRecord<
   Pick<Cargo, 'id' | 'loadPort' | 'dischargePort' | 'makeUser' | 'cargoQuantity'> & {
     enquiryNo: string
     makeDate: string
     status: string
   }
 >
-type QuotedCharterEnquiryRow = Sent<
+type QuotedCharterEnquiryRow = ServerRecord<
   Pick<Cargo, 'loadPort' | 'dischargePort' | 'cargoQuantity' | 'offerEndDate'> & {
     inquiryNo: string
-    children: Sent<{ id: string; quotationNo: string; supplierName: string; status: string }>[]
+    children: ServerRecord<{ id: string; quotationNo: string; supplierName: string; status: string }>[]
   }
 >
 
 export const purchaseCharteringEnquiryInfo = {
-  getPageByCondition: read<PageResult<CharterEnquiryRow>>(
+  getPageByCondition: get<PageResult<CharterEnquiryRow>>(
     '/purchaseCharteringEnquiryInfo/query/getPageByCondition',
   ),
-  getPurchaseInfoById: read<CharterEnquiry, ByEnquiry>(
+  getPurchaseInfoById: get<CharterEnquiry, ByEnquiry>(
     '/purchaseCharteringEnquiryInfo/query/getPurchaseInfoById',
   ),
-  getStatusList: read<StatusEntry[], OfCompany>('/purchaseCharteringEnquiryInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/purchaseCharteringEnquiryInfo/query/getStatusList'),
 }
 
 export const purchaseCharteringQuotationInfo = {
-  getOneById: read<CharterQuotation, ById>('/purchaseCharteringQuotationInfo/query/getOneById'),
-  getPageByCondition: read<PageResult<QuotedCharterEnquiryRow>>(
+  getOneById: get<CharterQuotation, ById>('/purchaseCharteringQuotationInfo/query/getOneById'),
+  getPageByCondition: get<PageResult<QuotedCharterEnquiryRow>>(
     '/purchaseCharteringQuotationInfo/query/getPageByCondition',
   ),
-  getStatusByCompId: read<StatusEntry[], OfCompany>(
+  getStatusByCompId: get<StatusEntry[], OfCompany>(
     '/purchaseCharteringQuotationInfo/query/getStatusByCompId',
   ),
 }
 
-type PurchaseContract = Sent<{
+type PurchaseContract = ServerRecord<{
   billNo: string
   billType: string
   vendorName: string
@@ -382,34 +392,34 @@ type PurchaseContract = Sent<{
 }>
 
 export const purchaseContractInfo = {
-  getPageBy: read<PageResult<PurchaseContract>>('/purchaseContractInfo/query/getPageBy'),
+  getPageBy: get<PageResult<PurchaseContract>>('/purchaseContractInfo/query/getPageBy'),
 }
 
 export const purchaseOilEnquiryInfo = {
-  getEnquiryInfo: read<OilDocument, ById>('/purchaseOilEnquiryInfo/query/getEnquiryInfo'),
-  getPageByCondition: read<PageResult<EnquiryRow>>('/purchaseOilEnquiryInfo/query/getPageByCondition'),
-  getStatusList: read<NamedStatus[], OfCompany>('/purchaseOilEnquiryInfo/query/getStatusList'),
+  getEnquiryInfo: get<OilDocument, ById>('/purchaseOilEnquiryInfo/query/getEnquiryInfo'),
+  getPageByCondition: get<PageResult<EnquiryRow>>('/purchaseOilEnquiryInfo/query/getPageByCondition'),
+  getStatusList: get<NamedStatus[], OfCompany>('/purchaseOilEnquiryInfo/query/getStatusList'),
 }
 
 export const purchaseOilOfferInfo = {
-  getOneById: read<OilDocument, ById>('/purchaseOilOfferInfo/query/getOneById'),
-  getPageBy: read<PageResult<QuotedOilEnquiryRow>>('/purchaseOilOfferInfo/query/getPageBy'),
-  getStatusList: read<NamedStatus[], OfCompany>('/purchaseOilOfferInfo/query/getStatusList'),
+  getOneById: get<OilDocument, ById>('/purchaseOilOfferInfo/query/getOneById'),
+  getPageBy: get<PageResult<QuotedOilEnquiryRow>>('/purchaseOilOfferInfo/query/getPageBy'),
+  getStatusList: get<NamedStatus[], OfCompany>('/purchaseOilOfferInfo/query/getStatusList'),
 }
 
 export const purchaseOilParityInfo = {
-  getOneById: read<OilComparison, ById>('/purchaseOilParityInfo/query/getOneById'),
-  getPageBy: read<PageResult<EnquiryRow>>('/purchaseOilParityInfo/query/getPageBy'),
-  getStatusList: read<StatusEntry[], OfCompany>('/purchaseOilParityInfo/query/getStatusList'),
+  getOneById: get<OilComparison, ById>('/purchaseOilParityInfo/query/getOneById'),
+  getPageBy: get<PageResult<EnquiryRow>>('/purchaseOilParityInfo/query/getPageBy'),
+  getStatusList: get<StatusEntry[], OfCompany>('/purchaseOilParityInfo/query/getStatusList'),
 }
 
 export const purchaseOilPurchasInfo = {
-  getOneById: read<OilDocument, ById>('/purchaseOilPurchasInfo/query/getOneById'),
-  getPageBy: read<PageResult<PurchaseRow>>('/purchaseOilPurchasInfo/query/getPageBy'),
-  getStatusList: read<StatusEntry[], OfCompany>('/purchaseOilPurchasInfo/query/getStatusList'),
+  getOneById: get<OilDocument, ById>('/purchaseOilPurchasInfo/query/getOneById'),
+  getPageBy: get<PageResult<PurchaseRow>>('/purchaseOilPurchasInfo/query/getPageBy'),
+  getStatusList: get<StatusEntry[], OfCompany>('/purchaseOilPurchasInfo/query/getStatusList'),
 }
 
-export type BunkerSettlementLine = Sent<{
+export type BunkerSettlementLine = ServerRecord<{
   id: string
   voyageNumber: string
   oilName: string
@@ -422,92 +432,92 @@ export type BunkerSettlementLine = Sent<{
 
 export const purchaseOilSettleInfo = {
   /** What a ship has bunkered, line by line. */
-  getOilSettleInfos: read<BunkerSettlementLine[], { vesselId: string }>(
+  getOilSettleInfos: get<BunkerSettlementLine[], { vesselId: string }>(
     '/purchaseOilSettleInfo/query/getOilSettleInfos',
   ),
-  getOneById: read<OilDocument, ById>('/purchaseOilSettleInfo/query/getOneById'),
-  getPageBy: read<PageResult<PurchaseRow>>('/purchaseOilSettleInfo/query/getPageBy'),
-  getStatusList: read<StatusEntry[], OfCompany>('/purchaseOilSettleInfo/query/getStatusList'),
+  getOneById: get<OilDocument, ById>('/purchaseOilSettleInfo/query/getOneById'),
+  getPageBy: get<PageResult<PurchaseRow>>('/purchaseOilSettleInfo/query/getPageBy'),
+  getStatusList: get<StatusEntry[], OfCompany>('/purchaseOilSettleInfo/query/getStatusList'),
 }
 
 export const purContractTemplateInfo = {
-  selectPage: read<
-    PageResult<Sent<{ contractId: string; contractTitle: string }>>,
+  selectPage: get<
+    PageResult<ServerRecord<{ contractId: string; contractTitle: string }>>,
     OfCompany & { contractTypeId: string | number }
   >('/purContractTemplateInfo/query/selectPage'),
 }
 
 export const purMaBillInfo = {
-  selectDetail: read<PurchaseDocument, { billId: string }>('/purMaBillInfo/query/selectDetail'),
-  selectPage: read<PageResult<PurchaseRow>>('/purMaBillInfo/query/selectPage'),
+  selectDetail: get<PurchaseDocument, { billId: string }>('/purMaBillInfo/query/selectDetail'),
+  selectPage: get<PageResult<PurchaseRow>>('/purMaBillInfo/query/selectPage'),
 }
 
 export const purMaEnquiryInfo = {
-  selectDetail: read<Enquiry, ByEnquiry>('/purMaEnquiryInfo/query/selectDetail'),
-  selectPage: read<PageResult<EnquiryRow>>('/purMaEnquiryInfo/query/selectPage'),
+  selectDetail: get<Enquiry, ByEnquiry>('/purMaEnquiryInfo/query/selectDetail'),
+  selectPage: get<PageResult<EnquiryRow>>('/purMaEnquiryInfo/query/selectPage'),
 }
 
 export const purMaParityInfo = {
-  selectDetail: read<Comparison, ByEnquiry>('/purMaParityInfo/query/selectDetail'),
-  selectPage: read<PageResult<EnquiryRow>>('/purMaParityInfo/query/selectPage'),
+  selectDetail: get<Comparison, ByEnquiry>('/purMaParityInfo/query/selectDetail'),
+  selectPage: get<PageResult<EnquiryRow>>('/purMaParityInfo/query/selectPage'),
 }
 
 export const purMapBillInfo = {
-  selectDetail: read<PurchaseDocument, { billId: string }>('/purMapBillInfo/query/selectDetail'),
-  selectPage: read<PageResult<PurchaseRow>>('/purMapBillInfo/query/selectPage'),
+  selectDetail: get<PurchaseDocument, { billId: string }>('/purMapBillInfo/query/selectDetail'),
+  selectPage: get<PageResult<PurchaseRow>>('/purMapBillInfo/query/selectPage'),
 }
 
 export const purMapEnquiryInfo = {
-  selectDetail: read<Enquiry, ByEnquiry>('/purMapEnquiryInfo/query/selectDetail'),
-  selectPage: read<PageResult<EnquiryRow>>('/purMapEnquiryInfo/query/selectPage'),
+  selectDetail: get<Enquiry, ByEnquiry>('/purMapEnquiryInfo/query/selectDetail'),
+  selectPage: get<PageResult<EnquiryRow>>('/purMapEnquiryInfo/query/selectPage'),
 }
 
 export const purMapParityInfo = {
-  selectDetail: read<Comparison, ByEnquiry>('/purMapParityInfo/query/selectDetail'),
-  selectPage: read<PageResult<EnquiryRow>>('/purMapParityInfo/query/selectPage'),
+  selectDetail: get<Comparison, ByEnquiry>('/purMapParityInfo/query/selectDetail'),
+  selectPage: get<PageResult<EnquiryRow>>('/purMapParityInfo/query/selectPage'),
 }
 
 export const purMapPurchasInfo = {
-  selectDetail: read<PurchaseDocument, { purchaseId: string }>('/purMapPurchasInfo/query/selectDetail'),
-  selectPage: read<PageResult<PurchaseRow>>('/purMapPurchasInfo/query/selectPage'),
+  selectDetail: get<PurchaseDocument, { purchaseId: string }>('/purMapPurchasInfo/query/selectDetail'),
+  selectPage: get<PageResult<PurchaseRow>>('/purMapPurchasInfo/query/selectPage'),
 }
 
 export const purMapQuotesInfo = {
-  selectDetail: read<Quotation, ByQuotation>('/purMapQuotesInfo/query/selectDetail'),
-  selectPage: read<PageResult<QuotedEnquiryRow>>('/purMapQuotesInfo/query/selectPage'),
+  selectDetail: get<Quotation, ByQuotation>('/purMapQuotesInfo/query/selectDetail'),
+  selectPage: get<PageResult<QuotedEnquiryRow>>('/purMapQuotesInfo/query/selectPage'),
 }
 
 export const purMaPurchasInfo = {
-  selectDetail: read<PurchaseDocument, { purchaseId: string }>('/purMaPurchasInfo/query/selectDetail'),
-  selectPage: read<PageResult<PurchaseRow>>('/purMaPurchasInfo/query/selectPage'),
+  selectDetail: get<PurchaseDocument, { purchaseId: string }>('/purMaPurchasInfo/query/selectDetail'),
+  selectPage: get<PageResult<PurchaseRow>>('/purMaPurchasInfo/query/selectPage'),
 }
 
 export const purMaQuotesInfo = {
-  selectDetail: read<Quotation, ByQuotation>('/purMaQuotesInfo/query/selectDetail'),
-  selectPage: read<PageResult<QuotedEnquiryRow>>('/purMaQuotesInfo/query/selectPage'),
+  selectDetail: get<Quotation, ByQuotation>('/purMaQuotesInfo/query/selectDetail'),
+  selectPage: get<PageResult<QuotedEnquiryRow>>('/purMaQuotesInfo/query/selectPage'),
 }
 
 export const purSpBillInfo = {
-  selectDetail: read<PurchaseDocument, { billId: string }>('/purSpBillInfo/query/selectDetail'),
-  selectPage: read<PageResult<PurchaseRow>>('/purSpBillInfo/query/selectPage'),
+  selectDetail: get<PurchaseDocument, { billId: string }>('/purSpBillInfo/query/selectDetail'),
+  selectPage: get<PageResult<PurchaseRow>>('/purSpBillInfo/query/selectPage'),
 }
 
 export const purSpEnquiryInfo = {
-  selectDetail: read<Enquiry, ByEnquiry>('/purSpEnquiryInfo/query/selectDetail'),
-  selectPage: read<PageResult<EnquiryRow>>('/purSpEnquiryInfo/query/selectPage'),
+  selectDetail: get<Enquiry, ByEnquiry>('/purSpEnquiryInfo/query/selectDetail'),
+  selectPage: get<PageResult<EnquiryRow>>('/purSpEnquiryInfo/query/selectPage'),
 }
 
 export const purSpParityInfo = {
-  selectDetail: read<Comparison, ByEnquiry>('/purSpParityInfo/query/selectDetail'),
-  selectPage: read<PageResult<EnquiryRow>>('/purSpParityInfo/query/selectPage'),
+  selectDetail: get<Comparison, ByEnquiry>('/purSpParityInfo/query/selectDetail'),
+  selectPage: get<PageResult<EnquiryRow>>('/purSpParityInfo/query/selectPage'),
 }
 
 export const purSpPurchasInfo = {
-  selectDetail: read<PurchaseDocument, { purchaseId: string }>('/purSpPurchasInfo/query/selectDetail'),
-  selectPage: read<PageResult<PurchaseRow>>('/purSpPurchasInfo/query/selectPage'),
+  selectDetail: get<PurchaseDocument, { purchaseId: string }>('/purSpPurchasInfo/query/selectDetail'),
+  selectPage: get<PageResult<PurchaseRow>>('/purSpPurchasInfo/query/selectPage'),
 }
 
 export const purSpQuotesInfo = {
-  selectDetail: read<Quotation, ByQuotation>('/purSpQuotesInfo/query/selectDetail'),
-  selectPage: read<PageResult<QuotedEnquiryRow>>('/purSpQuotesInfo/query/selectPage'),
+  selectDetail: get<Quotation, ByQuotation>('/purSpQuotesInfo/query/selectDetail'),
+  selectPage: get<PageResult<QuotedEnquiryRow>>('/purSpQuotesInfo/query/selectPage'),
 }

@@ -1,14 +1,14 @@
 import type { OperationHistoryEntry } from './approval'
-import { type PageResult, read, type Sent, write } from './request'
+import { get, type PageResult, post, type ServerRecord } from './request'
 import type { ById, NamedStatus, OfCompany, StatusEntry, StatusWord } from './shared'
 import type { SpareLine } from './spares'
 
 // Ship repair.
 
-export type Shipyard = Sent<{ shipyardId: string; shipyardName: string }>
+export type Shipyard = ServerRecord<{ shipyardId: string; shipyardName: string }>
 
 /** A shipyard's quotation in the list of what was asked for. */
-type RepairOffer = Sent<{
+type RepairOffer = ServerRecord<{
   id: string
   shipyardName: string
   offerNo: string
@@ -17,7 +17,7 @@ type RepairOffer = Sent<{
 }>
 
 /** A repair document as the lists show it; each kind fills the fields that it has. */
-export type RepairRow = Sent<{
+export type RepairRow = ServerRecord<{
   id: string
   vesselName: string
   deptName: string
@@ -67,7 +67,7 @@ export type RepairRow = Sent<{
 }>
 
 /** The particulars of a ship that a yard is told. */
-type ShipParticulars = Sent<
+type ShipParticulars = ServerRecord<
   Record<
     | 'totalTon'
     | 'cleanTon'
@@ -98,7 +98,7 @@ type ShipParticulars = Sent<
 
 /** What a repair document says of itself; each kind fills the fields that it has. */
 export type RepairHeader = ShipParticulars &
-  Sent<{
+  ServerRecord<{
     id: string
     compId: string
     workflowId: string
@@ -184,7 +184,7 @@ export type RepairHeader = ShipParticulars &
   }>
 
 /** What one kind of work in a yard costs. */
-export type YardCost = Sent<{
+export type YardCost = ServerRecord<{
   projectTypeId: string
   projectType: string
   projectCost: string | number
@@ -194,7 +194,7 @@ export type YardCost = Sent<{
 }>
 
 /** A device, a kind of work or one thing to repair, with what belongs to it. */
-export type RepairItem = Sent<{
+export type RepairItem = ServerRecord<{
   id: string
   compId: string
   vesselId: string
@@ -262,7 +262,7 @@ export type RepairItem = Sent<{
 }>
 
 /** A shipyard that was asked for a quotation. */
-export type InvitedYard = Sent<{
+export type InvitedYard = ServerRecord<{
   id: string
   shipyardName: string
   linkmanName: string
@@ -272,7 +272,7 @@ export type InvitedYard = Sent<{
 }>
 
 /** A repair document that the server sends in parts. */
-export type RepairBillRecord = Sent<{
+export type RepairBillRecord = ServerRecord<{
   taskId: string
   info: RepairHeader
   details: RepairItem[]
@@ -282,7 +282,7 @@ export type RepairBillRecord = Sent<{
 
 /** One that it sends in one piece. */
 export type RepairBill = RepairHeader &
-  Sent<{
+  ServerRecord<{
     taskId: string
     repairShipyardEnquiryInfos: InvitedYard[]
     repairVoyageRepairProjectItems: RepairItem[]
@@ -292,7 +292,7 @@ export type RepairBill = RepairHeader &
   }>
 
 /** A shipyard's quotation beside the others. */
-export type ComparedOffer = Sent<{
+export type ComparedOffer = ServerRecord<{
   id: string
   shipyardName: string
   selectionFlag: string | number
@@ -305,10 +305,10 @@ export type ComparedOffer = Sent<{
   exchangeRate: string | number
   appendixFlag: string
 }>
-export type PriceComparison = Sent<{ taskId: string; info: RepairHeader; details: ComparedOffer[] }>
+export type PriceComparison = ServerRecord<{ taskId: string; info: RepairHeader; details: ComparedOffer[] }>
 
 /** What a ship says of a finished repair. */
-export type QualityFeedbackRecord = Sent<{
+export type QualityFeedbackRecord = ServerRecord<{
   id: string
   workflowId: string
   taskId: string
@@ -325,15 +325,15 @@ export type QualityFeedbackRecord = Sent<{
   fillDate: string
   remark: string
   appendixFlag: string
-  feedbackDetails: Sent<{ id: string; feedbackContent: string; description: string }>[]
-  feedbackReasons: Sent<{ id: string; faultReason: string; managementMeasure: string }>[]
+  feedbackDetails: ServerRecord<{ id: string; feedbackContent: string; description: string }>[]
+  feedbackReasons: ServerRecord<{ id: string; faultReason: string; managementMeasure: string }>[]
   technicalAbility: number
   repairEfficiency: number
   serviceAttitude: number
 }>
 
 /** What a ship's repair came to: the yard, the dates, the costs, the surveys, and what the ship has to say. */
-export type FinalReport = Sent<
+export type FinalReport = ServerRecord<
   Record<
     | 'id'
     | 'workflowId'
@@ -385,10 +385,10 @@ export type FinalReport = Sent<
       string | number
     >
 >
-type FinalReportRecord = Sent<{
+type FinalReportRecord = ServerRecord<{
   taskId: string
   info: FinalReport
-  details: Sent<{
+  details: ServerRecord<{
     id: string
     project: string
     inspectType: string
@@ -407,10 +407,10 @@ export interface BillRefusal {
 }
 
 /** What was done with a bill. */
-type BillStep = Sent<{ verifyRemark: string; operateDate: string; operateUser: string }>
+type BillStep = ServerRecord<{ verifyRemark: string; operateDate: string; operateUser: string }>
 
 /** What is still owed after the repairs of one device. */
-export type PendingRepairs = Sent<{
+export type PendingRepairs = ServerRecord<{
   vesselName: string
   deviceName: string
   deviceModel: string
@@ -418,7 +418,7 @@ export type PendingRepairs = Sent<{
   manufacturer: string
   children: PendingRepair[]
 }>
-export type PendingRepair = Sent<{
+export type PendingRepair = ServerRecord<{
   id: string
   repairType: string
   acceptanceNo: string
@@ -430,9 +430,9 @@ export type PendingRepair = Sent<{
 }>
 
 /** What the repairs of one ship cost in each yard, and in all of them: that cell is the last one. */
-export type ShipCosts = Sent<{
+export type ShipCosts = ServerRecord<{
   vesselName: string
-  children: Sent<{
+  children: ServerRecord<{
     shipyardId: string
     vesselName: string
     shipyardName: string
@@ -441,194 +441,190 @@ export type ShipCosts = Sent<{
   /** The yards of the whole table. Only the first ship has them, with one for their total at the end. */
   shipyardViews: Shipyard[]
 }>
-export type DeviceCost = Sent<{ deviceName: string; costMoney: string | number }>
+export type DeviceCost = ServerRecord<{ deviceName: string; costMoney: string | number }>
 
 export const repairCostStatistics = {
-  getRepairDeviceCost: read<DeviceCost[]>('/repairCostStatistics/query/getRepairDeviceCost'),
-  getRepairShipyardCost: read<ShipCosts[]>('/repairCostStatistics/query/getRepairShipyardCost'),
+  getRepairDeviceCost: get<DeviceCost[]>('/repairCostStatistics/query/getRepairDeviceCost'),
+  getRepairShipyardCost: get<ShipCosts[]>('/repairCostStatistics/query/getRepairShipyardCost'),
 }
 
 export const repairFinalReportInfo = {
-  getOneById: read<FinalReportRecord, ById>('/repairFinalReportInfo/query/getOneById'),
-  getPageBy: read<PageResult<RepairRow>>('/repairFinalReportInfo/query/getPageBy'),
-  getStatus: read<StatusEntry[], OfCompany>('/repairFinalReportInfo/query/getStatus'),
+  getOneById: get<FinalReportRecord, ById>('/repairFinalReportInfo/query/getOneById'),
+  getPageBy: get<PageResult<RepairRow>>('/repairFinalReportInfo/query/getPageBy'),
+  getStatus: get<StatusEntry[], OfCompany>('/repairFinalReportInfo/query/getStatus'),
 }
 
-type ProjectType = Sent<{ parameterId: string; parameterValue: string }>
+type ProjectType = ServerRecord<{ parameterId: string; parameterValue: string }>
 
 export const repairParameterCompany = {
-  getRepairParameterCompany: read<ProjectType[], { constCode: string }>(
+  getRepairParameterCompany: get<ProjectType[], { constCode: string }>(
     '/repairParameterCompany/query/getRepairParameterCompany',
   ),
 }
 
 export const repairQualityFeedbackInfo = {
-  getBillOperateHis: read<OperationHistoryEntry[], ById>(
-    '/repairQualityFeedbackInfo/query/getBillOperateHis',
-  ),
-  getFeedbackInfo: read<QualityFeedbackRecord, ById>('/repairQualityFeedbackInfo/query/getFeedbackInfo'),
-  getPageByCondition: read<PageResult<RepairRow>>('/repairQualityFeedbackInfo/query/getPageByCondition'),
-  getStatusList: read<StatusEntry[], OfCompany>('/repairQualityFeedbackInfo/query/getStatusList'),
-  returnFeedbackInfo: write<unknown, ById & { returnReason: string }>(
+  getBillOperateHis: get<OperationHistoryEntry[], ById>('/repairQualityFeedbackInfo/query/getBillOperateHis'),
+  getFeedbackInfo: get<QualityFeedbackRecord, ById>('/repairQualityFeedbackInfo/query/getFeedbackInfo'),
+  getPageByCondition: get<PageResult<RepairRow>>('/repairQualityFeedbackInfo/query/getPageByCondition'),
+  getStatusList: get<StatusEntry[], OfCompany>('/repairQualityFeedbackInfo/query/getStatusList'),
+  returnFeedbackInfo: post<unknown, ById & { returnReason: string }>(
     '/repairQualityFeedbackInfo/api/returnFeedbackInfo',
   ),
-  submitFeedbackInfo: write<unknown, ById>('/repairQualityFeedbackInfo/api/submitFeedbackInfo'),
+  submitFeedbackInfo: post<unknown, ById>('/repairQualityFeedbackInfo/api/submitFeedbackInfo'),
 }
 
 export const repairSelfAcceptanceInfo = {
-  back: write<unknown, BillRefusal>('/repairSelfAcceptanceInfo/api/back'),
-  confirm: write<unknown, FilledBill>('/repairSelfAcceptanceInfo/api/confirm'),
-  getInfoById: read<RepairBillRecord, ById>('/repairSelfAcceptanceInfo/query/getInfoById'),
-  getPageByCondition: read<PageResult<RepairRow>>('/repairSelfAcceptanceInfo/query/getPageByCondition'),
-  removeDetail: write<unknown, ById & { acceptId: string }>('/repairSelfAcceptanceInfo/api/removeDetail'),
-  saveEdit: write<unknown, FilledBill>('/repairSelfAcceptanceInfo/api/saveEdit'),
+  back: post<unknown, BillRefusal>('/repairSelfAcceptanceInfo/api/back'),
+  confirm: post<unknown, FilledBill>('/repairSelfAcceptanceInfo/api/confirm'),
+  getInfoById: get<RepairBillRecord, ById>('/repairSelfAcceptanceInfo/query/getInfoById'),
+  getPageByCondition: get<PageResult<RepairRow>>('/repairSelfAcceptanceInfo/query/getPageByCondition'),
+  removeDetail: post<unknown, ById & { acceptId: string }>('/repairSelfAcceptanceInfo/api/removeDetail'),
+  saveEdit: post<unknown, FilledBill>('/repairSelfAcceptanceInfo/api/saveEdit'),
 }
 
 export const repairSelfApplyInfo = {
-  apply: write<unknown, FilledBill>('/repairSelfApplyInfo/api/apply'),
-  back: write<unknown, BillRefusal>('/repairSelfApplyInfo/api/back'),
-  confirm: write<unknown, FilledBill>('/repairSelfApplyInfo/api/confirm'),
-  discard: write<unknown, BillRefusal>('/repairSelfApplyInfo/api/discard'),
-  getInfoById: read<RepairBillRecord, ById>('/repairSelfApplyInfo/query/getInfoById'),
-  getPageByCondition: read<PageResult<RepairRow>>('/repairSelfApplyInfo/query/getPageByCondition'),
-  removeDetail: write<unknown, ById & { acceptId: string }>('/repairSelfApplyInfo/api/removeDetail'),
-  saveAdd: write<string, FilledBill>('/repairSelfApplyInfo/api/saveAdd'),
-  saveEdit: write<unknown, FilledBill>('/repairSelfApplyInfo/api/saveEdit'),
-  submit: write<unknown, FilledBill>('/repairSelfApplyInfo/api/submit'),
+  apply: post<unknown, FilledBill>('/repairSelfApplyInfo/api/apply'),
+  back: post<unknown, BillRefusal>('/repairSelfApplyInfo/api/back'),
+  confirm: post<unknown, FilledBill>('/repairSelfApplyInfo/api/confirm'),
+  discard: post<unknown, BillRefusal>('/repairSelfApplyInfo/api/discard'),
+  getInfoById: get<RepairBillRecord, ById>('/repairSelfApplyInfo/query/getInfoById'),
+  getPageByCondition: get<PageResult<RepairRow>>('/repairSelfApplyInfo/query/getPageByCondition'),
+  removeDetail: post<unknown, ById & { acceptId: string }>('/repairSelfApplyInfo/api/removeDetail'),
+  saveAdd: post<string, FilledBill>('/repairSelfApplyInfo/api/saveAdd'),
+  saveEdit: post<unknown, FilledBill>('/repairSelfApplyInfo/api/saveEdit'),
+  submit: post<unknown, FilledBill>('/repairSelfApplyInfo/api/submit'),
 }
 
 export const repairSummaryInfo = {
-  complete: write<unknown, ById[]>('/repairSummaryInfo/api/complete'),
-  getInfos: read<PendingRepairs[]>('/repairSummaryInfo/api/getInfos'),
+  complete: post<unknown, ById[]>('/repairSummaryInfo/api/complete'),
+  getInfos: get<PendingRepairs[]>('/repairSummaryInfo/api/getInfos'),
 }
 
 export const repairVoyageAcceptanceInfo = {
-  confirmAcceptanceReport: write<unknown, FilledBill>(
+  confirmAcceptanceReport: post<unknown, FilledBill>(
     '/repairVoyageAcceptanceInfo/api/confirmAcceptanceReport',
   ),
-  deleteApplyItem: write<unknown, ById & { acceptanceId: string }>(
+  deleteApplyItem: post<unknown, ById & { acceptanceId: string }>(
     '/repairVoyageAcceptanceInfo/api/deleteApplyItem',
   ),
-  getAcceptanceInfo: read<RepairBillRecord, ById>('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo'),
-  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageAcceptanceInfo/query/getPageByCondition'),
-  getShipyardList: read<Shipyard[], OfCompany>('/repairVoyageAcceptanceInfo/query/getShipyardList'),
-  getStatusList: read<StatusEntry[], OfCompany>('/repairVoyageAcceptanceInfo/query/getStatusList'),
-  returnAcceptanceInfo: write<unknown, BillRefusal>('/repairVoyageAcceptanceInfo/api/returnAcceptanceInfo'),
-  saveAcceptanceInfo: write<unknown, FilledBill>('/repairVoyageAcceptanceInfo/api/saveAcceptanceInfo'),
-  submitAcceptanceReportAudit: write<unknown, FilledBill>(
+  getAcceptanceInfo: get<RepairBillRecord, ById>('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo'),
+  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageAcceptanceInfo/query/getPageByCondition'),
+  getShipyardList: get<Shipyard[], OfCompany>('/repairVoyageAcceptanceInfo/query/getShipyardList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/repairVoyageAcceptanceInfo/query/getStatusList'),
+  returnAcceptanceInfo: post<unknown, BillRefusal>('/repairVoyageAcceptanceInfo/api/returnAcceptanceInfo'),
+  saveAcceptanceInfo: post<unknown, FilledBill>('/repairVoyageAcceptanceInfo/api/saveAcceptanceInfo'),
+  submitAcceptanceReportAudit: post<unknown, FilledBill>(
     '/repairVoyageAcceptanceInfo/api/submitAcceptanceReportAudit',
   ),
 }
 
 export const repairVoyageOfferInfo = {
-  getOneById: read<RepairBillRecord, ById>('/repairVoyageOfferInfo/query/getOneById'),
-  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageOfferInfo/query/getPageByCondition'),
+  getOneById: get<RepairBillRecord, ById>('/repairVoyageOfferInfo/query/getOneById'),
+  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageOfferInfo/query/getPageByCondition'),
 }
 
 export const repairVoyageParityInfo = {
-  getOneById: read<PriceComparison, ById>('/repairVoyageParityInfo/query/getOneById'),
-  getPageBy: read<PageResult<RepairRow>>('/repairVoyageParityInfo/query/getPageBy'),
-  getStatusList: read<StatusEntry[], OfCompany>('/repairVoyageParityInfo/query/getStatusList'),
+  getOneById: get<PriceComparison, ById>('/repairVoyageParityInfo/query/getOneById'),
+  getPageBy: get<PageResult<RepairRow>>('/repairVoyageParityInfo/query/getPageBy'),
+  getStatusList: get<StatusEntry[], OfCompany>('/repairVoyageParityInfo/query/getStatusList'),
 }
 
 export const repairVoyageRepairApplyInfo = {
-  deleteApplyItem: write<unknown, ById & { acceptanceId: string }>(
+  deleteApplyItem: post<unknown, ById & { acceptanceId: string }>(
     '/repairVoyageRepairApplyInfo/api/deleteApplyItem',
   ),
-  discardVoyageApplInfo: write<unknown, BillRefusal>(
-    '/repairVoyageRepairApplyInfo/api/discardVoyageApplInfo',
-  ),
-  getApplyStatusList: read<StatusEntry[], OfCompany>('/repairVoyageRepairApplyInfo/query/getApplyStatusList'),
-  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageRepairApplyInfo/query/getPageByCondition'),
-  getRepairVoyageRepairApplyInfo: read<RepairBillRecord, ById>(
+  discardVoyageApplInfo: post<unknown, BillRefusal>('/repairVoyageRepairApplyInfo/api/discardVoyageApplInfo'),
+  getApplyStatusList: get<StatusEntry[], OfCompany>('/repairVoyageRepairApplyInfo/query/getApplyStatusList'),
+  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageRepairApplyInfo/query/getPageByCondition'),
+  getRepairVoyageRepairApplyInfo: get<RepairBillRecord, ById>(
     '/repairVoyageRepairApplyInfo/query/getRepairVoyageRepairApplyInfo',
   ),
-  returnReport: write<unknown, BillRefusal>('/repairVoyageRepairApplyInfo/api/returnReport'),
-  saveEdit: write('/repairVoyageRepairApplyInfo/api/saveEdit'),
-  submitReport: write('/repairVoyageRepairApplyInfo/api/submitReport'),
-  submitReportAudit: write<unknown, FilledBill>('/repairVoyageRepairApplyInfo/api/submitReportAudit'),
+  returnReport: post<unknown, BillRefusal>('/repairVoyageRepairApplyInfo/api/returnReport'),
+  saveEdit: post('/repairVoyageRepairApplyInfo/api/saveEdit'),
+  submitReport: post('/repairVoyageRepairApplyInfo/api/submitReport'),
+  submitReportAudit: post<unknown, FilledBill>('/repairVoyageRepairApplyInfo/api/submitReportAudit'),
 }
 
 export const repairVoyageRepairBudgetInfo = {
-  getBudgetInfo: read<RepairBill, ById>('/repairVoyageRepairBudgetInfo/query/getBudgetInfo'),
-  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageRepairBudgetInfo/query/getPageByCondition'),
-  getShipyardList: read<Shipyard[], OfCompany>('/repairVoyageRepairBudgetInfo/query/getShipyardList'),
-  getStatusList: read<StatusEntry[], OfCompany>('/repairVoyageRepairBudgetInfo/query/getStatusList'),
+  getBudgetInfo: get<RepairBill, ById>('/repairVoyageRepairBudgetInfo/query/getBudgetInfo'),
+  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageRepairBudgetInfo/query/getPageByCondition'),
+  getShipyardList: get<Shipyard[], OfCompany>('/repairVoyageRepairBudgetInfo/query/getShipyardList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/repairVoyageRepairBudgetInfo/query/getStatusList'),
 }
 
 export const repairVoyageRepairProjectInfo = {
-  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageRepairProjectInfo/query/getPageByCondition'),
-  getProjectInfo: read<RepairBill, ById>('/repairVoyageRepairProjectInfo/query/getProjectInfo'),
-  getProjectStatusList: read<StatusEntry[], OfCompany>(
+  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageRepairProjectInfo/query/getPageByCondition'),
+  getProjectInfo: get<RepairBill, ById>('/repairVoyageRepairProjectInfo/query/getProjectInfo'),
+  getProjectStatusList: get<StatusEntry[], OfCompany>(
     '/repairVoyageRepairProjectInfo/query/getProjectStatusList',
   ),
 }
 
 export const repairVoyageSettlementInfo = {
-  getPageByCondition: read<PageResult<RepairRow>>('/repairVoyageSettlementInfo/query/getPageByCondition'),
-  getSettlementInfo: read<RepairBill, ById>('/repairVoyageSettlementInfo/query/getSettlementInfo'),
-  getSettlementStatusList: read<StatusEntry[], OfCompany>(
+  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageSettlementInfo/query/getPageByCondition'),
+  getSettlementInfo: get<RepairBill, ById>('/repairVoyageSettlementInfo/query/getSettlementInfo'),
+  getSettlementStatusList: get<StatusEntry[], OfCompany>(
     '/repairVoyageSettlementInfo/query/getSettlementStatusList',
   ),
 }
 
 export const repairYardAcceptanceInfo = {
-  confirm: write<unknown, FilledBill>('/repairYardAcceptanceInfo/api/confirm'),
-  deleteItem: write<unknown, ById & { acceptanceId: string }>('/repairYardAcceptanceInfo/api/deleteItem'),
-  getAcceptanceInfo: read<RepairBillRecord, ById>('/repairYardAcceptanceInfo/query/getAcceptanceInfo'),
-  getPageByCondition: read<PageResult<RepairRow>>('/repairYardAcceptanceInfo/query/getPageByCondition'),
-  getShipyardList: read<Shipyard[], OfCompany>('/repairYardAcceptanceInfo/query/getShipyardList'),
-  getStatusList: read<StatusEntry[], OfCompany>('/repairYardAcceptanceInfo/query/getStatusList'),
-  returnAcceptanceInfo: write<unknown, BillRefusal>('/repairYardAcceptanceInfo/api/returnAcceptanceInfo'),
-  submitAcceptanceInfo: write<unknown, FilledBill>('/repairYardAcceptanceInfo/api/submitAcceptanceInfo'),
-  updateBudgetInfo: write<unknown, FilledBill>('/repairYardAcceptanceInfo/api/updateBudgetInfo'),
+  confirm: post<unknown, FilledBill>('/repairYardAcceptanceInfo/api/confirm'),
+  deleteItem: post<unknown, ById & { acceptanceId: string }>('/repairYardAcceptanceInfo/api/deleteItem'),
+  getAcceptanceInfo: get<RepairBillRecord, ById>('/repairYardAcceptanceInfo/query/getAcceptanceInfo'),
+  getPageByCondition: get<PageResult<RepairRow>>('/repairYardAcceptanceInfo/query/getPageByCondition'),
+  getShipyardList: get<Shipyard[], OfCompany>('/repairYardAcceptanceInfo/query/getShipyardList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/repairYardAcceptanceInfo/query/getStatusList'),
+  returnAcceptanceInfo: post<unknown, BillRefusal>('/repairYardAcceptanceInfo/api/returnAcceptanceInfo'),
+  submitAcceptanceInfo: post<unknown, FilledBill>('/repairYardAcceptanceInfo/api/submitAcceptanceInfo'),
+  updateBudgetInfo: post<unknown, FilledBill>('/repairYardAcceptanceInfo/api/updateBudgetInfo'),
 }
 
 export const repairYardApplyInfo = {
-  apply: write<unknown, FilledBill>('/repairYardApplyInfo/api/apply'),
-  back: write<unknown, BillRefusal>('/repairYardApplyInfo/api/back'),
-  discard: write<unknown, BillRefusal>('/repairYardApplyInfo/api/discard'),
-  getOneById: read<RepairBillRecord, ById>('/repairYardApplyInfo/query/getOneById'),
-  getPageBy: read<PageResult<RepairRow>>('/repairYardApplyInfo/query/getPageBy'),
-  getStatus: read<(StatusWord & { flag?: string })[], OfCompany>('/repairYardApplyInfo/query/getStatus'),
-  removeDetails: write<unknown, ById & { acceptanceId: string }>('/repairYardApplyInfo/api/removeDetails'),
-  saveEdit: write('/repairYardApplyInfo/api/saveEdit'),
+  apply: post<unknown, FilledBill>('/repairYardApplyInfo/api/apply'),
+  back: post<unknown, BillRefusal>('/repairYardApplyInfo/api/back'),
+  discard: post<unknown, BillRefusal>('/repairYardApplyInfo/api/discard'),
+  getOneById: get<RepairBillRecord, ById>('/repairYardApplyInfo/query/getOneById'),
+  getPageBy: get<PageResult<RepairRow>>('/repairYardApplyInfo/query/getPageBy'),
+  getStatus: get<(StatusWord & { flag?: string })[], OfCompany>('/repairYardApplyInfo/query/getStatus'),
+  removeDetails: post<unknown, ById & { acceptanceId: string }>('/repairYardApplyInfo/api/removeDetails'),
+  saveEdit: post('/repairYardApplyInfo/api/saveEdit'),
 }
 
 export const repairYardBudgetInfo = {
-  getBudgetInfo: read<RepairBill, ById>('/repairYardBudgetInfo/query/getBudgetInfo'),
-  getPageByCondition: read<PageResult<RepairRow>>('/repairYardBudgetInfo/query/getPageByCondition'),
-  getShipyardList: read<Shipyard[], OfCompany>('/repairYardBudgetInfo/query/getShipyardList'),
-  getStatusList: read<StatusEntry[], OfCompany>('/repairYardBudgetInfo/query/getStatusList'),
+  getBudgetInfo: get<RepairBill, ById>('/repairYardBudgetInfo/query/getBudgetInfo'),
+  getPageByCondition: get<PageResult<RepairRow>>('/repairYardBudgetInfo/query/getPageByCondition'),
+  getShipyardList: get<Shipyard[], OfCompany>('/repairYardBudgetInfo/query/getShipyardList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/repairYardBudgetInfo/query/getStatusList'),
 }
 
 export const repairYardOfferInfo = {
-  getOneById: read<RepairBillRecord, ById>('/repairYardOfferInfo/query/getOneById'),
-  getPageByCondition: read<PageResult<RepairRow>>('/repairYardOfferInfo/query/getPageByCondition'),
-  getStatusList: read<NamedStatus[], OfCompany>('/repairYardOfferInfo/query/getStatusList'),
+  getOneById: get<RepairBillRecord, ById>('/repairYardOfferInfo/query/getOneById'),
+  getPageByCondition: get<PageResult<RepairRow>>('/repairYardOfferInfo/query/getPageByCondition'),
+  getStatusList: get<NamedStatus[], OfCompany>('/repairYardOfferInfo/query/getStatusList'),
 }
 
 export const repairYardParityInfo = {
-  getOneById: read<PriceComparison, ById>('/repairYardParityInfo/query/getOneById'),
-  getPageBy: read<PageResult<RepairRow>>('/repairYardParityInfo/query/getPageBy'),
-  getStatusList: read<StatusEntry[], OfCompany>('/repairYardParityInfo/query/getStatusList'),
+  getOneById: get<PriceComparison, ById>('/repairYardParityInfo/query/getOneById'),
+  getPageBy: get<PageResult<RepairRow>>('/repairYardParityInfo/query/getPageBy'),
+  getStatusList: get<StatusEntry[], OfCompany>('/repairYardParityInfo/query/getStatusList'),
 }
 
 export const repairYardProjectInfo = {
-  getBillOperateHis: read<BillStep[], ById & { workflowId: string }>(
+  getBillOperateHis: get<BillStep[], ById & { workflowId: string }>(
     '/repairYardProjectInfo/query/getBillOperateHis',
   ),
-  getPageByCondition: read<PageResult<RepairRow>>('/repairYardProjectInfo/query/getPageByCondition'),
-  getProjectInfo: read<RepairBillRecord, ById>('/repairYardProjectInfo/query/getProjectInfo'),
-  getStatusList: read<StatusEntry[], OfCompany>('/repairYardProjectInfo/query/getStatusList'),
+  getPageByCondition: get<PageResult<RepairRow>>('/repairYardProjectInfo/query/getPageByCondition'),
+  getProjectInfo: get<RepairBillRecord, ById>('/repairYardProjectInfo/query/getProjectInfo'),
+  getStatusList: get<StatusEntry[], OfCompany>('/repairYardProjectInfo/query/getStatusList'),
 }
 
 export const repairYardSettlementInfo = {
-  getPageByCondition: read<PageResult<RepairRow>>('/repairYardSettlementInfo/query/getPageByCondition'),
-  getSettlementInfo: read<RepairBillRecord, ById>('/repairYardSettlementInfo/query/getSettlementInfo'),
-  getSettlementOnlineInfo: read<RepairBillRecord, ById>(
+  getPageByCondition: get<PageResult<RepairRow>>('/repairYardSettlementInfo/query/getPageByCondition'),
+  getSettlementInfo: get<RepairBillRecord, ById>('/repairYardSettlementInfo/query/getSettlementInfo'),
+  getSettlementOnlineInfo: get<RepairBillRecord, ById>(
     '/repairYardSettlementInfo/query/getSettlementOnlineInfo',
   ),
-  getShipyardList: read<Shipyard[], OfCompany>('/repairYardSettlementInfo/query/getShipyardList'),
-  getStatusList: read<StatusEntry[], OfCompany>('/repairYardSettlementInfo/query/getStatusList'),
+  getShipyardList: get<Shipyard[], OfCompany>('/repairYardSettlementInfo/query/getShipyardList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/repairYardSettlementInfo/query/getStatusList'),
 }

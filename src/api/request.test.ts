@@ -2,15 +2,15 @@ import type { AxiosRequestConfig } from 'axios'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { allTexts, t } from '../i18n'
 import {
+  errorCodeOf,
   mayHaveArrived,
-  newLogin,
-  onExpired,
-  onTrouble,
-  quietly,
-  refusal,
+  onLoginExpired,
+  onRequestError,
+  pendingRequests,
   request,
   requestFile,
-  underWay,
+  startNewLogin,
+  withoutErrorDialog,
 } from './request'
 
 /** Answers in the server's place; the rest of the HTTP library is the real one. */
@@ -29,9 +29,9 @@ vi.mock('axios', async (original) => {
 
 const relogin = (isBack: boolean) => ({ isBack: Promise.resolve(isBack), canWait: true })
 const toLogin = vi.fn()
-onExpired(toLogin)
+onLoginExpired(toLogin)
 const tell = vi.fn()
-onTrouble(tell)
+onRequestError(tell)
 beforeEach(async () => {
   vi.clearAllMocks()
   toLogin.mockReset()
@@ -96,7 +96,7 @@ it.each([{ code: 'AUTH_001', message: 'no' }, { code: '401' }, { code: 200 }])(
     wire.answer = () => ({ status: 200, data: body })
     const failure = await request({}).catch((refused) => refused)
     expect(failure).toEqual(body)
-    expect(refusal(failure)).toBe(body.code)
+    expect(errorCodeOf(failure)).toBe(body.code)
     expect(told()).toEqual([])
     expect(toLogin).not.toHaveBeenCalled()
   },
@@ -116,7 +116,7 @@ it.each([
   await expect(request({})).rejects.toMatchObject({ status })
   expect(told()).toEqual(text ? [t(text)] : [])
   expect(toLogin).toHaveBeenCalledTimes(text ? 0 : 1)
-  expect(underWay.value).toBe(0)
+  expect(pendingRequests.value).toBe(0)
 })
 
 const words = (said: object) => new Blob([JSON.stringify(said)], { type: 'application/json' })
@@ -165,7 +165,7 @@ it('asks for one login only where a request is refused whoever is logged in', as
   const answers: Record<string, object> = { '/allowed': fine, [rights]: fine }
   toLogin.mockImplementation(() => {
     answers[rights] = fine
-    newLogin(true)
+    startNewLogin(true)
     return relogin(true)
   })
   wire.answer = (url) => answers[url ?? ''] ?? refused
@@ -194,7 +194,7 @@ it('asks for one login only where a request is refused whoever is logged in', as
     delete answers['/allowed']
     toLogin.mockImplementationOnce(() => {
       answers['/allowed'] = fine
-      newLogin(true)
+      startNewLogin(true)
       return relogin(true)
     })
     expect(await logins('/allowed')).toBe(1)
@@ -218,7 +218,7 @@ it('is quiet about what is only looked at once more, however late that fails, an
     new Promise((answer) => {
       breakOff = () => answer({})
     })
-  const look = quietly(() => request<never>({})).catch(() => {})
+  const look = withoutErrorDialog(() => request<never>({})).catch(() => {})
   await vi.waitFor(() => expect(breakOff).toBeDefined())
   wire.answer = () => ({})
   await request({}).catch(() => {})
@@ -236,7 +236,7 @@ it('does not throw out a new user for the late answer to the former one', async 
     })
   const late = request({}).catch(() => {})
   await vi.waitFor(() => expect(release).toBeDefined())
-  newLogin()
+  startNewLogin()
   release?.()
   await late
   expect(toLogin).not.toHaveBeenCalled()

@@ -1,17 +1,17 @@
 import type { AxiosError, AxiosInstance, AxiosRequestConfig } from 'axios'
 import { ref } from 'vue'
+import { memoizeAsync, withTimeout } from '../async'
 import { t } from '../i18n'
-import { inTime, keepAnswer } from '../keepAnswer'
-import { inContainer, writtenOut } from '../platform/container'
+import { isNativeApp, serializeForm } from '../platform/nativeApp'
 import { settings } from '../settings'
-import { type ListField, mendLists } from './lists'
-import { type Moving, timeFor, whileItMoves } from './whileItMoves'
+import { type ListField, normalizeLists } from './listFields'
+import { type SizedRequestConfig, sendWithStallTimeout, timeoutForSize } from './stallTimeout'
 
 /**
  * A record as the server sends it: any of its fields may be missing or null. One that holds lines is named among the
  * `listFields`, or nothing fits it.
  */
-export type Sent<Fields> = {
+export type ServerRecord<Fields> = {
   [Field in keyof Fields]?:
     | (Field extends ListField
         ? Fields[Field]
@@ -22,7 +22,7 @@ export type Sent<Fields> = {
 }
 
 /** One page of a list. */
-export type PageResult<Row> = Sent<{ records: Row[]; total: number }>
+export type PageResult<Row> = ServerRecord<{ records: Row[]; total: number }>
 
 /** The rows that the server sent: none where it sent something else, and without the nulls among them. */
 export const rowsOf = <Row>(sent?: readonly Row[] | null) =>
@@ -36,7 +36,7 @@ export interface Envelope<Data> {
 }
 
 /** A request that brought no usable answer. Its message is what the user has been told already. */
-export class TransportFailure extends Error {
+export class TransportError extends Error {
   /** Set when the login had expired. Resolves at the next login: to true when it is the same user. */
   isBack?: Promise<boolean>
   constructor(
@@ -52,11 +52,11 @@ export class TransportFailure extends Error {
 
 /** Whether the server may have done what it was sent, though it didn't say so. */
 export const mayHaveArrived = (failure: unknown) =>
-  failure instanceof TransportFailure && failure.isWrite && !(failure.status && failure.status < 500)
+  failure instanceof TransportError && failure.isWrite && !(failure.status && failure.status < 500)
 
 let client: AxiosInstance | undefined
 /** The HTTP library. It is fetched while the first screen is drawn, which asks for nothing yet. */
-const library = keepAnswer(async () => {
+const loadAxios = memoizeAsync(async () => {
   const { default: axios } = await import('axios')
   client = axios.create({
     baseURL: settings.server,
@@ -67,45 +67,45 @@ const library = keepAnswer(async () => {
   })
   return client
 })
-library().catch(() => {})
+loadAxios().catch(() => {})
 
 /** How many requests are out: the holder shows the loading indicator while there are any. */
-export const underWay = ref(0)
-let out = 0
+export const pendingRequests = ref(0)
+let pendingCount = 0
 /** Only writes the shown number: what starts a request while it is computed must not depend on it. */
-export const count = (change: 1 | -1) => {
-  out += change
-  underWay.value = out
+export const changePendingRequests = (change: 1 | -1) => {
+  pendingCount += change
+  pendingRequests.value = pendingCount
 }
 
 /** The number of the current login: a late 401 that belongs to an earlier one doesn't end it. */
-let login = 0
+let currentLogin = 0
 /** The current user's first login: what was sent before it was somebody else's. */
-let ownSince = 0
-export function newLogin(isBack = false) {
-  login++
+let firstOwnLogin = 0
+export function startNewLogin(isBack = false) {
+  currentLogin++
   if (isBack) return
-  ownSince = login
-  refused.clear()
+  firstOwnLogin = currentLogin
+  unauthorizedRequests.clear()
 }
 /**
  * The addresses that were refused with 401 or 403, each with its fields. An expired login and a missing right look the
  * same: if one is refused again while the login is valid, it is the right that is missing.
  */
-const refused = new Map<string, string>()
+const unauthorizedRequests = new Map<string, string>()
 /** Whether the server still knows the user: it has told them their rights when they logged in. */
-const isKnown = () =>
-  whileItMoves({ url: '/roleMenu/query/getListByUserId' }, async (what) =>
-    (await library()).request(what),
+const isLoginValid = () =>
+  sendWithStallTimeout({ url: '/roleMenu/query/getListByUserId' }, async (what) =>
+    (await loadAxios()).request(what),
   ).then(
     () => true,
-    ({ response }: AxiosError) => !wantsLogin(codeIn(response?.data)),
+    ({ response }: AxiosError) => !isUnauthorizedCode(codeOf(response?.data)),
   )
 /**
  * True when somebody else has logged in, in another tab, while something was being sent. Its next request would go out
  * in their name, so all requests fail until it has ended.
  */
-export const halted = ref(false)
+export const isHalted = ref(false)
 
 interface Relogin {
   /** Whether it is the same user who is back. */
@@ -115,93 +115,104 @@ interface Relogin {
 }
 /** Has the user log in again, unless they have since. */
 let askForLogin = (_isLate = false): Relogin | undefined => undefined
-export function onExpired(ask: typeof askForLogin) {
+export function onLoginExpired(ask: typeof askForLogin) {
   askForLogin = ask
 }
-let show = (_trouble: string): unknown => undefined
+let showError = (_trouble: string): unknown => undefined
 /** Returns a function that tells whether the screen that made the request still exists. */
-let asker = () => () => true
-export function onTrouble(tellUser: typeof show, whoAsks = asker) {
-  show = tellUser
-  asker = whoAsks
+let createAliveCheck = () => () => true
+export function onRequestError(tellUser: typeof showError, whoAsks = createAliveCheck) {
+  showError = tellUser
+  createAliveCheck = whoAsks
 }
-let isToldAlready = false
-type Tell = (trouble: string) => unknown
+let isErrorDialogOff = false
+type ReportError = (trouble: string) => unknown
 /** How the trouble of a request is told that begins now, however late it comes. */
-function teller(isWrite = true): Tell {
-  if (isToldAlready) return () => {}
-  const stillStands = asker()
+function errorReporter(isWrite = true): ReportError {
+  if (isErrorDialogOff) return () => {}
+  const stillStands = createAliveCheck()
   // What was only to be read on a screen that has been left is no trouble any more.
-  return (trouble) => (isWrite || stillStands()) && show(trouble)
+  return (trouble) => (isWrite || stillStands()) && showError(trouble)
 }
 
 /**
  * Makes requests whose failure the user isn't told. That holds for those that `ask` sends at once, not for what it
  * sends after an `await`.
  */
-export function quietly<Answer>(ask: () => Promise<Answer>) {
-  const before = isToldAlready
-  isToldAlready = true
+export function withoutErrorDialog<Answer>(ask: () => Promise<Answer>) {
+  const before = isErrorDialogOff
+  isErrorDialogOff = true
   try {
     return ask()
   } finally {
-    isToldAlready = before
+    isErrorDialogOff = before
   }
 }
 
-const codeIn = (body: unknown): unknown => Object(body).code
+const codeOf = (body: unknown): unknown => Object(body).code
 
 /** What an answer says: in place of a file the server may send words of its own. */
-const wordsIn = (body: unknown) =>
+const parseErrorBody = (body: unknown) =>
   body instanceof Blob && body.type.includes('json') ? new Response(body).json().catch(() => body) : body
 
 /** Whether an answer says that the server knows nobody who asks. */
-const wantsLogin = (code: unknown) => code === 401 || code === 403
+const isUnauthorizedCode = (code: unknown) => code === 401 || code === 403
 
 /** Why there was no usable answer, in the user's words. */
-function troubleOf({ request: sent, response }: Partial<AxiosError>) {
+function errorMessageOf({ request: sent, response }: Partial<AxiosError>) {
   if (!response) return t(sent ? '服务器失去连接' : '请求出错')
   const key = `network.${response.status}`
   const text = t(key)
   return text && text !== key ? text : t('network.timeout')
 }
 /** Tells the trouble of what was sent quietly after all. One without words concerns nobody any more. */
-export const tellTrouble = ({ message }: TransportFailure) => message && show(message)
+export const showRequestError = ({ message }: TransportError) => message && showError(message)
 
 /**
  * Sends one request and gives what came back, whoever sent it. Without an answer the user is told and it fails. Where
  * the login has expired they log in again; what was only asked for is then asked again.
  */
-async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method === 'post'): Promise<Body> {
-  if (halted.value) throw new TransportFailure('')
-  const sentBy = login
+async function sendRequest<Body>(
+  what: SizedRequestConfig,
+  tell: ReportError,
+  isWrite = what.method === 'post',
+): Promise<Body> {
+  if (isHalted.value) throw new TransportError('')
+  const sentBy = currentLogin
   const { url = '' } = what
   const asked = JSON.stringify(what.params)
-  const wasRefused = refused.has(url)
-  let gone: TransportFailure
+  const wasRefused = unauthorizedRequests.has(url)
+  let gone: TransportError
   let canWait = false
-  count(1)
+  changePendingRequests(1)
   try {
     // Without a wait, where there is none: the screen that asks is drawn while the request is on its way.
-    const sender = client ?? (await library().catch(() => unreachable(tell)))
-    if (what.data instanceof FormData) await mustBeThere(what.data.values(), tell, what.signal)
-    const sent = inContainer && what.data instanceof FormData ? await writtenOut(what.data) : {}
-    const { data } = await whileItMoves({ ...what, ...sent }, (config) => sender.request<Body>(config))
+    const sender = client ?? (await loadAxios().catch(() => failWithMessage(tell)))
+    if (what.data instanceof FormData) await assertFilesReadable(what.data.values(), tell, what.signal)
+    const sent = isNativeApp && what.data instanceof FormData ? await serializeForm(what.data) : {}
+    const { data } = await sendWithStallTimeout({ ...what, ...sent }, (config) =>
+      sender.request<Body>(config),
+    )
     // A step may be allowed for one document alone.
-    if (!isWrite && refused.get(url) === asked) refused.delete(url)
+    if (!isWrite && unauthorizedRequests.get(url) === asked) unauthorizedRequests.delete(url)
     return data
   } catch (failure) {
-    if (failure instanceof TransportFailure) throw failure
+    if (failure instanceof TransportError) throw failure
     const { code, request: sent, response } = failure as AxiosError
-    gone = new TransportFailure(troubleOf(failure as AxiosError), response?.status, response?.data, isWrite)
-    const isStrange = wantsLogin(codeIn(await wordsIn(response?.data)))
-    const isLate = () => sentBy < login
+    gone = new TransportError(
+      errorMessageOf(failure as AxiosError),
+      response?.status,
+      response?.data,
+      isWrite,
+    )
+    const isStrange = isUnauthorizedCode(codeOf(await parseErrorBody(response?.data)))
+    const isLate = () => sentBy < currentLogin
     // While the server is asked its user may have come back.
-    const lacksLogin = isStrange && (isLate() || !wasRefused || !(await isKnown()) || isLate())
+    const lacksLogin = isStrange && (isLate() || !wasRefused || !(await isLoginValid()) || isLate())
     // A late answer to the former user is no trouble of the new one, nor is what the client itself has given up.
-    if ((response && sentBy < ownSince) || code === 'ERR_CANCELED') throw gone
+    if ((response && sentBy < firstOwnLogin) || code === 'ERR_CANCELED') throw gone
     if (lacksLogin) {
-      refused.set(url, asked)
+      unauthorizedRequests.set(url, asked)
       const relogin = askForLogin(isLate())
       gone.isBack = relogin?.isBack
       canWait = !isWrite && Boolean(relogin?.canWait)
@@ -210,14 +221,14 @@ async function exchange<Body>(what: Moving, tell: Tell, isWrite = what.method ==
       tell(gone.message)
     }
   } finally {
-    count(-1)
+    changePendingRequests(-1)
   }
   if (!canWait || !(await gone.isBack)) throw gone
-  return exchange(what, tell, isWrite)
+  return sendRequest(what, tell, isWrite)
 }
 
-function unreachable(tell: Tell, isWrite = false, trouble = t('服务器失去连接')): never {
-  const gone = new TransportFailure(trouble, undefined, undefined, isWrite)
+function failWithMessage(tell: ReportError, isWrite = false, trouble = t('服务器失去连接')): never {
+  const gone = new TransportError(trouble, undefined, undefined, isWrite)
   tell(gone.message)
   throw gone
 }
@@ -226,16 +237,20 @@ function unreachable(tell: Tell, isWrite = false, trouble = t('服务器失去�
  * A picked file may have gone from the phone since, or been changed: nothing can read it then. One that stands in a
  * cloud is fetched by the phone first, over the same link.
  */
-export async function mustBeThere(files: Iterable<unknown>, tell: Tell = show, signal?: Moving['signal']) {
+export async function assertFilesReadable(
+  files: Iterable<unknown>,
+  tell: ReportError = showError,
+  signal?: SizedRequestConfig['signal'],
+) {
   const isOver = new Promise<never>((_, refuse) => signal?.addEventListener?.('abort', refuse))
   isOver.catch(() => {})
   for (const file of files) {
     if (!(file instanceof File)) continue
     const readable = Promise.race([isOver, file.slice(-1).arrayBuffer()])
-    await inTime(readable, timeFor(file.size)).catch((failure) => {
-      if (signal?.aborted) throw new TransportFailure('')
+    await withTimeout(readable, timeoutForSize(file.size)).catch((failure) => {
+      if (signal?.aborted) throw new TransportError('')
       const hasGone = failure instanceof DOMException
-      unreachable(tell, false, t(hasGone ? '文件已被移动或更改，请重新选择' : 'network.timeout'))
+      failWithMessage(tell, false, t(hasGone ? '文件已被移动或更改，请重新选择' : 'network.timeout'))
     })
   }
 }
@@ -251,81 +266,85 @@ export async function request<Body>(
   what: AxiosRequestConfig,
   isWrite = what.method === 'post',
 ): Promise<Body> {
-  const tell = teller(isWrite)
-  const answer = await exchange<Body>(what, tell, isWrite)
-  if (!isAnswer(answer)) unreachable(tell, isWrite)
-  const code = codeIn(answer)
+  const tell = errorReporter(isWrite)
+  const answer = await sendRequest<Body>(what, tell, isWrite)
+  if (!isAnswer(answer)) failWithMessage(tell, isWrite)
+  const code = codeOf(answer)
   if (code && code !== '200') throw answer
-  mendLists(answer)
+  normalizeLists(answer)
   return answer
 }
 
 /** Whether a page has come in place of a file: nobody asked for one. */
-export const isForeignPage = (file: Blob, name: string) => file.type.includes('html') && !/html?$/i.test(name)
+export const isUnexpectedPage = (file: Blob, name: string) =>
+  file.type.includes('html') && !/html?$/i.test(name)
 
 /** What only the server itself says. */
 const ownFields = ['code', 'data', 'message']
 
 /** As `request`, for the bytes of a file. Its name tells whether words or a page may be what was asked for. */
-export async function requestFile(what: Moving, name = '') {
-  const tell = teller()
+export async function requestFile(what: SizedRequestConfig, name = '') {
+  const tell = errorReporter()
   let announced = 0
   const onDownloadProgress: typeof what.onDownloadProgress = (progress) => {
     announced = progress.total ?? 0
     what.onDownloadProgress?.(progress)
   }
-  const file = await exchange<Blob>({ ...what, responseType: 'blob', onDownloadProgress }, tell)
-  const words = await wordsIn(file)
+  const file = await sendRequest<Blob>({ ...what, responseType: 'blob', onDownloadProgress }, tell)
+  const words = await parseErrorBody(file)
   const isOwn =
     !/\.json$/i.test(name) || Object.keys(Object(words)).every((field) => ownFields.includes(field))
-  if (codeIn(words) !== undefined && isOwn) throw words
-  if (isForeignPage(file, name) || (announced && announced !== file.size)) unreachable(tell)
+  if (codeOf(words) !== undefined && isOwn) throw words
+  if (isUnexpectedPage(file, name) || (announced && announced !== file.size)) failWithMessage(tell)
   return file
 }
 
 /** Whether a request failed because the server knows nobody who asks, under whatever status it said so. */
-export const isStranger = (failure: unknown) =>
-  wantsLogin(Number(codeIn(failure instanceof TransportFailure ? failure.body : failure)))
+export const isUnauthorized = (failure: unknown) =>
+  isUnauthorizedCode(Number(codeOf(failure instanceof TransportError ? failure.body : failure)))
 
 /** The code with which the server refused, such as "AUTH_001"; none for a failure of the network. */
-export const refusal = (failure: unknown) => (failure instanceof Error ? undefined : codeIn(failure))
+export const errorCodeOf = (failure: unknown) => (failure instanceof Error ? undefined : codeOf(failure))
 
 /** The data of an answer, or nothing when the request failed: for what a screen can do without. */
-export const dataOf = <Data>(asked: Promise<Envelope<Data>>): Promise<Data | undefined> =>
+export const dataOrUndefined = <Data>(asked: Promise<Envelope<Data>>): Promise<Data | undefined> =>
   asked.then(
     (answer) => answer?.data ?? undefined,
     () => undefined,
   )
 
 /** What was asked for may not be there, as the rows of a list: then an answer without data says that there is none. */
-export const orNone = async <Data>(asked: Promise<Envelope<Data>>, none: Data): Promise<Envelope<Data>> => ({
+export const withDefaultData = async <Data>(
+  asked: Promise<Envelope<Data>>,
+  none: Data,
+): Promise<Envelope<Data>> => ({
   data: (await asked).data || none,
 })
 
 /** A function that reads: its argument becomes the query. */
 // @__NO_SIDE_EFFECTS__
-export const read =
+export const get =
   <Data = unknown, Query extends object = object>(url: string) =>
   (query?: Query) =>
     request<Envelope<Data>>({ url, params: query })
 
 /** As `read`, where the server does something when it is asked. */
 // @__NO_SIDE_EFFECTS__
-export const readToAct =
+export const getWithEffect =
   <Query extends object>(url: string) =>
   (query: Query) =>
     request<Envelope<unknown>>({ url, params: query }, true)
 
 /** A function that writes: its argument becomes the JSON body. */
 // @__NO_SIDE_EFFECTS__
-export const write =
+export const post =
   <Data = unknown, Body extends object = object>(url: string) =>
   (body?: Body) =>
     request<Envelope<Data>>({ url, method: 'post', data: body })
 
 /** As `write`, with the argument as form fields. */
 // @__NO_SIDE_EFFECTS__
-export const writeForm =
+export const postForm =
   <Fields extends Record<string, string>>(url: string) =>
   (fields: Fields) =>
     request<Envelope<unknown>>({ url, method: 'post', data: new URLSearchParams(fields) })

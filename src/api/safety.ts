@@ -1,13 +1,13 @@
-import { type PageResult, read, type Sent } from './request'
+import { get, type PageResult, type ServerRecord } from './request'
 import type { Dept, OfCompany, StatusEntry } from './shared'
 
 // Safety and finance.
 
 /** One record in full: what it says of itself, and its lines. */
-type InParts<Info, Line> = Sent<{ info: Info; details: Line[]; taskId: string }>
+type InParts<Info, Line> = ServerRecord<{ info: Info; details: Line[]; taskId: string }>
 
 /** A monthly settlement: what a department of a ship was to spend. */
-export type MonthSettlementRecord = Sent<{
+export type MonthSettlementRecord = ServerRecord<{
   id: string
   billNo: string
   settleMonth: string
@@ -17,7 +17,7 @@ export type MonthSettlementRecord = Sent<{
   makeDate: string
   currencyName: string
 }>
-export type YearSettlementRecord = Sent<{
+export type YearSettlementRecord = ServerRecord<{
   id: string
   billNo: string
   settleYear: string
@@ -31,7 +31,7 @@ export type YearSettlementRecord = Sent<{
 }>
 
 /** What money is spent on, with its figures for the month and for the year so far. */
-export type MonthSettlementSubjectNode = Sent<{
+export type MonthSettlementSubjectNode = ServerRecord<{
   subjectName: string
   yearPercent: number | string
   monthBudgetMoney: number
@@ -45,10 +45,10 @@ export type MonthSettlementSubjectNode = Sent<{
   children: MonthSettlementSubjectNode[]
 }>
 /** The same with the figures of each ship. */
-export type YearSettlementSubjectNode = Sent<{
+export type YearSettlementSubjectNode = ServerRecord<{
   subjectName: string
   budgetMoney: number
-  budgetVesselViews: Sent<{
+  budgetVesselViews: ServerRecord<{
     vesselName: string
     budgetMoney: number
     actualHappen: number
@@ -57,34 +57,34 @@ export type YearSettlementSubjectNode = Sent<{
   }>[]
   children: YearSettlementSubjectNode[]
 }>
-type Settlement<Bill, Subject> = Sent<{ applyInfo: Bill; applyDetailInfos: Subject[] }>
+type Settlement<Bill, Subject> = ServerRecord<{ applyInfo: Bill; applyDetailInfos: Subject[] }>
 type YearSettlement = Settlement<YearSettlementRecord, YearSettlementSubjectNode>
 
 export const financeMonthSettlement = {
-  getDeptList: read<Dept[], OfCompany>('/financeMonthSettlement/query/getDeptList'),
-  getDetailInfoById: read<Settlement<MonthSettlementRecord, MonthSettlementSubjectNode>, { id: string }>(
+  getDeptList: get<Dept[], OfCompany>('/financeMonthSettlement/query/getDeptList'),
+  getDetailInfoById: get<Settlement<MonthSettlementRecord, MonthSettlementSubjectNode>, { id: string }>(
     '/financeMonthSettlement/query/getDetailInfoById',
   ),
-  getPageByCondition: read<PageResult<MonthSettlementRecord>>(
+  getPageByCondition: get<PageResult<MonthSettlementRecord>>(
     '/financeMonthSettlement/query/getPageByCondition',
   ),
 }
 
 export const financeYearSettlement = {
-  getAnnualListInfo: read<Sent<{ settleYear: string }>[], OfCompany>(
+  getAnnualListInfo: get<ServerRecord<{ settleYear: string }>[], OfCompany>(
     '/financeYearSettlement/query/getAnnualListInfo',
   ),
-  getDetailInfoByCondition: read<YearSettlement, { id: string; vesselId: string }>(
+  getDetailInfoByCondition: get<YearSettlement, { id: string; vesselId: string }>(
     '/financeYearSettlement/query/getDetailInfoByCondition',
   ),
-  getDetailInfoById: read<YearSettlement, { id: string }>('/financeYearSettlement/query/getDetailInfoById'),
-  getPageByCondition: read<PageResult<YearSettlementRecord>>(
+  getDetailInfoById: get<YearSettlement, { id: string }>('/financeYearSettlement/query/getDetailInfoById'),
+  getPageByCondition: get<PageResult<YearSettlementRecord>>(
     '/financeYearSettlement/query/getPageByCondition',
   ),
 }
 
 /** A visit of the office to a ship. */
-export type AttendBoardInspectRecord = Sent<{
+export type AttendBoardInspectRecord = ServerRecord<{
   id: string
   workflowId: string
   inspectNo: string
@@ -106,7 +106,7 @@ export type AttendBoardInspectRecord = Sent<{
   appendixIds: string
 }>
 /** What was found aboard, and what has become of it. */
-export type AttendBoardDefectRow = Sent<{
+export type AttendBoardDefectRow = ServerRecord<{
   defectDescription: string
   correctTerm: string
   responsibleDepartment: string
@@ -120,16 +120,16 @@ export type AttendBoardDefectRow = Sent<{
 }>
 
 export const safetyAttendBoardInspectInfo = {
-  getInfo: read<InParts<AttendBoardInspectRecord, AttendBoardDefectRow>, { id: string }>(
+  getInfo: get<InParts<AttendBoardInspectRecord, AttendBoardDefectRow>, { id: string }>(
     '/safetyAttendBoardInspectInfo/query/getInfo',
   ),
-  getPageByCondition: read<PageResult<AttendBoardInspectRecord>>(
+  getPageByCondition: get<PageResult<AttendBoardInspectRecord>>(
     '/safetyAttendBoardInspectInfo/query/getPageByCondition',
   ),
-  getStatusList: read<StatusEntry[], OfCompany>('/safetyAttendBoardInspectInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/safetyAttendBoardInspectInfo/query/getStatusList'),
 }
 
-export type DriverStatisticRow = Sent<{
+export type DriverStatisticRow = ServerRecord<{
   driverName: string
   overdueFlag: number | string
   birthday: string
@@ -143,12 +143,12 @@ export type DriverStatisticRow = Sent<{
 }>
 
 export const safetyDriverStatisticInfo = {
-  getPageByCondition: read<PageResult<DriverStatisticRow>>(
+  getPageByCondition: get<PageResult<DriverStatisticRow>>(
     '/safetyDriverStatisticInfo/query/getPageByCondition',
   ),
 }
 
-export type MonthlyShipInspectRecord = Sent<{
+export type MonthlyShipInspectRecord = ServerRecord<{
   id: string
   inspectNo: string
   inspectTittle: string
@@ -164,7 +164,7 @@ export type MonthlyShipInspectRecord = Sent<{
   remark: string
   appendixIds: string
 }>
-type MonthlyShipDefectRow = Sent<{
+type MonthlyShipDefectRow = ServerRecord<{
   defectDescription: string
   reasonAnalysis: string
   rectificationRequest: string
@@ -175,16 +175,16 @@ type MonthlyShipDefectRow = Sent<{
 }>
 
 export const safetyMonthlyShipInspectInfo = {
-  getInfo: read<InParts<MonthlyShipInspectRecord, MonthlyShipDefectRow>, { id: string }>(
+  getInfo: get<InParts<MonthlyShipInspectRecord, MonthlyShipDefectRow>, { id: string }>(
     '/safetyMonthlyShipInspectInfo/query/getInfo',
   ),
-  getPageByCondition: read<PageResult<MonthlyShipInspectRecord>>(
+  getPageByCondition: get<PageResult<MonthlyShipInspectRecord>>(
     '/safetyMonthlyShipInspectInfo/query/getPageByCondition',
   ),
-  getStatusList: read<StatusEntry[], OfCompany>('/safetyMonthlyShipInspectInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/safetyMonthlyShipInspectInfo/query/getStatusList'),
 }
 
-export type OfficeSpaceInspectRecord = Sent<{
+export type OfficeSpaceInspectRecord = ServerRecord<{
   id: string
   inspectNo: string
   inspectTittle: string
@@ -197,7 +197,7 @@ export type OfficeSpaceInspectRecord = Sent<{
   remark: string
   appendixIds: string
 }>
-type OfficeSpaceCheckItemRow = Sent<{
+type OfficeSpaceCheckItemRow = ServerRecord<{
   inspectContent: string
   inspectResult: string
   problemAnalysis: string
@@ -207,17 +207,17 @@ type OfficeSpaceCheckItemRow = Sent<{
 }>
 
 export const safetyOfficeSpaceInspectInfo = {
-  getInfo: read<InParts<OfficeSpaceInspectRecord, OfficeSpaceCheckItemRow>, { id: string }>(
+  getInfo: get<InParts<OfficeSpaceInspectRecord, OfficeSpaceCheckItemRow>, { id: string }>(
     '/safetyOfficeSpaceInspectInfo/query/getInfo',
   ),
-  getPageByCondition: read<PageResult<OfficeSpaceInspectRecord>>(
+  getPageByCondition: get<PageResult<OfficeSpaceInspectRecord>>(
     '/safetyOfficeSpaceInspectInfo/query/getPageByCondition',
   ),
-  getStatusList: read<StatusEntry[], OfCompany>('/safetyOfficeSpaceInspectInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], OfCompany>('/safetyOfficeSpaceInspectInfo/query/getStatusList'),
 }
 
 /** A file, or a folder that holds others. */
-export type SupervisionFileRow = Sent<{
+export type SupervisionFileRow = ServerRecord<{
   id: string
   fileName: string
   /** The ending of a file; "1" for a folder. */
@@ -229,15 +229,15 @@ export type SupervisionFileRow = Sent<{
 }>
 
 export const safetyShippingPlan = {
-  getInfo: read<PageResult<SupervisionFileRow>>('/safetyShippingPlan/query/getInfo'),
+  getInfo: get<PageResult<SupervisionFileRow>>('/safetyShippingPlan/query/getInfo'),
 }
 
 export const safetyShipPipeSupervision = {
-  getInfo: read<PageResult<SupervisionFileRow>>('/safetyShipPipeSupervision/query/getInfo'),
+  getInfo: get<PageResult<SupervisionFileRow>>('/safetyShipPipeSupervision/query/getInfo'),
 }
 
 /** A safety rule of the company. */
-export type SafetySystemRow = Sent<{
+export type SafetySystemRow = ServerRecord<{
   systemName: string
   systemNo: string
   deptName: string
@@ -249,10 +249,10 @@ export type SafetySystemRow = Sent<{
 }>
 
 export const safetySystemInfo = {
-  getPageByCondition: read<PageResult<SafetySystemRow>>('/safetySystemInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<SafetySystemRow>>('/safetySystemInfo/query/getPageByCondition'),
 }
 
-export type SafetyTrainingPlanRow = Sent<{
+export type SafetyTrainingPlanRow = ServerRecord<{
   trainingProject: string
   trainingObjects: string
   trainingHours: number
@@ -268,12 +268,12 @@ export type SafetyTrainingPlanRow = Sent<{
 }>
 
 export const safetyTrainingPlanInfo = {
-  getPageByCondition: read<PageResult<SafetyTrainingPlanRow>>(
+  getPageByCondition: get<PageResult<SafetyTrainingPlanRow>>(
     '/safetyTrainingPlanInfo/query/getPageByCondition',
   ),
 }
 
-export type TyphoonSupervisionRow = Sent<{
+export type TyphoonSupervisionRow = ServerRecord<{
   typhoonName: string
   supervisionMonth: string
   effectsShip: string
@@ -283,12 +283,12 @@ export type TyphoonSupervisionRow = Sent<{
 }>
 
 export const safetyTyphoonSupervision = {
-  getPageByCondition: read<PageResult<TyphoonSupervisionRow>>(
+  getPageByCondition: get<PageResult<TyphoonSupervisionRow>>(
     '/safetyTyphoonSupervision/query/getPageByCondition',
   ),
 }
 
-export type VehicleInspectRecord = Sent<{
+export type VehicleInspectRecord = ServerRecord<{
   id: string
   inspectNo: string
   inspectMonth: string
@@ -298,26 +298,26 @@ export type VehicleInspectRecord = Sent<{
   remark: string
   appendixIds: string
 }>
-export type InspectedVehicleRow = Sent<{
+export type InspectedVehicleRow = ServerRecord<{
   licensePlateNumber: string
   milestoneReading: string
   illegalSituation: string
   maintenanceStatus: string
   itemRemark: string
   /** The points that were looked at, each with what was found. */
-  detailsForApp: Sent<{ inspectProblemLabel: string; inspectProblem: string }>[]
+  detailsForApp: ServerRecord<{ inspectProblemLabel: string; inspectProblem: string }>[]
 }>
 
 export const safetyVehicleInspectInfo = {
-  getInfo: read<InParts<VehicleInspectRecord, InspectedVehicleRow>, { id: string }>(
+  getInfo: get<InParts<VehicleInspectRecord, InspectedVehicleRow>, { id: string }>(
     '/safetyVehicleInspectInfo/query/getInfo',
   ),
-  getPageByCondition: read<PageResult<VehicleInspectRecord>>(
+  getPageByCondition: get<PageResult<VehicleInspectRecord>>(
     '/safetyVehicleInspectInfo/query/getPageByCondition',
   ),
 }
 
-export type SafetyWorkPlanRecord = Sent<{
+export type SafetyWorkPlanRecord = ServerRecord<{
   id: string
   planYear: string
   planNo: string
@@ -329,9 +329,9 @@ export type SafetyWorkPlanRecord = Sent<{
   appendixIds: string
 }>
 /** The work of one month. */
-type WorkPlanGroupRow = Sent<{
+type WorkPlanGroupRow = ServerRecord<{
   numericalOrder: string
-  childList: Sent<{
+  childList: ServerRecord<{
     numericalOrder: string
     workContent: string
     workWay: string
@@ -341,9 +341,9 @@ type WorkPlanGroupRow = Sent<{
 }>
 
 export const safetyWorkPlanInfo = {
-  getInfo: read<InParts<SafetyWorkPlanRecord, WorkPlanGroupRow>, { id: string }>(
+  getInfo: get<InParts<SafetyWorkPlanRecord, WorkPlanGroupRow>, { id: string }>(
     '/safetyWorkPlanInfo/query/getInfo',
   ),
-  getPageByCondition: read<PageResult<SafetyWorkPlanRecord>>('/safetyWorkPlanInfo/query/getPageByCondition'),
-  getYearList: read<Sent<{ planYear: string }>[], OfCompany>('/safetyWorkPlanInfo/query/getYearList'),
+  getPageByCondition: get<PageResult<SafetyWorkPlanRecord>>('/safetyWorkPlanInfo/query/getPageByCondition'),
+  getYearList: get<ServerRecord<{ planYear: string }>[], OfCompany>('/safetyWorkPlanInfo/query/getYearList'),
 }

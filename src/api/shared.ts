@@ -1,11 +1,16 @@
-import { type Envelope, type PageResult, read, type Sent, write } from './request'
+import { type Envelope, get, type PageResult, post, type ServerRecord } from './request'
 
 // What nearly every area looks up: people, ships, companies, parameters.
 
-export type Vessel = Sent<{ vesselId: string; vesselName: string; vesselNameEn: string; mmsiCode: string }>
-export type Dept = Sent<{ deptId: string; deptName: string; deptNameEn: string }>
-export type Role = Sent<{ roleId: string; roleName: string; roleNameEn: string }>
-export type Company = Sent<{
+export type Vessel = ServerRecord<{
+  vesselId: string
+  vesselName: string
+  vesselNameEn: string
+  mmsiCode: string
+}>
+export type Dept = ServerRecord<{ deptId: string; deptName: string; deptNameEn: string }>
+export type Role = ServerRecord<{ roleId: string; roleName: string; roleNameEn: string }>
+export type Company = ServerRecord<{
   compId: string
   compName: string
   compNameEn: string
@@ -13,12 +18,12 @@ export type Company = Sent<{
 }>
 
 /** The user as the server describes them. */
-export type StaffRecord = Sent<{
+export type StaffRecord = ServerRecord<{
   compId: string
   staffId: string
   staffName: string
   staffNameEn: string
-  majorRole: Sent<{
+  majorRole: ServerRecord<{
     roleId: string
     roleName: string
     roleNameEn: string
@@ -62,65 +67,64 @@ const ofCompany =
     ask(typeof of === 'string' ? { compId: of } : of)
 
 export const staff = {
-  deptListByCompId: read<Dept[], OfCompany & { vesselBankFlag?: string | null }>(
+  deptListByCompId: get<Dept[], OfCompany & { vesselBankFlag?: string | null }>(
     '/staff/query/deptListByCompId',
   ),
-  getCurrentUserInfo: read<StaffRecord, never>('/staff/query/getCurrentUserInfo'),
-  getDeptPageByCompId: read<
+  getCurrentUserInfo: get<StaffRecord, never>('/staff/query/getCurrentUserInfo'),
+  getDeptPageByCompId: get<
     PageResult<Dept>,
     OfCompany & { currentPage: number; pageSize: number; enforcementFlag: string }
   >('/staff/query/getDeptPageByCompId'),
-  staffListByVesselAndDeptId: read<StaffRecord[], { vesselId: string; deptId: string }>(
+  staffListByVesselAndDeptId: get<StaffRecord[], { vesselId: string; deptId: string }>(
     '/staff/query/staffListByVesselAndDeptId',
   ),
-  staffListByVesselId: read<StaffRecord[], { vesselId: string }>('/staff/query/staffListByVesselId'),
-  vesselListByCompId: ofCompany(read<Vessel[], OfCompany>('/staff/query/vesselListByCompId')),
+  staffListByVesselId: get<StaffRecord[], { vesselId: string }>('/staff/query/staffListByVesselId'),
+  vesselListByCompId: ofCompany(get<Vessel[], OfCompany>('/staff/query/vesselListByCompId')),
 }
 
 export const vessel = {
-  getUserVesselListByStatus: read<Vessel[], { compId?: string; vesselStatus?: string; mmsiCode?: string }>(
+  getUserVesselListByStatus: get<Vessel[], { compId?: string; vesselStatus?: string; mmsiCode?: string }>(
     '/vessel/query/getUserVesselListByStatus',
   ),
 }
 
 export const company = {
-  companyInfo: read<Company, OfCompany>('/company/query/companyInfo'),
-  getCompanyList: read<Company[], OfCompany>('/company/query/getCompanyList'),
+  companyInfo: get<Company, OfCompany>('/company/query/companyInfo'),
+  getCompanyList: get<Company[], OfCompany>('/company/query/getCompanyList'),
 }
 
 export const commonDeptRole = {
-  getRoleListByDeptId: read<Role[], { deptId: string }>('/commonDeptRole/query/getRoleListByDeptId'),
-  getVesselDeptByCompId: ofCompany(read<Dept[], OfCompany>('/commonDeptRole/query/getVesselDeptByCompId')),
-  getVessleRoleByCompId: read<Role[], OfCompany>('/commonDeptRole/query/getVessleRoleByCompId'),
+  getRoleListByDeptId: get<Role[], { deptId: string }>('/commonDeptRole/query/getRoleListByDeptId'),
+  getVesselDeptByCompId: ofCompany(get<Dept[], OfCompany>('/commonDeptRole/query/getVesselDeptByCompId')),
+  getVessleRoleByCompId: get<Role[], OfCompany>('/commonDeptRole/query/getVessleRoleByCompId'),
 }
 
-type Parameter = Sent<{ parameterKey: string; parameterValue: string; parameterValueEn: string }>
-export type DropDownEntry = Sent<{ id: string; constKey: string; constValue: string }>
-type EnumEntry = Sent<{ enumKey: string; enumValue: string; enumEnValue: string }>
+type Parameter = ServerRecord<{ parameterKey: string; parameterValue: string; parameterValueEn: string }>
+export type DropDownEntry = ServerRecord<{ id: string; constKey: string; constValue: string }>
+type EnumEntry = ServerRecord<{ enumKey: string; enumValue: string; enumEnValue: string }>
 
 export const parameterCompany = {
-  parameterTenant: read<Parameter[], OfCompany & { constCode: string }>(
+  parameterTenant: get<Parameter[], OfCompany & { constCode: string }>(
     '/parameterCompany/query/parameterTenant',
   ),
 }
 
 export const customDropDown = {
-  customDropDown: read<
+  customDropDown: get<
     DropDownEntry[],
     OfCompany & { constCode: string; constKey?: string; constValue?: string; id?: string }
   >('/customDropDown/query/customDropDown'),
-  saveAdd: write<
-    unknown,
-    OfCompany & { constCode: string; constKey: string; constValue: string; id: string }
-  >('/customDropDown/api/saveAdd'),
-  saveDelete: write<unknown, { id: string }>('/customDropDown/api/saveDelete'),
+  saveAdd: post<unknown, OfCompany & { constCode: string; constKey: string; constValue: string; id: string }>(
+    '/customDropDown/api/saveAdd',
+  ),
+  saveDelete: post<unknown, { id: string }>('/customDropDown/api/saveDelete'),
 }
 
 export const enums = {
-  getEnumsList: read<EnumEntry[], OfCompany & { enumCode: string }>('/enums/query/getEnumsList'),
+  getEnumsList: get<EnumEntry[], OfCompany & { enumCode: string }>('/enums/query/getEnumsList'),
 }
 
-export type ServiceProvider = Sent<{
+export type ServiceProvider = ServerRecord<{
   servicerId: string
   servicerName: string
   servicerEnName: string
@@ -141,7 +145,7 @@ export type ServiceProvider = Sent<{
   qualificationAppendixIds: string
   certificateAppendixIds: string
   evaluationLevelName: string
-  contactsList: Sent<{
+  contactsList: ServerRecord<{
     linkMan: string
     mobileNumber: string
     telNumber: string
@@ -149,7 +153,7 @@ export type ServiceProvider = Sent<{
     linkManDuty: string
     emailAddress: string
   }>[]
-  bankList: Sent<{
+  bankList: ServerRecord<{
     payeeName: string
     payeeSwft: string
     nationalityValue: string
@@ -161,17 +165,17 @@ export type ServiceProvider = Sent<{
 }>
 
 export const servicerMerchantInfo = {
-  getBankListByCondition: read<ServiceProvider[], { enabled: string; serviceType: string }>(
+  getBankListByCondition: get<ServiceProvider[], { enabled: string; serviceType: string }>(
     '/servicerMerchantInfo/query/getBankListByCondition',
   ),
-  getPageByCondition: read<PageResult<ServiceProvider>>('/servicerMerchantInfo/query/getPageByCondition'),
-  getServicerMerchantInfoById: read<ServiceProvider, { servicerId: string }>(
+  getPageByCondition: get<PageResult<ServiceProvider>>('/servicerMerchantInfo/query/getPageByCondition'),
+  getServicerMerchantInfoById: get<ServiceProvider, { servicerId: string }>(
     '/servicerMerchantInfo/query/getServicerMerchantInfoById',
   ),
 }
 
 /** A cost subject; up to three levels. */
-export type CostSubject = Sent<{
+export type CostSubject = ServerRecord<{
   id: string
   subjectNo: string
   subjectName: string
@@ -179,20 +183,20 @@ export type CostSubject = Sent<{
 }>
 
 export const financeCostSubject = {
-  getListByCondition: read<CostSubject[], OfCompany & { subjectType: string | number; subjectYear?: string }>(
+  getListByCondition: get<CostSubject[], OfCompany & { subjectType: string | number; subjectYear?: string }>(
     '/financeCostSubject/query/getListByCondition',
   ),
 }
 
 /** A state of the documents of one kind, as their lists offer it. */
-export type StatusEntry = Sent<{ statusFlag: string; status: string; statusEn: string }>
-export type NamedStatus = Sent<{ statusFlag: string; statusName: string; statusNameEn: string }>
+export type StatusEntry = ServerRecord<{ statusFlag: string; status: string; statusEn: string }>
+export type NamedStatus = ServerRecord<{ statusFlag: string; statusName: string; statusNameEn: string }>
 /** A state that has no code. */
-export type StatusWord = Sent<{ value: string; valueEn: string }>
-type PurchaseStatus = Sent<{ status: string; statusName: string; statusNameEn: string }>
+export type StatusWord = ServerRecord<{ value: string; valueEn: string }>
+type PurchaseStatus = ServerRecord<{ status: string; statusName: string; statusNameEn: string }>
 
 export const purchaseParameterStatus = {
-  selectList: read<PurchaseStatus[], { queryType: string; queryMode: string; queryFrom: string }>(
+  selectList: get<PurchaseStatus[], { queryType: string; queryMode: string; queryFrom: string }>(
     '/purchaseParameterStatus/query/selectList',
   ),
 }

@@ -1,11 +1,11 @@
 import type { OperationHistoryEntry } from './approval'
-import { type PageResult, read, type Sent, write } from './request'
+import { get, type PageResult, post, type ServerRecord } from './request'
 import type { OfCompany, StatusWord } from './shared'
 
 // Spare parts and materials.
 
 /** One spare part on a bill. */
-export type SpareLine = Sent<{
+export type SpareLine = ServerRecord<{
   id: string
   spId: string
   spName: string
@@ -39,7 +39,7 @@ export type SpareLine = Sent<{
 }>
 
 /** The spare parts of one device. */
-export type SpareDeviceGroup = Sent<{
+export type SpareDeviceGroup = ServerRecord<{
   parentDeviceId: string
   deviceName: string
   deviceModel: string
@@ -52,7 +52,7 @@ export type SpareDeviceGroup = Sent<{
 }>
 
 /** What every bill tells of its state. */
-export type BillState = Sent<{
+export type BillState = ServerRecord<{
   status: string
   statusName: string
   statusNameEn: string
@@ -62,7 +62,7 @@ export type BillState = Sent<{
 
 /** The head of an application for spare parts or materials; rows of the lists have `deviceName` as well. */
 export type SpareApplicationInfo = BillState &
-  Sent<{
+  ServerRecord<{
     applId: string
     applNo: string
     compId: string
@@ -87,7 +87,7 @@ export type SpareApplicationInfo = BillState &
 
 /** The head of a bill about what arrived aboard. */
 export type ReceiptInfo = BillState &
-  Sent<{
+  ServerRecord<{
     inStoreId: string
     inStoreNo: string
     vesselId: string
@@ -115,7 +115,7 @@ export type ReceiptInfo = BillState &
 
 /** The head of a bill about a count of the stock. */
 export type StockCheckInfo = BillState &
-  Sent<{
+  ServerRecord<{
     checkId: string
     checkNo: string
     compId: string
@@ -132,10 +132,10 @@ export type StockCheckInfo = BillState &
   }>
 
 /** A bill of the stores: its head, its groups, and the task that waits for the user on it. */
-export type SupplyBillRecord<Info, Group> = Sent<{ info: Info; details: Group[]; taskId: string }>
+export type SupplyBillRecord<Info, Group> = ServerRecord<{ info: Info; details: Group[]; taskId: string }>
 /** A bill as its form sends it back: with who does so, and the word that it has no files. */
 type EditedBill<Info> = SupplyBillRecord<Info, SpareDeviceGroup> &
-  Sent<{ operateUser: string; auditMind: string; appendixFileUrls: string }>
+  ServerRecord<{ operateUser: string; auditMind: string; appendixFileUrls: string }>
 export type SpareApplication = EditedBill<SpareApplicationInfo>
 export type SpareReceipt = EditedBill<ReceiptInfo>
 
@@ -148,7 +148,7 @@ interface BillReturn<Info> {
 }
 
 /** One material on a bill. */
-export type MaterialLine = Sent<{
+export type MaterialLine = ServerRecord<{
   id: string
   materialName: string
   materialCode: string
@@ -173,7 +173,7 @@ export type MaterialLine = Sent<{
 }>
 
 /** The materials of one type. */
-export type MaterialTypeGroup = Sent<{
+export type MaterialTypeGroup = ServerRecord<{
   maTypeId: string
   maTypeName: string
   accepter: string
@@ -181,15 +181,15 @@ export type MaterialTypeGroup = Sent<{
   shipSupplyPlace: string
   details: MaterialLine[]
 }>
-type MaterialType = Sent<{ maTypeId: string; maTypeName: string; maTypeNameEn: string }>
+type MaterialType = ServerRecord<{ maTypeId: string; maTypeName: string; maTypeNameEn: string }>
 
 /** A spare part of the ship's catalogue, with the device that it belongs to. */
 export type CatalogueSpare = SpareLine &
   Omit<SpareDeviceGroup, 'details'> &
-  Sent<{ vesselQuantity: number | string }>
+  ServerRecord<{ vesselQuantity: number | string }>
 
 /** A spare part that the catalogue doesn't know yet. */
-export type NewSpare = Sent<{
+export type NewSpare = ServerRecord<{
   addNew: true
   displayFlag: 2
   edit: true
@@ -210,7 +210,7 @@ export type NewSpare = Sent<{
 }>
 
 /** What came and went of a spare part in a period. */
-export type SpareMovement = Sent<{
+export type SpareMovement = ServerRecord<{
   spName: string
   specification: string
   currencyUnit: string
@@ -222,7 +222,7 @@ export type SpareMovement = Sent<{
 }>
 
 /** A kind of device with its devices, and theirs. */
-type DeviceTypeNode = Sent<{
+type DeviceTypeNode = ServerRecord<{
   id: string
   deviceTypeId: string
   deviceTypeName: string
@@ -244,64 +244,64 @@ interface OfShip {
 }
 
 export const materialLocationInfo = {
-  selectList: read<LocationNode[], OfShip>('/materialLocationInfo/query/selectList'),
+  selectList: get<LocationNode[], OfShip>('/materialLocationInfo/query/selectList'),
 }
 
 export const materielApplInfo = {
-  getOneById: read<SupplyBillRecord<SpareApplicationInfo, MaterialTypeGroup>, { id: string }>(
+  getOneById: get<SupplyBillRecord<SpareApplicationInfo, MaterialTypeGroup>, { id: string }>(
     '/materielApplInfo/query/getOneById',
   ),
-  getStatus: read<StatusWord[]>('/materielApplInfo/query/getStatus'),
-  selectPage: read<PageResult<SpareApplicationInfo>>('/materielApplInfo/query/selectPage'),
-  updatePur: write('/materielApplInfo/api/updatePur'),
+  getStatus: get<StatusWord[]>('/materielApplInfo/query/getStatus'),
+  selectPage: get<PageResult<SpareApplicationInfo>>('/materielApplInfo/query/selectPage'),
+  updatePur: post('/materielApplInfo/api/updatePur'),
 }
 
 export const sparepartApplInfo = {
-  apply: write<unknown, SpareApplication>('/sparepartApplInfo/api/apply'),
-  back: write<unknown, BillReturn<{ applId?: string | null }>>('/sparepartApplInfo/api/back'),
-  confirm: write<unknown, SpareApplication>('/sparepartApplInfo/api/confirm'),
-  getBillOperateHis: read<OperationHistoryEntry[], { id: string; workflowId?: string }>(
+  apply: post<unknown, SpareApplication>('/sparepartApplInfo/api/apply'),
+  back: post<unknown, BillReturn<{ applId?: string | null }>>('/sparepartApplInfo/api/back'),
+  confirm: post<unknown, SpareApplication>('/sparepartApplInfo/api/confirm'),
+  getBillOperateHis: get<OperationHistoryEntry[], { id: string; workflowId?: string }>(
     '/sparepartApplInfo/query/getBillOperateHis',
   ),
-  getOneById: read<SpareApplication, { id: string }>('/sparepartApplInfo/query/getOneById'),
-  getStatus: read<StatusWord[], OfCompany>('/sparepartApplInfo/query/getStatus'),
-  saveAdd: write<string, SupplyBillRecord<SpareApplicationInfo, CatalogueSpare>>(
+  getOneById: get<SpareApplication, { id: string }>('/sparepartApplInfo/query/getOneById'),
+  getStatus: get<StatusWord[], OfCompany>('/sparepartApplInfo/query/getStatus'),
+  saveAdd: post<string, SupplyBillRecord<SpareApplicationInfo, CatalogueSpare>>(
     '/sparepartApplInfo/api/saveAdd',
   ),
-  saveAddByEdit: write<unknown, { applId?: string; spareList: NewSpare[] }>(
+  saveAddByEdit: post<unknown, { applId?: string; spareList: NewSpare[] }>(
     '/sparepartApplInfo/api/saveAddByEdit',
   ),
-  saveDiscard: write<unknown, Omit<BillReturn<{ applId: string }>, 'taskId'>>(
+  saveDiscard: post<unknown, Omit<BillReturn<{ applId: string }>, 'taskId'>>(
     '/sparepartApplInfo/api/saveDiscard',
   ),
-  selectPage: read<PageResult<SpareApplicationInfo>>('/sparepartApplInfo/query/selectPage'),
-  submitToWorkflow: write('/sparepartApplInfo/api/submitToWorkflow'),
-  updatePur: write('/sparepartApplInfo/api/updatePur'),
+  selectPage: get<PageResult<SpareApplicationInfo>>('/sparepartApplInfo/query/selectPage'),
+  submitToWorkflow: post('/sparepartApplInfo/api/submitToWorkflow'),
+  updatePur: post('/sparepartApplInfo/api/updatePur'),
 }
 
 export const sparepartCheckStoreInfo = {
-  back: write<unknown, BillReturn<{ checkId?: string | null }>>('/sparepartCheckStoreInfo/api/back'),
-  confirm: write('/sparepartCheckStoreInfo/api/confirm'),
-  getBillOperateHis: read<OperationHistoryEntry[], { id: string }>(
+  back: post<unknown, BillReturn<{ checkId?: string | null }>>('/sparepartCheckStoreInfo/api/back'),
+  confirm: post('/sparepartCheckStoreInfo/api/confirm'),
+  getBillOperateHis: get<OperationHistoryEntry[], { id: string }>(
     '/sparepartCheckStoreInfo/query/getBillOperateHis',
   ),
-  getOneById: read<SupplyBillRecord<StockCheckInfo, SpareDeviceGroup>, { id: string }>(
+  getOneById: get<SupplyBillRecord<StockCheckInfo, SpareDeviceGroup>, { id: string }>(
     '/sparepartCheckStoreInfo/query/getOneById',
   ),
-  getPageBy: read<PageResult<StockCheckInfo>>('/sparepartCheckStoreInfo/query/getPageBy'),
-  getStatus: read<StatusWord[]>('/sparepartCheckStoreInfo/query/getStatus'),
-  submit: write('/sparepartCheckStoreInfo/api/submit'),
+  getPageBy: get<PageResult<StockCheckInfo>>('/sparepartCheckStoreInfo/query/getPageBy'),
+  getStatus: get<StatusWord[]>('/sparepartCheckStoreInfo/query/getStatus'),
+  submit: post('/sparepartCheckStoreInfo/api/submit'),
 }
 
 export const sparepartStoreStatistics = {
-  getSparepartStoreStatistics: read<PageResult<SpareMovement>>(
+  getSparepartStoreStatistics: get<PageResult<SpareMovement>>(
     '/sparepartStoreStatistics/query/getSparepartStoreStatistics',
   ),
-  getSpareStatisticstTotal: read<SpareMovement[]>('/sparepartStoreStatistics/query/getSpareStatisticstTotal'),
+  getSpareStatisticstTotal: get<SpareMovement[]>('/sparepartStoreStatistics/query/getSpareStatisticstTotal'),
 }
 
-type DeviceClass = Sent<{ id: string; label: string }>
-export type ShipDevice = Sent<{
+type DeviceClass = ServerRecord<{ id: string; label: string }>
+export type ShipDevice = ServerRecord<{
   deviceId: string
   deviceName: string
   deviceModel: string
@@ -312,61 +312,61 @@ export type ShipDevice = Sent<{
 }>
 
 export const supplyDeviceInfo = {
-  deviceTree: read<DeviceClass[], OfCompany>('/supplyDeviceInfo/query/deviceTree'),
-  selectPage: read<PageResult<ShipDevice>>('/supplyDeviceInfo/query/selectPage'),
-  spDeviceTree: read<
+  deviceTree: get<DeviceClass[], OfCompany>('/supplyDeviceInfo/query/deviceTree'),
+  selectPage: get<PageResult<ShipDevice>>('/supplyDeviceInfo/query/selectPage'),
+  spDeviceTree: get<
     DeviceTypeNode[],
     OfCompany & { vesselId: string; deviceStatusFlag: '1'; subjectType?: '0'; locationFlag?: '0' }
   >('/supplyDeviceInfo/query/spDeviceTree'),
 }
 
 export const supplyLocationInfo = {
-  selectList: read<LocationNode[], OfShip & { compId?: string; subjectType?: '0' }>(
+  selectList: get<LocationNode[], OfShip & { compId?: string; subjectType?: '0' }>(
     '/supplyLocationInfo/query/selectList',
   ),
 }
 
 export const supplyMaterielCheckStoreInfo = {
-  getOneById: read<SupplyBillRecord<StockCheckInfo, MaterialTypeGroup>, { id: string }>(
+  getOneById: get<SupplyBillRecord<StockCheckInfo, MaterialTypeGroup>, { id: string }>(
     '/supplyMaterielCheckStoreInfo/query/getOneById',
   ),
-  getPageBy: read<PageResult<StockCheckInfo>>('/supplyMaterielCheckStoreInfo/query/getPageBy'),
-  getStatus: read<StatusWord[]>('/supplyMaterielCheckStoreInfo/query/getStatus'),
+  getPageBy: get<PageResult<StockCheckInfo>>('/supplyMaterielCheckStoreInfo/query/getPageBy'),
+  getStatus: get<StatusWord[]>('/supplyMaterielCheckStoreInfo/query/getStatus'),
 }
 
 export const supplyMaterielInStoreInfo = {
-  getStatus: read<StatusWord[], OfCompany>('/supplyMaterielInStoreInfo/query/getStatus'),
-  selectDetail: read<SupplyBillRecord<ReceiptInfo, MaterialTypeGroup>, { inStoreId: string }>(
+  getStatus: get<StatusWord[], OfCompany>('/supplyMaterielInStoreInfo/query/getStatus'),
+  selectDetail: get<SupplyBillRecord<ReceiptInfo, MaterialTypeGroup>, { inStoreId: string }>(
     '/supplyMaterielInStoreInfo/query/selectDetail',
   ),
-  selectPage: read<PageResult<ReceiptInfo>>('/supplyMaterielInStoreInfo/query/selectPage'),
+  selectPage: get<PageResult<ReceiptInfo>>('/supplyMaterielInStoreInfo/query/selectPage'),
 }
 
 export const supplyMaterielStoreInfo = {
-  selectPage: read<PageResult<MaterialLine>>('/supplyMaterielStoreInfo/query/selectPage'),
+  selectPage: get<PageResult<MaterialLine>>('/supplyMaterielStoreInfo/query/selectPage'),
 }
 
 export const supplyMaterielTypeInfo = {
-  selectList: read<MaterialType[]>('/supplyMaterielTypeInfo/query/selectList'),
+  selectList: get<MaterialType[]>('/supplyMaterielTypeInfo/query/selectList'),
 }
 
 export const supplySparePartInfo = {
-  selectApplPageList: read<PageResult<CatalogueSpare>>('/supplySparePartInfo/query/selectApplPageList'),
+  selectApplPageList: get<PageResult<CatalogueSpare>>('/supplySparePartInfo/query/selectApplPageList'),
 }
 
 export const supplySparepartInStoreInfo = {
-  forceClose: write<unknown, BillReturn<{ inStoreId: string }>>('/supplySparepartInStoreInfo/api/forceClose'),
-  getBillOperateHis: read<OperationHistoryEntry[], { id: string; workflowId?: string }>(
+  forceClose: post<unknown, BillReturn<{ inStoreId: string }>>('/supplySparepartInStoreInfo/api/forceClose'),
+  getBillOperateHis: get<OperationHistoryEntry[], { id: string; workflowId?: string }>(
     '/supplySparepartInStoreInfo/query/getBillOperateHis',
   ),
-  getStatus: read<StatusWord[], OfCompany>('/supplySparepartInStoreInfo/query/getStatus'),
-  inStore: write<unknown, SpareReceipt>('/supplySparepartInStoreInfo/api/inStore'),
-  selectDetail: read<SpareReceipt, { inStoreId: string }>('/supplySparepartInStoreInfo/query/selectDetail'),
-  selectPage: read<PageResult<ReceiptInfo>>('/supplySparepartInStoreInfo/query/selectPage'),
-  submitBill: write<unknown, SpareReceipt>('/supplySparepartInStoreInfo/api/submitBill'),
+  getStatus: get<StatusWord[], OfCompany>('/supplySparepartInStoreInfo/query/getStatus'),
+  inStore: post<unknown, SpareReceipt>('/supplySparepartInStoreInfo/api/inStore'),
+  selectDetail: get<SpareReceipt, { inStoreId: string }>('/supplySparepartInStoreInfo/query/selectDetail'),
+  selectPage: get<PageResult<ReceiptInfo>>('/supplySparepartInStoreInfo/query/selectPage'),
+  submitBill: post<unknown, SpareReceipt>('/supplySparepartInStoreInfo/api/submitBill'),
 }
 
 export const supplySparepartStoreInfo = {
-  getPageOperateBy: read<PageResult<SpareLine>>('/supplySparepartStoreInfo/query/getPageOperateBy'),
-  selectPage: read<PageResult<SpareLine>>('/supplySparepartStoreInfo/query/selectPage'),
+  getPageOperateBy: get<PageResult<SpareLine>>('/supplySparepartStoreInfo/query/getPageOperateBy'),
+  selectPage: get<PageResult<SpareLine>>('/supplySparepartStoreInfo/query/selectPage'),
 }

@@ -1,11 +1,11 @@
 import type { OperationHistoryEntry } from './approval'
-import { type PageResult, read, readToAct, type Sent, write, writeForm } from './request'
+import { get, getWithEffect, type PageResult, post, postForm, type ServerRecord } from './request'
 import type { Company, Vessel } from './shared'
 
 // System documents, self-inspections and photo records.
 
 /** What somebody did with a document, and their opinion. */
-export type FileOperationHistoryRow = Sent<{
+export type FileOperationHistoryRow = ServerRecord<{
   dealMsg: string
   operateHis: string
   operateUserName: string
@@ -13,13 +13,13 @@ export type FileOperationHistoryRow = Sent<{
 }>
 
 /** Whether a ship or a department has received a document. */
-export type FileReceiveRow = Sent<{ deptVesselName: string; status: string; updateDate: string }>
+export type FileReceiveRow = ServerRecord<{ deptVesselName: string; status: string; updateDate: string }>
 
 /** The file of a document: an attachment, or an address where it has none. */
 type WithFile = { filePathId: string; filePath: string }
 
 /** A document on its way: through approval, to the ships, back and into the archive. */
-export type FileOperationRecord = Sent<
+export type FileOperationRecord = ServerRecord<
   WithFile & {
     id: string
     templateId: string
@@ -39,7 +39,7 @@ export type FileOperationRecord = Sent<
   }
 >
 
-export type FileTemplateChangeRow = Sent<{
+export type FileTemplateChangeRow = ServerRecord<{
   templateName: string
   modifyUserName: string
   modifyDate: string
@@ -47,7 +47,7 @@ export type FileTemplateChangeRow = Sent<{
   appendixSize: string | number
 }>
 
-export type FileTemplateRecord = Sent<
+export type FileTemplateRecord = ServerRecord<
   WithFile & {
     templateName: string
     uploadDate: string
@@ -59,7 +59,7 @@ export type FileTemplateRecord = Sent<
 >
 
 /** A report that the user fills in from time to time. */
-export type MyReportRecord = Sent<
+export type MyReportRecord = ServerRecord<
   WithFile & {
     templateName: string
     deptVesselName: string
@@ -70,13 +70,17 @@ export type MyReportRecord = Sent<
 >
 
 /** A folder. The one without folders below it holds templates. */
-export type SystemFolderNode = Sent<{ folderId: string; fileName: string; childList: SystemFolderNode[] }>
+export type SystemFolderNode = ServerRecord<{
+  folderId: string
+  fileName: string
+  childList: SystemFolderNode[]
+}>
 
 /** A ship or department that has archived reports. */
-export type ArchiveOwnerRecord = Sent<{ id: string; fileName: string }>
+export type ArchiveOwnerRecord = ServerRecord<{ id: string; fileName: string }>
 
 /** A folder of the archive (`fileFlag` "1") or a report in it. */
-export type ArchiveEntryRecord = Sent<
+export type ArchiveEntryRecord = ServerRecord<
   WithFile & {
     id: string
     fileFlag: string
@@ -93,7 +97,7 @@ export type ArchiveEntryRecord = Sent<
 >
 
 /** One check of an inspection. Its `inspectionResult` is "1" passed, "2" partly, "3" not; empty while it is open. */
-export type SelfInspectionItemRecord = Sent<{
+export type SelfInspectionItemRecord = ServerRecord<{
   id: string
   item: string
   person: string
@@ -105,10 +109,10 @@ export type SelfInspectionItemRecord = Sent<{
   appendixFileUrl: string
 }>
 
-export type SelfInspectionSubjectNode = Sent<{ item: string; children: SelfInspectionItemRecord[] }>
+export type SelfInspectionSubjectNode = ServerRecord<{ item: string; children: SelfInspectionItemRecord[] }>
 
 /** A checklist made from a template. A `statusFlag` of "01", or an empty one, can still be edited. */
-export type SelfInspectionRecord = Sent<{
+export type SelfInspectionRecord = ServerRecord<{
   id: string
   functionFlag: string
   vesselId: string
@@ -131,37 +135,38 @@ export type SelfInspectionRecord = Sent<{
   children: SelfInspectionSubjectNode[]
 }>
 
-type InspectionObject = Sent<{ checkObjectId: string; checkObject: string }>
-type InspectionTemplate = Sent<{ inspectionKey: string; inspectionItems: string }>
+type InspectionObject = ServerRecord<{ checkObjectId: string; checkObject: string }>
+type InspectionTemplate = ServerRecord<{ inspectionKey: string; inspectionItems: string }>
 
 export const crewSelfInspectionInfo = {
-  getDeptInfo: read<InspectionObject[], never>('/crewSelfInspectionInfo/query/getDeptInfo'),
-  getInfoById: read<SelfInspectionRecord, { id: string }>('/crewSelfInspectionInfo/query/getInfoById'),
-  getListByCondition: read<PageResult<SelfInspectionRecord>>(
+  getDeptInfo: get<InspectionObject[], never>('/crewSelfInspectionInfo/query/getDeptInfo'),
+  getInfoById: get<SelfInspectionRecord, { id: string }>('/crewSelfInspectionInfo/query/getInfoById'),
+  getListByCondition: get<PageResult<SelfInspectionRecord>>(
     '/crewSelfInspectionInfo/query/getListByCondition',
   ),
-  getTemplate: read<
+  getTemplate: get<
     SelfInspectionRecord,
     { templateType: string; checkObjectId: string; inspectionItems: string }
   >('/crewSelfInspectionInfo/query/getTemplate'),
-  getTemplateShip: read<
+  getTemplateShip: get<
     SelfInspectionRecord,
     { templateType: string; vesselId: string; inspectionItems: string }
   >('/crewSelfInspectionInfo/query/getTemplateShip'),
   /** Answers with the new record's id, or with "NG," and the id of the one that is there already. */
-  save: write<string, SelfInspectionRecord>('/crewSelfInspectionInfo/api/save'),
-  saveEdit: write<string, SelfInspectionRecord>('/crewSelfInspectionInfo/api/saveEdit'),
-  submit: write<unknown, { id: string }>('/crewSelfInspectionInfo/api/submit'),
+  save: post<string, SelfInspectionRecord>('/crewSelfInspectionInfo/api/save'),
+  saveEdit: post<string, SelfInspectionRecord>('/crewSelfInspectionInfo/api/saveEdit'),
+  submit: post<unknown, { id: string }>('/crewSelfInspectionInfo/api/submit'),
 }
 
 export const dictionary = {
-  items: read<Sent<{ dictionaryItemId: string; dictionaryItemName: string }>[], { categoryCode: string }>(
-    '/dictionary/query/items',
-  ),
+  items: get<
+    ServerRecord<{ dictionaryItemId: string; dictionaryItemName: string }>[],
+    { categoryCode: string }
+  >('/dictionary/query/items'),
 }
 
 /** An observation with its photos. */
-export type FollowTheTapeRecord = Sent<{
+export type FollowTheTapeRecord = ServerRecord<{
   id: string
   compId: string
   deptId: string
@@ -176,60 +181,60 @@ export type FollowTheTapeRecord = Sent<{
 }>
 
 export const ismFollowTheTape = {
-  getListByCondition: read<PageResult<FollowTheTapeRecord>>('/ismFollowTheTape/query/getListByCondition'),
-  save: write<string, FollowTheTapeRecord>('/ismFollowTheTape/api/save'),
-  saveEdit: write<string, FollowTheTapeRecord>('/ismFollowTheTape/api/saveEdit'),
-  vesselListByCompId: read<Vessel[], never>('/ismFollowTheTape/query/vesselListByCompId'),
+  getListByCondition: get<PageResult<FollowTheTapeRecord>>('/ismFollowTheTape/query/getListByCondition'),
+  save: post<string, FollowTheTapeRecord>('/ismFollowTheTape/api/save'),
+  saveEdit: post<string, FollowTheTapeRecord>('/ismFollowTheTape/api/saveEdit'),
+  vesselListByCompId: get<Vessel[], never>('/ismFollowTheTape/query/vesselListByCompId'),
 }
 
 export const ismTemplateInfo = {
-  getDeptInfo: read<InspectionObject[], never>('/ismTemplateInfo/query/getDeptInfo'),
-  getItems: read<InspectionTemplate[], { checkObjectId: string }>('/ismTemplateInfo/query/getItems'),
-  getTemplateItem: read<InspectionTemplate[], { vesselId: string }>('/ismTemplateInfo/query/getTemplateItem'),
+  getDeptInfo: get<InspectionObject[], never>('/ismTemplateInfo/query/getDeptInfo'),
+  getItems: get<InspectionTemplate[], { checkObjectId: string }>('/ismTemplateInfo/query/getItems'),
+  getTemplateItem: get<InspectionTemplate[], { vesselId: string }>('/ismTemplateInfo/query/getTemplateItem'),
 }
 
 export const txFileArchiveInfo = {
-  getArchiveInfoByPage: read<PageResult<ArchiveEntryRecord>>('/txFileArchiveInfo/query/getArchiveInfoByPage'),
-  getArchiveInfoShipDeptList: read<ArchiveOwnerRecord[]>(
+  getArchiveInfoByPage: get<PageResult<ArchiveEntryRecord>>('/txFileArchiveInfo/query/getArchiveInfoByPage'),
+  getArchiveInfoShipDeptList: get<ArchiveOwnerRecord[]>(
     '/txFileArchiveInfo/query/getArchiveInfoShipDeptList',
   ),
 }
 
 export const txFileOperationHis = {
-  getOperationHis: read<OperationHistoryEntry[], { billId: string }>(
+  getOperationHis: get<OperationHistoryEntry[], { billId: string }>(
     '/txFileOperationHis/query/getOperationHis',
   ),
 }
 
 export const txFileOperationInfo = {
-  archive: writeForm<{ id: string }>('/txFileOperationInfo/api/archive'),
-  getFileOperationInfoWaitDealWithByPage: read<PageResult<FileOperationRecord>>(
+  archive: postForm<{ id: string }>('/txFileOperationInfo/api/archive'),
+  getFileOperationInfoWaitDealWithByPage: get<PageResult<FileOperationRecord>>(
     '/txFileOperationInfo/query/getFileOperationInfoWaitDealWithByPage',
   ),
-  getFileOperationInfoWarnByPage: read<PageResult<FileOperationRecord>>(
+  getFileOperationInfoWarnByPage: get<PageResult<FileOperationRecord>>(
     '/txFileOperationInfo/query/getFileOperationInfoWarnByPage',
   ),
-  getFileOperationStatusList: read<
-    Sent<{ id: string; valueZh: string; valueEn: string }>[],
+  getFileOperationStatusList: get<
+    ServerRecord<{ id: string; valueZh: string; valueEn: string }>[],
     { code: string }
   >('/txFileOperationInfo/query/getFileOperationStatusList'),
-  getMyReportByPage: read<PageResult<MyReportRecord>>('/txFileOperationInfo/query/getMyReportByPage'),
-  promptFillOperation: readToAct<{ id: string }>('/txFileOperationInfo/query/promptFillOperation'),
-  receive: writeForm<{ id: string }>('/txFileOperationInfo/api/receive'),
-  selectFileOperationChangeInfoByPage: read<PageResult<FileOperationRecord>>(
+  getMyReportByPage: get<PageResult<MyReportRecord>>('/txFileOperationInfo/query/getMyReportByPage'),
+  promptFillOperation: getWithEffect<{ id: string }>('/txFileOperationInfo/query/promptFillOperation'),
+  receive: postForm<{ id: string }>('/txFileOperationInfo/api/receive'),
+  selectFileOperationChangeInfoByPage: get<PageResult<FileOperationRecord>>(
     '/txFileOperationInfo/query/selectFileOperationChangeInfoByPage',
   ),
   /** `id` is that of the document's template, `opid` that of the change. */
-  sendShip: writeForm<{ id: string; opid: string }>('/txFileOperationInfo/api/sendShip'),
+  sendShip: postForm<{ id: string; opid: string }>('/txFileOperationInfo/api/sendShip'),
 }
 
 export const txFileTemplateInfo = {
-  getCompInfo: read<Company[], { tenantId: string }>('/txFileTemplateInfo/query/getCompInfo'),
-  getFileTemplateInfoByPage: read<PageResult<FileTemplateRecord>>(
+  getCompInfo: get<Company[], { tenantId: string }>('/txFileTemplateInfo/query/getCompInfo'),
+  getFileTemplateInfoByPage: get<PageResult<FileTemplateRecord>>(
     '/txFileTemplateInfo/query/getFileTemplateInfoByPage',
   ),
 }
 
 export const txFileTypeInfo = {
-  findTreeList: read<SystemFolderNode[]>('/txFileTypeInfo/query/findTreeList'),
+  findTreeList: get<SystemFolderNode[]>('/txFileTypeInfo/query/findTreeList'),
 }

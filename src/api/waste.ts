@@ -1,10 +1,10 @@
-import { type PageResult, read, type Sent, write } from './request'
+import { get, type PageResult, post, type ServerRecord } from './request'
 import type { DocumentState, OfCompany, StatusEntry, StatusWord } from './shared'
 
 // Waste materials.
 
 /** One thing that a ship has no use for any more. */
-export type WasteItem = Sent<{
+export type WasteItem = ServerRecord<{
   materialsName: string
   durableYear: string
   unit: string
@@ -14,7 +14,7 @@ export type WasteItem = Sent<{
   itemRemark: string
 }>
 
-export type WasteRegister = Sent<
+export type WasteRegister = ServerRecord<
   DocumentState & {
     id: string
     workflowId: string
@@ -30,14 +30,15 @@ export type WasteRegister = Sent<
 >
 
 export const wasteMaterialsRegisterInfo = {
-  getOneById: read<Sent<{ info: WasteRegister; details: WasteItem[]; taskId: string }>, { id: string }>(
-    '/wasteMaterialsRegisterInfo/query/getOneById',
-  ),
-  getPageByCondition: read<PageResult<WasteRegister>>('/wasteMaterialsRegisterInfo/query/getPageByCondition'),
-  getStatusList: read<StatusEntry[], OfCompany>('/wasteMaterialsRegisterInfo/query/getStatusList'),
+  getOneById: get<
+    ServerRecord<{ info: WasteRegister; details: WasteItem[]; taskId: string }>,
+    { id: string }
+  >('/wasteMaterialsRegisterInfo/query/getOneById'),
+  getPageByCondition: get<PageResult<WasteRegister>>('/wasteMaterialsRegisterInfo/query/getPageByCondition'),
+  getStatusList: get<StatusEntry[], OfCompany>('/wasteMaterialsRegisterInfo/query/getStatusList'),
 }
 
-export type WasteEnquiry = Sent<
+export type WasteEnquiry = ServerRecord<
   DocumentState & {
     id: string
     vesselName: string
@@ -52,9 +53,9 @@ export type WasteEnquiry = Sent<
   }
 >
 
-type WasteEnquiryRecord = Sent<{
+type WasteEnquiryRecord = ServerRecord<{
   info: WasteEnquiry
-  supplierDetails: Sent<{
+  supplierDetails: ServerRecord<{
     supplierName: string
     totalOffer: number
     status: string
@@ -65,16 +66,16 @@ type WasteEnquiryRecord = Sent<{
 }>
 
 export const wasteMaterialsEnquiryInfo = {
-  getEnquiryInfo: read<WasteEnquiryRecord, { id: string }>('/wasteMaterialsEnquiryInfo/query/getEnquiryInfo'),
-  getPageByCondition: read<PageResult<WasteEnquiry>>('/wasteMaterialsEnquiryInfo/query/getPageByCondition'),
-  getStatusList: read<StatusEntry[], OfCompany>('/wasteMaterialsEnquiryInfo/query/getStatusList'),
+  getEnquiryInfo: get<WasteEnquiryRecord, { id: string }>('/wasteMaterialsEnquiryInfo/query/getEnquiryInfo'),
+  getPageByCondition: get<PageResult<WasteEnquiry>>('/wasteMaterialsEnquiryInfo/query/getPageByCondition'),
+  getStatusList: get<StatusEntry[], OfCompany>('/wasteMaterialsEnquiryInfo/query/getStatusList'),
 }
 
 /** An enquiry with the quotations for it. */
-export type WasteOfferGroup = Sent<{
+export type WasteOfferGroup = ServerRecord<{
   inquiryNo: string
   offerSurplusDate: number | string
-  children: Sent<{
+  children: ServerRecord<{
     id: string
     offerNo: string
     supplierName: string
@@ -84,7 +85,7 @@ export type WasteOfferGroup = Sent<{
   }>[]
 }>
 
-type WasteOfferLine = Sent<{
+type WasteOfferLine = ServerRecord<{
   wasteMaterialName: string
   serviceLife: string
   unitValue: string
@@ -97,8 +98,8 @@ type WasteOfferLine = Sent<{
 }>
 
 /** What a service provider offers for the waste of several ships. */
-type WasteOfferRecord = Sent<{
-  info: Sent<{
+type WasteOfferRecord = ServerRecord<{
+  info: ServerRecord<{
     vesselNames: string
     supplierName: string
     offerValidityDate: string
@@ -112,17 +113,17 @@ type WasteOfferRecord = Sent<{
     remark: string
     appendixIds: string
   }>
-  details: Sent<{ vesselName: string; offerTotal: number; children: WasteOfferLine[] }>[]
+  details: ServerRecord<{ vesselName: string; offerTotal: number; children: WasteOfferLine[] }>[]
 }>
 
 export const wasteMaterialsOfferInfo = {
-  getOneById: read<WasteOfferRecord, { id: string }>('/wasteMaterialsOfferInfo/query/getOneById'),
-  getPageBy: read<PageResult<WasteOfferGroup>>('/wasteMaterialsOfferInfo/query/getPageBy'),
-  getStatusByCompId: read<StatusWord[], OfCompany>('/wasteMaterialsOfferInfo/query/getStatusByCompId'),
+  getOneById: get<WasteOfferRecord, { id: string }>('/wasteMaterialsOfferInfo/query/getOneById'),
+  getPageBy: get<PageResult<WasteOfferGroup>>('/wasteMaterialsOfferInfo/query/getPageBy'),
+  getStatusByCompId: get<StatusWord[], OfCompany>('/wasteMaterialsOfferInfo/query/getStatusByCompId'),
 }
 
 /** The comparison of what is offered for a batch. */
-type WasteParity = Sent<
+type WasteParity = ServerRecord<
   DocumentState & {
     id: string
     workflowId: string
@@ -137,7 +138,7 @@ type WasteParity = Sent<
 >
 
 /** What is offered for the waste of one ship. */
-export type ComparedWaste = Sent<{
+export type ComparedWaste = ServerRecord<{
   vesselName: string
   countNum: number
   selectionFlag: boolean | number | string
@@ -145,7 +146,7 @@ export type ComparedWaste = Sent<{
   offerTotal: number
 }>
 
-export type ComparedWasteOffer = Sent<{
+export type ComparedWasteOffer = ServerRecord<{
   id: string
   supplierName: string
   recoveryAmount: number
@@ -158,20 +159,21 @@ export type ComparedWasteOffer = Sent<{
 }>
 
 export const wasteMaterialsParityInfo = {
-  getOneById: read<
-    Sent<{ info: WasteParity; details: ComparedWasteOffer[]; taskId: string }>,
+  getOneById: get<
+    ServerRecord<{ info: WasteParity; details: ComparedWasteOffer[]; taskId: string }>,
     { id: string }
   >('/wasteMaterialsParityInfo/query/getOneById'),
-  getPageBy: read<PageResult<WasteParity>>('/wasteMaterialsParityInfo/query/getPageBy'),
-  getStatusByCompId: read<StatusWord[], OfCompany>('/wasteMaterialsParityInfo/query/getStatusByCompId'),
+  getPageBy: get<PageResult<WasteParity>>('/wasteMaterialsParityInfo/query/getPageBy'),
+  getStatusByCompId: get<StatusWord[], OfCompany>('/wasteMaterialsParityInfo/query/getStatusByCompId'),
 }
 
 /** The price and the opinion are written by whoever decides. */
-export type WasteApplyLine = WasteItem & Sent<{ estimatePrice: number | string; verifyRemark: string }>
+export type WasteApplyLine = WasteItem &
+  ServerRecord<{ estimatePrice: number | string; verifyRemark: string }>
 
 /** An application to sell waste materials. */
-export type WasteApplyRecord = Sent<{
-  info: Sent<{
+export type WasteApplyRecord = ServerRecord<{
+  info: ServerRecord<{
     id: string
     workflowId: string
     verifyFlag: string
@@ -186,7 +188,7 @@ export type WasteApplyRecord = Sent<{
   taskId: string
 }>
 
-type WasteApplyRow = Sent<
+type WasteApplyRow = ServerRecord<
   DocumentState & {
     id: string
     applyTitle: string
@@ -197,11 +199,11 @@ type WasteApplyRow = Sent<
   }
 >
 
-export const getWasteApplyPage = read<PageResult<WasteApplyRow>>('/wasteApply/query/getWasteApplyPage')
-export const getWasteApplyStatusList = read<StatusEntry[], OfCompany>(
+export const getWasteApplyPage = get<PageResult<WasteApplyRow>>('/wasteApply/query/getWasteApplyPage')
+export const getWasteApplyStatusList = get<StatusEntry[], OfCompany>(
   '/wasteApply/query/getWasteApplyStatusList',
 )
-export const getWasteApplyDetail = read<WasteApplyRecord, { id: string }>(
+export const getWasteApplyDetail = get<WasteApplyRecord, { id: string }>(
   '/wasteApply/query/getWasteApplyDetail',
 )
-export const saveWasteApply = write<unknown, WasteApplyRecord>('/wasteApply/api/saveWasteApply')
+export const saveWasteApply = post<unknown, WasteApplyRecord>('/wasteApply/api/saveWasteApply')

@@ -1,9 +1,9 @@
-import { type Envelope, type PageResult, read, request, type Sent, write } from './request'
+import { type Envelope, get, type PageResult, post, request, type ServerRecord } from './request'
 
 // Tasks, messages, news and circular notices.
 
 /** Something that waits for the user, or a message to them; `businessCode` tells which document it is about. */
-export type NoticeTaskRecord = Sent<{
+export type NoticeTaskRecord = ServerRecord<{
   id: string
   businessId: string
   businessType: string
@@ -22,16 +22,17 @@ export const isOwnTask = ({ businessType }: Pick<NoticeTaskRecord, 'businessType
   !elsewhere.includes(businessType ?? '')
 
 /** An article: published ones have an `id`, collected ones a `uuid`. */
-export type NewsItem = Sent<{
+export type NewsItem = ServerRecord<{
   id: string
   uuid: string
   title: string
   indexNumber: string
   releaseTime: string
 }>
-export type NewsArticle = NewsItem & Sent<{ content: string; documentNumber: string; sourceName: string }>
+export type NewsArticle = NewsItem &
+  ServerRecord<{ content: string; documentNumber: string; sourceName: string }>
 
-export type CircularNotice = Sent<{
+export type CircularNotice = ServerRecord<{
   id: string
   theme: string
   circularTypeName: string
@@ -48,16 +49,16 @@ export type CircularNotice = Sent<{
   receiveAttachmentPath: string
 }>
 
-type CircularCategory = Sent<{ id: string; parameterValue: string; parameterValueEn: string }>
+type CircularCategory = ServerRecord<{ id: string; parameterValue: string; parameterValueEn: string }>
 
 export const announcementIssue = {
-  annoInfo: read<NewsArticle, { id: string }>('/announcementIssue/query/annoInfo'),
-  page: read<PageResult<NewsItem>>('/announcementIssue/query/page'),
+  annoInfo: get<NewsArticle, { id: string }>('/announcementIssue/query/annoInfo'),
+  page: get<PageResult<NewsItem>>('/announcementIssue/query/page'),
 }
 
 export const announcementReptileCommonData = {
-  detail: read<NewsArticle, { uuid: string }>('/announcement/reptile/common/data/query/detail'),
-  page: read<PageResult<NewsItem>>('/announcement/reptile/common/data/query/page'),
+  detail: get<NewsArticle, { uuid: string }>('/announcement/reptile/common/data/query/detail'),
+  page: get<PageResult<NewsItem>>('/announcement/reptile/common/data/query/page'),
 }
 
 export const newsParameterCompany = {
@@ -69,33 +70,33 @@ export const newsParameterCompany = {
 }
 
 export const notice = {
-  noticeNumber: read<Sent<{ news: number }>, never>('/notice/query/noticeNumber'),
+  noticeNumber: get<ServerRecord<{ news: number }>, never>('/notice/query/noticeNumber'),
 }
 
 export const noticeNews = {
-  noticeNew: read<unknown, { id: string }>('/noticeNews/query/noticeNew'),
-  noticeNews: read<PageResult<NoticeTaskRecord>>('/noticeNews/query/noticeNews'),
+  noticeNew: get<unknown, { id: string }>('/noticeNews/query/noticeNew'),
+  noticeNews: get<PageResult<NoticeTaskRecord>>('/noticeNews/query/noticeNews'),
 }
 
 export const noticeTask = {
-  businessTypeAmount: read<Sent<{ businessType: string; amount: string | number }>[]>(
+  businessTypeAmount: get<ServerRecord<{ businessType: string; amount: string | number }>[]>(
     '/noticeTask/query/businessTypeAmount',
   ),
-  noticeTasks: read<PageResult<NoticeTaskRecord>>('/noticeTask/query/noticeTasks'),
+  noticeTasks: get<PageResult<NoticeTaskRecord>>('/noticeTask/query/noticeTasks'),
 }
 
 export const txCircularManagementReceive = {
-  getReceiveDetail: read<CircularNotice, { id: string }>(
+  getReceiveDetail: get<CircularNotice, { id: string }>(
     '/txCircularManagementReceive/query/getReceiveDetail',
   ),
-  queryCircularManagementReceiveList: read<PageResult<CircularNotice>>(
+  queryCircularManagementReceiveList: get<PageResult<CircularNotice>>(
     '/txCircularManagementReceive/query/queryCircularManagementReceiveList',
   ),
-  receiveInfos: write<unknown, { id: string }>('/txCircularManagementReceive/api/receiveInfos'),
-  saveCircularManagementInfo: write<unknown, { id: string; receiveAttachmentPath: string }>(
+  receiveInfos: post<unknown, { id: string }>('/txCircularManagementReceive/api/receiveInfos'),
+  saveCircularManagementInfo: post<unknown, { id: string; receiveAttachmentPath: string }>(
     '/txCircularManagementReceive/api/saveCircularManagementInfo',
   ),
-  statusGroupNumbers: read<Sent<{ map: Record<string, number> }>>(
+  statusGroupNumbers: get<ServerRecord<{ map: Record<string, number> }>>(
     '/txCircularManagementReceive/query/status/group/numbers',
   ),
 }

@@ -1,10 +1,10 @@
 import { type AppendixRecord, appendix, type Progress, type StoredFile } from '../api/files'
-import { keepAnswer } from '../keepAnswer'
+import { memoizeAsync } from '../async'
 import { isWebAddress } from '../platform/browser'
 import { pathInAddress, uuid } from '../utils/files'
-import { lanes } from '../utils/lanes'
+import { limitConcurrency } from '../utils/limitConcurrency'
 import { storeCertificateFile } from '../utils/objectStore'
-import { kept } from '../utils/storage'
+import { readText } from '../utils/storage'
 import { userInfo } from './account'
 
 /** What the server files uploads under. */
@@ -24,8 +24,8 @@ export function getModelId(key: string) {
  * The address of a stored file: its path on the file server, unless it is an address already. Until that server is known
  * it stays a path.
  */
-export function fileAddress(path: string) {
-  const server = kept('systemFileUrl')
+export function fileUrlOf(path: string) {
+  const server = readText('systemFileUrl')
   return server && !isWebAddress(path) ? server + pathInAddress(path) : path
 }
 
@@ -76,7 +76,7 @@ function keyOf(stored: StoredFile) {
 
 export function appendixRecord(
   stored: StoredFile,
-  { appendixType, fromTableName, vesselId, uid = keyOf(stored), addressOf = fileAddress }: Owner,
+  { appendixType, fromTableName, vesselId, uid = keyOf(stored), addressOf = fileUrlOf }: Owner,
 ): AppendixRecord {
   const name = stored.appendixName ?? ''
   const path = stored.appendixPath ?? ''
@@ -108,7 +108,7 @@ const uploads = new WeakMap<File, () => Promise<StoredFile>>()
 const savedIds = new WeakMap<File, string>()
 
 /** One after the other: many at a time would wait for a connection until they are given up, and so would all else. */
-const inTurn = lanes(1)
+const oneAtATime = limitConcurrency(1)
 
 async function upload(file: File, modelId: string, onProgress?: Progress, signal?: AbortSignal) {
   signal?.throwIfAborted()
@@ -121,7 +121,8 @@ async function upload(file: File, modelId: string, onProgress?: Progress, signal
 
 /** Uploads a file, unless its form is left before; those of certificates go into the object store. */
 export function uploadOnce(file: File, modelId: string, onProgress?: Progress, signal?: AbortSignal) {
-  const once = uploads.get(file) ?? keepAnswer(() => inTurn(() => upload(file, modelId, onProgress, signal)))
+  const once =
+    uploads.get(file) ?? memoizeAsync(() => oneAtATime(() => upload(file, modelId, onProgress, signal)))
   uploads.set(file, once)
   return once()
 }

@@ -1,11 +1,11 @@
 import type { Directive } from 'vue'
 import type { MenuRuleNode } from '../api/account'
 import { rowsOf } from '../api/request'
-import { stored } from '../utils/storage'
+import { readJson } from '../utils/storage'
 
 /** The tree of what the user may do; nothing when none is stored. */
 export function rules() {
-  const tree = stored<MenuRuleNode[]>('rules')
+  const tree = readJson<MenuRuleNode[]>('rules')
   return Array.isArray(tree) ? rowsOf(tree) : undefined
 }
 

@@ -1,91 +1,91 @@
 import { ref, watch } from 'vue'
 import { auth } from '../api/account'
-import { halted, isStranger } from '../api/request'
-import { changeUser, forgetLogin, loggedIn, userInfo } from './account'
-import { sending } from './sending'
-import { here, startOver, whenSettled } from './visits'
+import { isHalted, isUnauthorized } from '../api/request'
+import { clearLogin, discardUserRequests, isLoggedIn, userInfo } from './account'
+import { afterNavigation, currentVisit, resetHistoryTo } from './navigation'
+import { isSending } from './sending'
 
 /**
  * The login has expired: it lies over what stands on the screen, and nobody but its user gets back there. What they had
  * typed is still there then.
  */
-export const expired = ref(false)
+export const isLoginExpired = ref(false)
 const waiting: ((isBack: boolean) => void)[] = []
-const tellWaiting = (isBack: boolean) => {
+const resolveWaiting = (isBack: boolean) => {
   for (const tell of waiting.splice(0)) tell(isBack)
 }
 
 /** The user whose data is on the screens. */
-let shownTo = userInfo().userId
+let displayedUserId = userInfo().userId
 
 /** A logout is under way: if it is refused with 401, nobody has to log in for it. */
-let isLeaving = false
+let isLoggingOut = false
 
 /**
  * Has the user log in again after a 401. `isLate` says that the request went out before the latest login: when that is
  * done, the request can simply be repeated.
  */
 export function askForLogin(isLate = false) {
-  if (!loggedIn()) {
-    if (!isLeaving) startOver('Login')
+  if (!isLoggedIn()) {
+    if (!isLoggingOut) resetHistoryTo('Login')
     return
   }
-  if (isLate && !expired.value) return { isBack: Promise.resolve(true), canWait: true }
-  expired.value ||= !isLeaving
+  if (isLate && !isLoginExpired.value) return { isBack: Promise.resolve(true), canWait: true }
+  isLoginExpired.value ||= !isLoggingOut
   const isBack = new Promise<boolean>((tell) => waiting.push(tell))
-  return { isBack, canWait: isLate || !sending.value }
+  return { isBack, canWait: isLate || !isSending.value }
 }
 
 /** Leaves everything behind that the former user had before them. */
-function begin(name: 'Home' | 'Login') {
-  shownTo = userInfo().userId
-  tellWaiting(false)
-  const former = here.value
-  startOver(name)
-  whenSettled(() => {
+function startOverAt(name: 'Home' | 'Login') {
+  displayedUserId = userInfo().userId
+  resolveWaiting(false)
+  const former = currentVisit.value
+  resetHistoryTo(name)
+  afterNavigation(() => {
     // Where the next screen can't be had, the former user's gives way all the same.
-    if (name === 'Home' && here.value === former) begin('Login')
-    else expired.value = false
+    if (name === 'Home' && currentVisit.value === former) startOverAt('Login')
+    else isLoginExpired.value = false
   })
 }
 
 /** Goes on after a login: where its user was interrupted, else at the beginning. */
-export function goOn(isBack: boolean) {
-  if (!expired.value || !isBack) return begin('Home')
-  tellWaiting(true)
-  expired.value = false
+export function resumeAfterLogin(isBack: boolean) {
+  if (!isLoginExpired.value || !isBack) return startOverAt('Home')
+  resolveWaiting(true)
+  isLoginExpired.value = false
 }
 
 /** Ends the login at the server. Whom it doesn't know any more is out already. */
-export async function endLogin() {
-  isLeaving = true
+export async function logOutAtServer() {
+  isLoggingOut = true
   try {
     await auth.logout()
   } catch (failure) {
-    if (!isStranger(failure)) throw failure
+    if (!isUnauthorized(failure)) throw failure
   } finally {
-    isLeaving = false
+    isLoggingOut = false
   }
 }
 
 /** Ends the login on the phone: its user has nothing to come back to. */
 export function logOut() {
-  forgetLogin()
-  begin('Login')
+  clearLogin()
+  startOverAt('Login')
 }
 
 // The tabs of a browser share one login: who comes or goes in another one does so here.
-function lookWhoIsHere() {
-  if (userInfo().userId === shownTo) return
-  changeUser()
-  halted.value = sending.value
-  begin(loggedIn() ? 'Home' : 'Login')
+function checkUserChanged() {
+  if (userInfo().userId === displayedUserId) return
+  discardUserRequests()
+  isHalted.value = isSending.value
+  startOverAt(isLoggedIn() ? 'Home' : 'Login')
 }
-addEventListener('storage', ({ key }) => key === 'userInfo' && lookWhoIsHere())
+addEventListener('storage', ({ key }) => key === 'userInfo' && checkUserChanged())
 // A page that the browser kept while it showed another one has heard of nothing meanwhile.
-addEventListener('pageshow', ({ persisted }) => persisted && lookWhoIsHere())
-watch(sending, () => {
-  if (!halted.value) return
-  halted.value = false
-  begin(loggedIn() ? 'Home' : 'Login')
+addEventListener('pageshow', ({ persisted }) => persisted && checkUserChanged())
+watch(isSending, () => {
+  if (!isHalted.value) return
+  isHalted.value = false
+  startOverAt(isLoggedIn() ? 'Home' : 'Login')
 })

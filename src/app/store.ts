@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { rowsOf } from '../api/request'
-import { store, stored } from '../utils/storage'
+import { readJson, writeJson } from '../utils/storage'
 
 /** A function of the menu, by the code that grants it, and how often the user has opened it. */
 interface Counted {
@@ -9,7 +9,7 @@ interface Counted {
 }
 
 /** The functions that the user opens most, most tapped first. */
-export const funClickCount = reactive(rowsOf(stored<Counted[]>('store')))
+export const funClickCount = reactive(rowsOf(readJson<Counted[]>('store')))
 
 export function clickFun(name: string) {
   const known = funClickCount.find((one) => one.name === name)
@@ -17,5 +17,5 @@ export function clickFun(name: string) {
   else funClickCount.push({ name, count: 1 })
   funClickCount.sort((one, other) => other.count - one.count)
   // At once: a phone ends an app in the background without a word.
-  store('store', funClickCount)
+  writeJson('store', funClickCount)
 }

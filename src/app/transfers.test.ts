@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { cloudDiskFolder } from '../api/cloudDisk'
 import { appendix, type Progress, system } from '../api/files'
-import { onTrouble, TransportFailure } from '../api/request'
+import { onRequestError, TransportError } from '../api/request'
 import * as platform from '../platform/download'
-import { store, stored } from '../utils/storage'
+import { readJson, writeJson } from '../utils/storage'
 import {
   addDownloadTask,
   addUploadTask,
@@ -20,17 +20,17 @@ const lookUp = vi.spyOn(appendix, 'getFileList')
 const fetchFile = vi.spyOn(appendix, 'singleDownLoadFile')
 const listFolder = vi.spyOn(cloudDiskFolder, 'getDiskFilePage')
 const putIntoFolder = vi.spyOn(cloudDiskFolder, 'addDiskFiles')
-const save = vi.spyOn(platform, 'saveData').mockResolvedValue('blob:file')
+const save = vi.spyOn(platform, 'saveFile').mockResolvedValue('blob:file')
 
 const log = new File(['…'], 'log.txt')
 const uploaded = { data: { appendixName: 'log.txt', appendixPath: 'files/log.txt', appendixSize: '2KB' } }
 /** What is stored once the page goes. */
 function kept(name: string) {
   dispatchEvent(new Event('pagehide'))
-  return stored(name)
+  return readJson(name)
 }
 const moment = () => new Promise((go) => setTimeout(go))
-const logIn = (userId: string) => store('userInfo', { userId, compId: 'company' })
+const logIn = (userId: string) => writeJson('userInfo', { userId, compId: 'company' })
 
 let user = 0
 beforeEach(() => {
@@ -81,7 +81,7 @@ it('tells how much of a download has arrived, never less than before, and takes 
 })
 
 it('shows no download as on its way that a restart has ended', () => {
-  store('downloadTasks', [{ appendixId: 'attachment', status: 2, progress: 5 }])
+  writeJson('downloadTasks', [{ appendixId: 'attachment', status: 2, progress: 5 }])
   expect(userTransfers().downloadTasks).toMatchObject([{ status: 3, progress: 5 }])
 })
 
@@ -136,7 +136,7 @@ it('sends a file again whose upload has got stuck, and files it once', async () 
 
 it('files nothing in the name of the next user, who finds none of it; the former one finds it again', async () => {
   const former = [{ fileName: 'from an earlier launch' }]
-  store('downloadHistorys', former)
+  writeJson('downloadHistorys', former)
   // Whatever is used first after a restart, it doesn't write over what is stored.
   addUploadTask(log, 'folder')
   expect(userTransfers().downloadHistorys).toEqual(former)
@@ -176,7 +176,7 @@ it('has the page ask before it goes for what is being sent, and for a failed fil
 })
 
 it('keeps the newest thousand for the next start', async () => {
-  store('uploadHistorys', Array(1000).fill({ fileName: 'old.txt' }))
+  writeJson('uploadHistorys', Array(1000).fill({ fileName: 'old.txt' }))
   addUploadTask(log, 'folder')
   await moment()
   expect(userTransfers().uploadHistorys).toHaveLength(1001)
@@ -232,9 +232,9 @@ it('leaves room for other requests, and none waits behind one that was given up,
 })
 
 it('has all transfers wait for the link, of which one asks, and tells once that it has gone', async () => {
-  const gone = new TransportFailure('no link')
+  const gone = new TransportError('no link')
   const [tell, ask] = [vi.fn(), vi.spyOn(system, 'getComanyMgrUrl').mockRejectedValue(gone)]
-  onTrouble(tell)
+  onRequestError(tell)
   lookUp.mockRejectedValue(gone)
   upload.mockRejectedValue(gone)
   const begin = () => ['1', '2', '3', '4', '5'].map((id) => addDownloadTask(id, `${id}.pdf`, 'folder'))
@@ -248,7 +248,7 @@ it('has all transfers wait for the link, of which one asks, and tells once that 
 
   // The link is back. What breaks off all the same has failed, as has what is refused.
   ask.mockResolvedValue({})
-  upload.mockRejectedValue(new TransportFailure('too large', 413))
+  upload.mockRejectedValue(new TransportError('too large', 413))
   lookUp.mockImplementation(async (query) => {
     if (query?.appendixIds === '1') throw gone
     return { data: [{ appendixName: 'plan.pdf', appendixPath: 'plan.pdf' }] }
@@ -265,7 +265,7 @@ it('has all transfers wait for the link, of which one asks, and tells once that 
 
 it('goes on when its user has logged in again, and with nobody else', async () => {
   const expired = (isBack: boolean) =>
-    Object.assign(new TransportFailure('', 401), { isBack: Promise.resolve(isBack) })
+    Object.assign(new TransportError('', 401), { isBack: Promise.resolve(isBack) })
   upload
     .mockRejectedValueOnce(expired(true))
     .mockResolvedValueOnce(uploaded)

@@ -1,22 +1,22 @@
 import { reactive } from 'vue'
 import { cloudDiskFolder } from '../api/cloudDisk'
 import { type AppendixRecord, appendix, type Progress, system } from '../api/files'
-import { quietly, rowsOf, TransportFailure, tellTrouble } from '../api/request'
-import { keepAnswer } from '../keepAnswer'
-import { saveData } from '../platform/download'
+import { rowsOf, showRequestError, TransportError, withoutErrorDialog } from '../api/request'
+import { memoizeAsync } from '../async'
+import { saveFile } from '../platform/download'
 import { Format } from '../utils/dates'
 import { isImage, nameInAddress, sizeTextToBytes } from '../utils/files'
-import { lanes } from '../utils/lanes'
-import { forget, store, stored } from '../utils/storage'
-import { findFileServer, userInfo } from './account'
+import { limitConcurrency } from '../utils/limitConcurrency'
+import { readJson, removeStored, writeJson } from '../utils/storage'
+import { ensureFileServerKnown, userInfo } from './account'
 import {
   appendixRecord,
-  fileAddress,
+  fileUrlOf,
   getModelId,
   saveRecords,
   uploadCloudDiskFilesRequest,
 } from './attachments'
-import { askBeforeReload } from './popups'
+import { warnBeforeReload } from './popups'
 
 /** A file on its way into the cloud disk or out of it, as the phone's storage keeps it. */
 export interface TransferTask {
@@ -52,7 +52,7 @@ const held: Record<string, Lists> = {}
 const hasUploads = () =>
   Boolean(held[userNow()]?.uploadTasks.length) ||
   Object.values(held).some(({ uploadTasks }) => uploadTasks.some(({ status }) => status !== 3))
-askBeforeReload(hasUploads)
+warnBeforeReload(hasUploads)
 
 /** Whose lists stand under their own names in the phone's storage; those of others are put aside there. */
 let owner: string | undefined
@@ -72,24 +72,24 @@ function writeAll() {
   clearTimeout(writing)
   writing = 0
   for (const [name, userId] of unwritten.values())
-    store(keyOf(name, userId), held[userId][name].slice(0, remembered))
+    writeJson(keyOf(name, userId), held[userId][name].slice(0, remembered))
   unwritten.clear()
 }
 addEventListener('pagehide', writeAll)
 
 /** Puts the former user's lists aside, and those of this one in their place. */
 function takeOver(userId: string) {
-  const former = stored<string>('transfersOf') ?? userId
-  const lists = listNames.map((name) => [name, stored(name), stored(`${name} ${userId}`)] as const)
+  const former = readJson<string>('transfersOf') ?? userId
+  const lists = listNames.map((name) => [name, readJson(name), readJson(`${name} ${userId}`)] as const)
   // There may be no room for a list twice, and none may stand there without its owner.
   for (const name of listNames) {
-    forget(name)
-    forget(`${name} ${userId}`)
+    removeStored(name)
+    removeStored(`${name} ${userId}`)
   }
-  store('transfersOf', userId)
+  writeJson('transfersOf', userId)
   for (const [name, theirs, own] of lists) {
-    store(name, own ?? [])
-    store(keyOf(name, former), theirs ?? [])
+    writeJson(name, own ?? [])
+    writeJson(keyOf(name, former), theirs ?? [])
   }
 }
 
@@ -102,8 +102,8 @@ export function userTransfers() {
   if (userId === owner) return held[userId]
   writeAll()
   owner = userId
-  if (stored('transfersOf') !== userId) takeOver(userId)
-  const listOf = (name: ListName) => rowsOf(stored<TransferTask[]>(name))
+  if (readJson('transfersOf') !== userId) takeOver(userId)
+  const listOf = (name: ListName) => rowsOf(readJson<TransferTask[]>(name))
   const lists = {
     uploadTasks: [],
     // What was on its way when the client stopped isn't any more: it says so, and can be begun again.
@@ -169,7 +169,7 @@ function finish(task: TransferTask, userId: string) {
  * One file at a time each way: on a slow link it comes sooner than beside others, and a browser keeps few connections to
  * one server, which others need. What is sent doesn't wait behind a folder that is being fetched.
  */
-const inTurn = { '0': lanes(1), '1': lanes(1) }
+const inTurn = { '0': limitConcurrency(1), '1': limitConcurrency(1) }
 
 /** What the user has been told since they began a transfer: a folder's files may all fail alike. */
 let told = ''
@@ -178,9 +178,9 @@ let told = ''
 let link: Promise<boolean> | undefined
 let goOn = () => {}
 const isReached = () =>
-  quietly(system.getComanyMgrUrl).then(
+  withoutErrorDialog(system.getComanyMgrUrl).then(
     () => true,
-    (failure) => !(failure instanceof TransportFailure && !failure.status),
+    (failure) => !(failure instanceof TransportError && !failure.status),
   )
 async function waitForLink() {
   let hadGone = false
@@ -202,9 +202,9 @@ addEventListener('online', () => goOn())
  * and so has what broke off while others get through.
  */
 async function canGoOn(failure: unknown) {
-  if (!(failure instanceof TransportFailure)) return false
+  if (!(failure instanceof TransportError)) return false
   if (failure.isBack) return failure.isBack
-  if (failure.message !== told) tellTrouble(failure)
+  if (failure.message !== told) showRequestError(failure)
   told = failure.message
   if (failure.status) return false
   link ??= waitForLink()
@@ -253,7 +253,7 @@ async function run(
         try {
           const working = work(async (send) => {
             if (userNow() !== userId) throw new Error('somebody else has logged in')
-            return unlessOver(quietly(() => send(signal)))
+            return unlessOver(withoutErrorDialog(() => send(signal)))
           })
           // What the phone still writes holds up nothing once it is given up.
           await unlessOver(working)
@@ -313,22 +313,22 @@ export function runUploadTask(task: TransferTask) {
     }
     const { record } = upload
     task.progress = 80
-    upload.save ??= keepAnswer(() => saveRecords([record]))
+    upload.save ??= memoizeAsync(() => saveRecords([record]))
     const appendixIds = await step(upload.save)
     task.progress = 90
     const { folderId, compId } = task
     const placed = { appendixIds, folderId, compId, filePath: record.appendixPath }
     let isTried = false
-    upload.putIntoFolder ??= keepAnswer(async () => {
+    upload.putIntoFolder ??= memoizeAsync(async () => {
       // It may have been filed though nobody said so.
       if (isTried && (await isFiled(folderId, appendixIds[0]))) return
       isTried = true
-      await quietly(() => cloudDiskFolder.addDiskFiles(placed))
+      await withoutErrorDialog(() => cloudDiskFolder.addDiskFiles(placed))
     })
     await step(upload.putIntoFolder)
     task.appendixId = appendixIds[0]
     task.size = record.appendixSize
-    task.fileUrl = fileAddress(record.appendixPath)
+    task.fileUrl = fileUrlOf(record.appendixPath)
     task.progress = 100
   })
 }
@@ -352,7 +352,7 @@ const nameToSave = ({ fileName, fileUrl }: TransferTask) =>
 /** What is being saved isn't fetched a second time when the user loses patience. */
 const saving = new WeakMap<TransferTask, Promise<string>>()
 function save(task: TransferTask, bytes: Blob) {
-  const saved = saveData(bytes, nameToSave(task)).finally(() => saving.delete(task))
+  const saved = saveFile(bytes, nameToSave(task)).finally(() => saving.delete(task))
   saving.set(task, saved)
   return saved
 }
@@ -364,11 +364,11 @@ export async function startDownloadTask(task: TransferTask) {
   await run(task, async (step) => {
     if (!task.fileUrl) {
       const { data } = await step(() => appendix.getFileList({ appendixIds: appendixId }))
-      await step(findFileServer)
+      await step(ensureFileServerKnown)
       const [file] = rowsOf(data)
       if (!file?.appendixPath) throw new Error(`${task.fileName} was not found`)
       task.fileName = file.appendixName ?? task.fileName
-      task.fileUrl = fileAddress(file.appendixPath)
+      task.fileUrl = fileUrlOf(file.appendixPath)
       task.compId = file.compId ?? ''
       task.size = file.appendixSize ?? ''
       task.floatSize = sizeTextToBytes(task.size)

@@ -2,7 +2,7 @@ import firstTexts from 'virtual:first-texts'
 import { Locale } from 'vant/es/locale'
 import english from 'vant/es/locale/lang/en-US'
 import { type App, shallowRef } from 'vue'
-import { keepAnswer } from '../keepAnswer'
+import { memoizeAsync } from '../async'
 import { language } from './language'
 
 export { byLanguage, language } from './language'
@@ -23,16 +23,16 @@ export function addTexts(more: Texts) {
 }
 
 /** A name that somebody gave, such as that of a folder: it stands as it is, though a text may be called the same. */
-export interface Given {
+export interface GivenName {
   given: string
 }
-export const given = (name?: string | null): Given => ({ given: name ?? '' })
+export const givenName = (name?: string | null): GivenName => ({ given: name ?? '' })
 
 /**
  * The text of a key in the language of this run: a dotted one, or a Chinese text that is its own key. A word of the
  * server has none if it turns out to be a figure.
  */
-export function t(key: string | Given) {
+export function t(key: string | GivenName) {
   if (typeof key === 'object' && key) return key.given
   const text =
     texts.value[key] ??
@@ -48,7 +48,7 @@ export const i18n = {
   },
 }
 /** A word that the server sends in Chinese only, as the user reads it. */
-export const spoken = (word?: string | null) => word && t(word)
+export const serverWord = (word?: string | null) => word && t(word)
 
 /** Several texts that make one: in English only the first keeps its capital. */
 export const phrase = (first: string, ...others: string[]) =>
@@ -63,7 +63,7 @@ export const unitOf = (figure: unknown, unit: string) =>
 if (language === 'en') Locale.use('en-US', english)
 
 /** The whole catalogue of the language in use. */
-export const allTexts = keepAnswer(async () => {
+export const allTexts = memoizeAsync(async () => {
   const { default: all } = await (language === 'en' ? import('./en.json') : import('./zh.json'))
   addTexts(all)
 })

@@ -1,4 +1,4 @@
-import { keepAnswer } from '../keepAnswer'
+import { memoizeAsync } from '../async'
 import { settings } from '../settings'
 
 interface SeaChart {
@@ -26,7 +26,7 @@ declare global {
   }
 }
 
-const library = keepAnswer(
+const library = memoizeAsync(
   () =>
     new Promise<void>((loaded, refuse) => {
       const script = document.createElement('script')

@@ -1,9 +1,9 @@
 import { ref } from 'vue'
 
 /** How often the phone has been laid down or taken up. */
-const turns = ref(0)
+const visibilityChanges = ref(0)
 document.addEventListener('visibilitychange', () => {
-  turns.value++
+  visibilityChanges.value++
 })
 
 /**
@@ -11,6 +11,6 @@ document.addEventListener('visibilitychange', () => {
  * once the phone is taken up. It may have lain in a pocket since yesterday.
  */
 export function now() {
-  turns.value
+  visibilityChanges.value
   return new Date()
 }

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { saveData, savePicture } from './download'
+import { saveFile, savePicture } from './download'
 
 const phone = vi.hoisted(() => ({ files: new Map<string, Buffer>(), album: [] as unknown[], room: Infinity }))
-vi.mock('./container', () => ({ inContainer: true }))
+vi.mock('./nativeApp', () => ({ isNativeApp: true }))
 vi.mock('@capacitor/filesystem', () => ({
   Directory: { Documents: 'DOCUMENTS', Cache: 'CACHE' },
   Filesystem: {
@@ -42,7 +42,7 @@ const names = () => [...phone.files.keys()]
 
 it('saves a large file whole on a phone, beside those that have its name, also when they come together', async () => {
   const bytes = Buffer.from(Array.from({ length: 7_000_001 }, (_, at) => at % 251))
-  const save = (data: string | Buffer<ArrayBuffer>) => saveData(new Blob([data]), 'plan.v2.pdf')
+  const save = (data: string | Buffer<ArrayBuffer>) => saveFile(new Blob([data]), 'plan.v2.pdf')
   expect(await save('first')).toBe('file:///plan.v2.pdf')
   expect(await Promise.all(['second', bytes].map(save))).toEqual([
     'file:///plan.v2 (1).pdf',
@@ -51,19 +51,19 @@ it('saves a large file whole on a phone, beside those that have its name, also w
   expect(phone.files.get('plan.v2 (1).pdf')?.toString()).toBe('second')
   expect(phone.files.get('plan.v2 (2).pdf')?.equals(bytes)).toBe(true)
   // The phone tells no capitals from small letters.
-  await Promise.all(['Log.txt', 'log.txt'].map((name) => saveData(new Blob(['…']), name)))
+  await Promise.all(['Log.txt', 'log.txt'].map((name) => saveFile(new Blob(['…']), name)))
   expect(names()).toContain('log (1).txt')
-  await saveData(new Blob(['…']), '../log')
+  await saveFile(new Blob(['…']), '../log')
   expect(names()).toContain('.._log')
   // A phone refuses names of more than 255 bytes.
-  await saveData(new Blob(['…']), `${'关于船舶安全'.repeat(20)}.pdf`)
+  await saveFile(new Blob(['…']), `${'关于船舶安全'.repeat(20)}.pdf`)
   expect(names().at(-1)).toMatch(/^(关于船舶安全){13}.*\.pdf$/)
   expect(Buffer.from(names().at(-1) ?? '').length).toBeLessThan(250)
 })
 
 it('leaves nothing behind of a file for which the phone has no room', async () => {
   phone.room = 5_000_000
-  await expect(saveData(new Blob([Buffer.alloc(7_000_000)]), 'plan.pdf')).rejects.toThrow('full')
+  await expect(saveFile(new Blob([Buffer.alloc(7_000_000)]), 'plan.pdf')).rejects.toThrow('full')
   expect(names()).toEqual([])
 })
 

@@ -1,40 +1,41 @@
-import { keepAnswer } from '../keepAnswer'
+import { memoizeAsync } from '../async'
 import { openAddress } from './browser'
-import { inContainer } from './container'
+import { isNativeApp } from './nativeApp'
 
-function follow(link: Partial<HTMLAnchorElement>) {
+function clickLink(link: Partial<HTMLAnchorElement>) {
   Object.assign(document.createElement('a'), link).click()
 }
 
 /** A name without the marks that turn the direction of writing: with them "exe" can read as "pdf". */
-export const plainName = (name: string) => name.replace(/[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '')
+export const stripDirectionMarks = (name: string) =>
+  name.replace(/[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '')
 
 /**
  * Hands a file of the web to the phone, which shows it, or to the browser, which saves it, without leaving the screen.
  * Tells whether it could: a browser saves only what stands on the client's own origin. Anything else it would open, and a
  * page that somebody attached there would act in its reader's name.
  */
-export function handOver(address: string, name: string) {
+export function openOrSaveUrl(address: string, name: string) {
   const { href, origin } = new URL(address, location.href)
-  if (inContainer) openAddress(href)
+  if (isNativeApp) openAddress(href)
   else if (origin === location.origin)
-    follow({ href, download: plainName(name), target: '_blank', rel: 'noopener noreferrer' })
+    clickLink({ href, download: stripDirectionMarks(name), target: '_blank', rel: 'noopener noreferrer' })
   else return false
   return true
 }
 
 /** A browser drops files that it is handed more quickly than this, and nobody learns of it. */
-const pause = 150
-let handedOver = Promise.resolve()
+const pauseBetweenDownloads = 150
+let lastDownload = Promise.resolve()
 
 /** Saves what the client has received, and gives the address that it has on the phone. */
-export async function saveData(data: Blob, name: string) {
-  if (inContainer) return (await writeFile(data, name)).uri
-  const turn = handedOver
-  handedOver = turn.then(() => new Promise((next) => setTimeout(next, pause)))
+export async function saveFile(data: Blob, name: string) {
+  if (isNativeApp) return (await writeFile(data, name)).uri
+  const turn = lastDownload
+  lastDownload = turn.then(() => new Promise((next) => setTimeout(next, pauseBetweenDownloads)))
   await turn
   const href = URL.createObjectURL(data)
-  follow({ href, download: plainName(name) })
+  clickLink({ href, download: stripDirectionMarks(name) })
   // Some browsers read it only after a while.
   setTimeout(() => URL.revokeObjectURL(href), 60_000)
   return href
@@ -42,7 +43,7 @@ export async function saveData(data: Blob, name: string) {
 
 /** Saves a picture in the phone's album. A browser knows none. */
 export async function savePicture(data: Blob, name: string) {
-  if (!inContainer) return saveData(data, name)
+  if (!isNativeApp) return saveFile(data, name)
   const { Media } = await import('@capacitor-community/media')
   // The album gives it a name of its own; a "#" in this one could cut the address short.
   const { uri, remove } = await writeFile(data, `picture${/\.[^.]*$/.exec(name) ?? ''}`, 'CACHE')
@@ -65,9 +66,9 @@ async function ownAlbum() {
 }
 
 /** A phone takes files as text only: piece by piece, a large one doesn't fill the memory. */
-const pieceSize = 3 * 2 ** 20
+const chunkSize = 3 * 2 ** 20
 
-const asText = (piece: Blob) =>
+const toBase64 = (piece: Blob) =>
   new Promise<string>((done, refuse) => {
     const reader = new FileReader()
     reader.onload = () => done(String(reader.result).split(',')[1] ?? '')
@@ -75,18 +76,18 @@ const asText = (piece: Blob) =>
     reader.readAsDataURL(piece)
   })
 
-const phoneFiles = keepAnswer(() => import('@capacitor/filesystem'))
+const loadFilesystem = memoizeAsync(() => import('@capacitor/filesystem'))
 
 /** What is being written at this moment: nothing else may take the same name, in capitals or not. */
-const taken = new Set<string>()
-const isTaken = (path: string) => taken.has(path.toLowerCase())
+const pathsInUse = new Set<string>()
+const isInUse = (path: string) => pathsInUse.has(path.toLowerCase())
 
 /**
  * Puts a file among the user's documents, or where the phone keeps what is needed for a moment, beside those that have
  * its name already. It is there as a whole or not at all.
  */
 async function writeFile(data: Blob, name: string, place: 'DOCUMENTS' | 'CACHE' = 'DOCUMENTS') {
-  const { Directory, Filesystem } = await phoneFiles()
+  const { Directory, Filesystem } = await loadFilesystem()
   const directory = place === 'CACHE' ? Directory.Cache : Directory.Documents
   const exists = (path: string) =>
     Filesystem.stat({ directory, path }).then(
@@ -94,23 +95,27 @@ async function writeFile(data: Blob, name: string, place: 'DOCUMENTS' | 'CACHE' 
       () => false,
     )
 
-  let plain = plainName(name).replace(/[\\/:*?"<>|]/g, '_')
+  let plain = stripDirectionMarks(name).replace(/[\\/:*?"<>|]/g, '_')
   // A phone's names end at 255 bytes, and a copy needs a few more. The ending stays.
   while (new Blob([plain]).size > 240) plain = plain.replace(/.(?=(\.[^.]*)?$)/u, '')
   let path = plain
-  for (let copy = 1; isTaken(path) || (await exists(path)) || isTaken(path); copy++)
+  for (let copy = 1; isInUse(path) || (await exists(path)) || isInUse(path); copy++)
     path = plain.replace(/(\.[^.]*)?$/, ` (${copy})$1`)
-  taken.add(path.toLowerCase())
+  pathsInUse.add(path.toLowerCase())
   const remove = () => Filesystem.deleteFile({ directory, path }).catch(() => {})
   try {
     const { uri } = await Filesystem.writeFile({ directory, path, data: '' })
-    for (let from = 0; from < data.size; from += pieceSize)
-      await Filesystem.appendFile({ directory, path, data: await asText(data.slice(from, from + pieceSize)) })
+    for (let from = 0; from < data.size; from += chunkSize)
+      await Filesystem.appendFile({
+        directory,
+        path,
+        data: await toBase64(data.slice(from, from + chunkSize)),
+      })
     return { uri, remove }
   } catch (failure) {
     await remove()
     throw failure
   } finally {
-    taken.delete(path.toLowerCase())
+    pathsInUse.delete(path.toLowerCase())
   }
 }

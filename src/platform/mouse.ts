@@ -1,8 +1,8 @@
 /** What is turned, wiped or drawn. Over anything else a mouse marks text. */
-const drawn = '.van-picker-column, .van-image-preview, .van-swipe-cell'
+const draggable = '.van-picker-column, .van-image-preview, .van-swipe-cell'
 
 /** The kit listens to fingers only: a mouse plays one, and so does a pen that a browser takes for a mouse. */
-export function playFinger() {
+export function emulateTouch() {
   let held: Element | undefined
   const touch = (name: string, { clientX, clientY }: MouseEvent) => {
     const changedTouches = [{ clientX, clientY }]
@@ -25,13 +25,13 @@ export function playFinger() {
   // What was let go outside the window is told by the next movement.
   const move = (event: MouseEvent) => {
     const isHeld = event.buttons & 1
-    if (!isHeld || held?.closest(drawn)) touch(isHeld ? 'touchmove' : 'touchend', event)
+    if (!isHeld || held?.closest(draggable)) touch(isHeld ? 'touchmove' : 'touchend', event)
     if (!isHeld) held = undefined
   }
   addEventListener('mousedown', press, true)
   for (const name of ['mousemove', 'mouseup'] as const) addEventListener(name, move, true)
 
   // What is drawn isn't marked besides, nor a picture taken along.
-  const keep = (event: Event) => held?.closest(drawn) && event.preventDefault()
+  const keep = (event: Event) => held?.closest(draggable) && event.preventDefault()
   for (const name of ['selectstart', 'dragstart']) addEventListener(name, keep, true)
 }

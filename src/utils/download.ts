@@ -1,10 +1,10 @@
 import { showToast } from 'vant'
 import { appendix } from '../api/files'
-import { isForeignPage, rowsOf, TransportFailure } from '../api/request'
-import { whileItMoves } from '../api/whileItMoves'
+import { isUnexpectedPage, rowsOf, TransportError } from '../api/request'
+import { sendWithStallTimeout } from '../api/stallTimeout'
 import { t } from '../i18n'
 import { isWebAddress } from '../platform/browser'
-import { handOver, saveData } from '../platform/download'
+import { openOrSaveUrl, saveFile } from '../platform/download'
 import { settings } from '../settings'
 import { nameInAddress, pathInAddress } from './files'
 
@@ -15,19 +15,19 @@ export function addressAtServer(path: string) {
 }
 
 /** Says what has failed. Where there was no answer the user has been told already. */
-export const unlessTold = (failure: unknown, words: string) => {
-  if (!(failure instanceof TransportFailure)) showToast(t(words))
+export const showErrorOnce = (failure: unknown, words: string) => {
+  if (!(failure instanceof TransportError)) showToast(t(words))
 }
 
 /** The bytes of a file; without its attachment they come from its address, where that server lets the client read it. */
-export async function bytesOf(url: string, appendixId?: string | null) {
+export async function fetchFile(url: string, appendixId?: string | null) {
   const name = nameInAddress(url)
   if (appendixId) return appendix.singleDownLoadFile(appendixId, name)
   const { default: axios } = await import('axios')
-  const { data: file } = await whileItMoves({ url, responseType: 'blob' }, (what) =>
+  const { data: file } = await sendWithStallTimeout({ url, responseType: 'blob' }, (what) =>
     axios.request<Blob>(what),
   )
-  if (isForeignPage(file, name)) throw new Error(`${url} can't be read`)
+  if (isUnexpectedPage(file, name)) throw new Error(`${url} can't be read`)
   return file
 }
 
@@ -38,12 +38,12 @@ const fetching = new Set<string>()
 export async function downloadAddress(address: string, name = '', appendixId?: string | null) {
   if (!address) return
   const { href } = new URL(address, location.href)
-  if (!isWebAddress(href) || handOver(href, name) || fetching.has(href)) return
+  if (!isWebAddress(href) || openOrSaveUrl(href, name) || fetching.has(href)) return
   fetching.add(href)
   try {
-    await saveData(await bytesOf(href, appendixId), name || nameInAddress(href))
+    await saveFile(await fetchFile(href, appendixId), name || nameInAddress(href))
   } catch (failure) {
-    unlessTold(failure, 'cloudDisk.openFileFailed')
+    showErrorOnce(failure, 'cloudDisk.openFileFailed')
   } finally {
     fetching.delete(href)
   }
@@ -57,6 +57,6 @@ export async function downloadFile(appendixIds?: string | null, url?: string | n
     if (!file?.appendixPath) throw new Error(`the file of ${appendixIds} is gone`)
     await downloadAddress(addressAtServer(file.appendixPath), file.appendixName ?? '', file.appendixId)
   } catch (failure) {
-    unlessTold(failure, 'cloudDisk.openFileFailed')
+    showErrorOnce(failure, 'cloudDisk.openFileFailed')
   }
 }

@@ -1,5 +1,5 @@
 import { settings } from '../settings'
-import { choices } from './entries'
+import { choices } from './options'
 
 /**
  * What every screen may need. Some values are Chinese words in either language: the server knows them by nothing else.

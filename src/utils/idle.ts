@@ -1,5 +1,5 @@
 /** Resolves when the browser has nothing better to do. */
-export const idle = () => new Promise((go) => (window.requestIdleCallback ?? setTimeout)(go))
+export const waitForIdle = () => new Promise((go) => (window.requestIdleCallback ?? setTimeout)(go))
 
 /** Resolves when what stands now has been drawn. */
-export const drawn = () => new Promise((go) => requestAnimationFrame(() => setTimeout(go)))
+export const waitForPaint = () => new Promise((go) => requestAnimationFrame(() => setTimeout(go)))

@@ -2,7 +2,7 @@ import { showToast } from 'vant'
 import { t } from '../i18n'
 import { settings } from '../settings'
 import { moneyFormat, moneyFormatFour } from './money'
-import { stored } from './storage'
+import { readJson } from './storage'
 
 const tokens: Record<string, string> = { '': 'message.message1', fail: 'message.message2' }
 
@@ -15,7 +15,7 @@ export const utils = {
   doHandleYear: () => `${new Date().getFullYear()}${t('waste.common.year')}`,
   getQuarter: () => String(Math.floor(new Date().getMonth() / 3) + 1),
   /** Whether the phone works online: as it is set there, else as the deployment is. */
-  onlineStatus: () => stored<boolean>('isOnline') ?? settings.online,
+  onlineStatus: () => readJson<boolean>('isOnline') ?? settings.online,
 }
 
 /** True for what counts as nothing: absent, 0, an empty text or an empty list. */

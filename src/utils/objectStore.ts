@@ -1,8 +1,8 @@
 import { file as fileServer, type StoreAccess, type StoreCredentials, type StoredFile } from '../api/files'
-import { mustBeThere } from '../api/request'
-import { type Moving, whileItMoves } from '../api/whileItMoves'
+import { assertFilesReadable } from '../api/request'
+import { type SizedRequestConfig, sendWithStallTimeout } from '../api/stallTimeout'
+import { memoizeAsync } from '../async'
 import { cookie } from '../i18n/language'
-import { keepAnswer } from '../keepAnswer'
 import { settings } from '../settings'
 import { Format } from './dates'
 import { extensionOf } from './files'
@@ -73,7 +73,7 @@ interface Sending {
 }
 
 /** Who hears of it, and who may end it. */
-type How = Pick<Moving, 'onUploadProgress' | 'signal'>
+type How = Pick<SizedRequestConfig, 'onUploadProgress' | 'signal'>
 
 /** Sends what the store's library has signed. A phone container would lose any content but a whole file. */
 const transport = (how?: How) => ({
@@ -88,7 +88,7 @@ const transport = (how?: How) => ({
       responseType: 'text' as const,
       validateStatus: () => true,
     }
-    const answer = await whileItMoves(sending, (what) => axios.request<string>(what))
+    const answer = await sendWithStallTimeout(sending, (what) => axios.request<string>(what))
     // The store says nothing when it has taken a file: whatever comes with words is somebody else's answer.
     const status = answer.status === 200 && answer.data ? 502 : answer.status
     return { status, headers: { ...answer.headers }, data: answer.data }
@@ -102,7 +102,7 @@ function safe(endpoint: string) {
   return isOwn ? endpoint : endpoint.replace(/^http:/i, 'https:')
 }
 
-const library = keepAnswer(() => import('ali-oss'))
+const library = memoizeAsync(() => import('ali-oss'))
 
 /** A client of the object store; nothing when what the server handed out doesn't suffice for one. */
 export async function createOssClient(
@@ -142,7 +142,7 @@ async function storeAccess(): Promise<StoreAccess> {
 }
 
 /** Files that are stored at the same time share their credentials, which soon expire. */
-const credentials = keepAnswer(
+const credentials = memoizeAsync(
   () => Promise.all([fileServer.interimCredentials().then(({ data }) => data ?? {}), storeAccess()]),
   () => false,
 )
@@ -164,7 +164,7 @@ function keyFor(name: string, folder: string) {
 
 /** Puts a certificate's file into the object store. */
 export async function storeCertificateFile(file: File, compId: string, how?: How): Promise<StoredFile> {
-  await mustBeThere([file], undefined, how?.signal)
+  await assertFilesReadable([file], undefined, how?.signal)
   const folder = getUploadPath('certificate', compId)
   const key = folder && keyFor(file.name, folder)
   const client = await createOssClient(...(await credentials()), how)

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { forget, kept, store, stored } from './storage'
+import { readJson, readText, removeStored, writeJson } from './storage'
 
 beforeEach(() => localStorage.clear())
 afterEach(() => vi.restoreAllMocks())
 
 it('keeps for this run what the phone has no room for, and nothing older in its place', () => {
-  store('user', 'former')
+  writeJson('user', 'former')
   const { localStorage: phone } = window
   vi.spyOn(window, 'localStorage', 'get').mockReturnValue({
     getItem: (key: string) => phone.getItem(key),
@@ -14,20 +14,20 @@ it('keeps for this run what the phone has no room for, and nothing older in its 
       throw new DOMException('full', 'QuotaExceededError')
     },
   } as unknown as Storage)
-  store('user', 'new')
-  expect([stored('user'), localStorage.getItem('user')]).toEqual(['new', null])
+  writeJson('user', 'new')
+  expect([readJson('user'), localStorage.getItem('user')]).toEqual(['new', null])
   vi.restoreAllMocks()
-  store('user', 'newest')
-  expect([stored('user'), localStorage.getItem('user')]).toEqual(['newest', '"newest"'])
+  writeJson('user', 'newest')
+  expect([readJson('user'), localStorage.getItem('user')]).toEqual(['newest', '"newest"'])
 })
 
 it('does without a storage that may not be used', () => {
   vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
     throw new DOMException('denied', 'SecurityError')
   })
-  expect(kept('xieyi')).toBe(null)
-  store('xieyi', 1)
-  expect(stored('xieyi')).toBe(1)
-  forget('xieyi')
-  expect(kept('xieyi')).toBe(null)
+  expect(readText('xieyi')).toBe(null)
+  writeJson('xieyi', 1)
+  expect(readJson('xieyi')).toBe(1)
+  removeStored('xieyi')
+  expect(readText('xieyi')).toBe(null)
 })

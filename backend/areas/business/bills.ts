@@ -1,37 +1,37 @@
-import { from, page, same, until } from '../../answers.ts'
-import type { Answer } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { equals, notAfter, notBefore, pageOf } from '../../answers.ts'
+import type { Handler } from '../../area.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 
 export const coalPorts = [
-  say('秦皇岛', 'Qinhuangdao'),
-  say('黄骅港', 'Huanghua'),
-  say('曹妃甸', 'Caofeidian'),
-  say('舟山', 'Zhoushan'),
-  say('嘉兴', 'Jiaxing'),
+  bilingual('秦皇岛', 'Qinhuangdao'),
+  bilingual('黄骅港', 'Huanghua'),
+  bilingual('曹妃甸', 'Caofeidian'),
+  bilingual('舟山', 'Zhoushan'),
+  bilingual('嘉兴', 'Jiaxing'),
 ]
 const charterers = [
-  say('北方煤炭运销', 'Northern Coal Trading'),
-  say('沿海电力燃料（浙江）有限公司上海分公司', 'Coastal Power Fuels (Zhejiang), Shanghai Branch'),
-  say('远图航运', 'Yuantu Shipping'),
+  bilingual('北方煤炭运销', 'Northern Coal Trading'),
+  bilingual('沿海电力燃料（浙江）有限公司上海分公司', 'Coastal Power Fuels (Zhejiang), Shanghai Branch'),
+  bilingual('远图航运', 'Yuantu Shipping'),
 ]
-const shipowners = [say('海源船东公司', 'Haiyuan Shipowners'), say('青屿航运', 'Qingyu Shipping')]
+const shipowners = [bilingual('海源船东公司', 'Haiyuan Shipowners'), bilingual('青屿航运', 'Qingyu Shipping')]
 
 /** Who is paid. The newest bill has it all, some have gaps. */
 export const accountOf = (index: number) => ({
-  contacts: say('贺明珠', 'He Mingzhu'),
+  contacts: bilingual('贺明珠', 'He Mingzhu'),
   contactNumber: index % 3 ? '' : '0574-5550 0182',
-  payeeName: say('澜港船舶管理有限公司', 'Langang Ship Management'),
+  payeeName: bilingual('澜港船舶管理有限公司', 'Langang Ship Management'),
   payeeSwift: index % 2 ? null : 'LGBKCNXX',
-  payeeAddress: say('浙江省舟山市定海区临港二路 18 号', '18 Lingang 2nd Road, Dinghai, Zhoushan'),
+  payeeAddress: bilingual('浙江省舟山市定海区临港二路 18 号', '18 Lingang 2nd Road, Dinghai, Zhoushan'),
   receiveAccountNumber: '6200 0000 0001 8826',
-  receiveOpenBank: say('舟山商业银行临港支行', 'Zhoushan Commercial Bank, Lingang Branch'),
+  receiveOpenBank: bilingual('舟山商业银行临港支行', 'Zhoushan Commercial Bank, Lingang Branch'),
   receiveAddress: '',
 })
 
 /** The ships that the company has chartered. */
-const chartered = [say('海鸥 3', 'Seagull 3'), say('银帆 21', 'Silver Sail 21')]
+const chartered = [bilingual('海鸥 3', 'Seagull 3'), bilingual('银帆 21', 'Silver Sail 21')]
 
 /** What all bills of the chartering business have; the newest has the index 0. */
 export function billOf({ ships, files, person }: Fleet, kind: string, index: number, own = true) {
@@ -44,12 +44,12 @@ export function billOf({ ships, files, person }: Fleet, kind: string, index: num
     contractNo: index % 4 === 3 ? '' : `ZY-2026-${String(118 - index).padStart(4, '0')}`,
     currency: 'CNY',
     makeUser: person('chenlixin').staffName,
-    makeDate: day(-2 - 9 * index),
+    makeDate: dateInDays(-2 - 9 * index),
     rentHome: charterers[index % charterers.length],
     shipOwner: shipowners[index % shipowners.length],
     remark: index
       ? ''
-      : say(
+      : bilingual(
           '租家要求随账单附上装卸时间事实记录的原件扫描件，差额在下一期结算。',
           'The charterer asks for a scan of the original statement of facts with the bill. Differences are settled next time.',
         ),
@@ -59,11 +59,11 @@ export function billOf({ ships, files, person }: Fleet, kind: string, index: num
 
 /** What bills are filtered by. */
 export const listOfBills =
-  <Row extends object>(rows: Row[], ...fields: string[]): Answer =>
+  <Row extends object>(rows: Row[], ...fields: string[]): Handler =>
   (asked) =>
-    page(rows, asked, {
-      vesselId: same('vesselId'),
-      startMakeDate: from('makeDate'),
-      endMakeDate: until('makeDate'),
-      ...Object.fromEntries(fields.map((field) => [field, same(field)])),
+    pageOf(rows, asked, {
+      vesselId: equals('vesselId'),
+      startMakeDate: notBefore('makeDate'),
+      endMakeDate: notAfter('makeDate'),
+      ...Object.fromEntries(fields.map((field) => [field, equals(field)])),
     })

@@ -1,7 +1,7 @@
-import { byId, from, page, same, until } from '../../answers.ts'
+import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { dateInDays } from '../../dates.ts'
+import { bilingual } from '../../words.ts'
 import { accountOf, billOf, coalPorts } from './bills.ts'
 
 /** Each kind of contract that there is. */
@@ -24,11 +24,11 @@ export const contracts: Area = (endpoints, fleet) => {
       businessType,
       tradeType,
       charterMode,
-      contractSignDate: day(-12 - 9 * index),
-      contractType: say('标准合同', 'Standard form'),
+      contractSignDate: dateInDays(-12 - 9 * index),
+      contractType: bilingual('标准合同', 'Standard form'),
       shipowner: bill.shipOwner,
-      contractNature: say('收入合同', 'Income'),
-      paymentMode: say(
+      contractNature: bilingual('收入合同', 'Income'),
+      paymentMode: bilingual(
         '租金每 15 天预付一次，于每期首日前 3 个银行工作日汇至船东指定账户；还船前最后一期按预计还船时间支付，多退少补。',
         'Hire is paid 15 days in advance, 3 banking days before each period begins. The last period is paid up to the expected redelivery and settled afterwards.',
       ),
@@ -37,7 +37,7 @@ export const contracts: Area = (endpoints, fleet) => {
   const termsOf = (info: (typeof all)[number]) => ({
     vesselName: info.vesselName,
     currency: info.currency,
-    agent: say('海信船舶经纪', 'Haixin Shipbrokers'),
+    agent: bilingual('海信船舶经纪', 'Haixin Shipbrokers'),
     heavyOilUnitPrice: 4150,
     lightOilUnitPrice: 6820.5,
     chartererCommission: '3.75%',
@@ -46,15 +46,15 @@ export const contracts: Area = (endpoints, fleet) => {
     scavengCost: 5000,
     middleScavengCost: 600,
     noLoadReward: 0,
-    deliveryStartDate: day(8),
-    deliveryEndDate: day(18),
+    deliveryStartDate: dateInDays(8),
+    deliveryEndDate: dateInDays(18),
     dailyRent: 98500,
     tonProportion: '±5%',
     removalCost: 20000,
     changePortCost: 35000,
     reductionLoadCost: null,
     enduranceCost: 12000,
-    hkWaterwayTime: say('2 小时', '2 hours'),
+    hkWaterwayTime: bilingual('2 小时', '2 hours'),
   })
   /** Two voyages: the first calls at three ports, the second at one. */
   const portsOf = (info: (typeof all)[number]) =>
@@ -62,25 +62,25 @@ export const contracts: Area = (endpoints, fleet) => {
       id: `voyage-${voyage}`,
       vesselName: info.vesselName,
       voyNo: `V26${40 + voyage}`,
-      goodsName: say('动力煤', 'Steam coal'),
-      preparationTime: say('96 小时', '96 hours'),
+      goodsName: bilingual('动力煤', 'Steam coal'),
+      preparationTime: bilingual('96 小时', '96 hours'),
       freightRate: 38.5,
       demurrageRate: 45000,
       quickDispatchRate: 22500,
-      portType: place % 3 ? say('卸货港', 'Discharge') : say('装货港', 'Loading'),
-      loadRate: place ? say('12000 吨/天', '12,000 t a day') : '',
+      portType: place % 3 ? bilingual('卸货港', 'Discharge') : bilingual('装货港', 'Loading'),
+      loadRate: place ? bilingual('12000 吨/天', '12,000 t a day') : '',
       portName: coalPorts[place],
-      remark: place ? '' : say('等泊时间计入装卸时间', 'Waiting for a berth counts as laytime'),
+      remark: place ? '' : bilingual('等泊时间计入装卸时间', 'Waiting for a berth counts as laytime'),
     }))
 
   endpoints.get('/businessTenancyManagerInfo/query/getPageByCondition', (asked) =>
-    page(all, asked, {
-      vesselId: same('vesselId'),
-      managementMode: same('managementMode'),
-      businessType: same('businessType'),
-      charterMode: same('charterMode'),
-      startSignDate: from('contractSignDate'),
-      endSignDate: until('contractSignDate'),
+    pageOf(all, asked, {
+      vesselId: equals('vesselId'),
+      managementMode: equals('managementMode'),
+      businessType: equals('businessType'),
+      charterMode: equals('charterMode'),
+      startSignDate: notBefore('contractSignDate'),
+      endSignDate: notAfter('contractSignDate'),
     }),
   )
   endpoints.get('/businessTenancyManagerInfo/query/getTenancyManagerInfoById', ({ id }) => {

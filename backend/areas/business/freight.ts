@@ -1,17 +1,17 @@
 import { byId } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { time } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { timeHoursAgo } from '../../dates.ts'
+import { bilingual } from '../../words.ts'
 import { accountOf, billOf, coalPorts, listOfBills } from './bills.ts'
 
 /** Confirmed bills have the state 2003. */
 const states = [
   {
     statusFlag: '2001',
-    status: say('待确认', 'To be confirmed'),
-    approveStatus: say('审核中', 'In approval'),
+    status: bilingual('待确认', 'To be confirmed'),
+    approveStatus: bilingual('审核中', 'In approval'),
   },
-  { statusFlag: '2003', status: say('已确认', 'Confirmed'), approveStatus: '' },
+  { statusFlag: '2003', status: bilingual('已确认', 'Confirmed'), approveStatus: '' },
 ]
 
 /** Bills for the freight of single voyages. */
@@ -54,7 +54,7 @@ export const freight: Area = (endpoints, fleet) => {
         costCalculationInfoList: [
           {
             id: '1',
-            costDescription: say('海运费', 'Ocean freight'),
+            costDescription: bilingual('海运费', 'Ocean freight'),
             calculationFormula: `${freightVolume} × ${freightRate} × 95%`,
             debtor: 0.95 * info.freight,
             lender: 0,
@@ -62,11 +62,11 @@ export const freight: Area = (endpoints, fleet) => {
           },
           {
             id: '2',
-            costDescription: say('滞期费', 'Demurrage'),
+            costDescription: bilingual('滞期费', 'Demurrage'),
             calculationFormula: '',
             debtor: null,
             lender: 12500,
-            remark: say('按装卸时间事实记录结算', 'By the statement of facts'),
+            remark: bilingual('按装卸时间事实记录结算', 'By the statement of facts'),
           },
         ],
         accountInfo: accountOf(all.indexOf(info)),
@@ -96,9 +96,14 @@ export const freight: Area = (endpoints, fleet) => {
     const info = byId([...owned, ...chartered], id)
     const index = Math.max(owned.indexOf(info), chartered.indexOf(info))
     const events = [
-      [say('抵达装港锚地', 'Arrived at the anchorage'), say('装货港', 'Loading'), info.loadPort, 190],
-      [say('开始装货', 'Loading began'), say('装货港', 'Loading'), info.loadPort, 160],
-      [say('卸完离泊', 'Left the berth'), '', info.unloadPort, 20],
+      [
+        bilingual('抵达装港锚地', 'Arrived at the anchorage'),
+        bilingual('装货港', 'Loading'),
+        info.loadPort,
+        190,
+      ],
+      [bilingual('开始装货', 'Loading began'), bilingual('装货港', 'Loading'), info.loadPort, 160],
+      [bilingual('卸完离泊', 'Left the berth'), '', info.unloadPort, 20],
     ] as const
     return {
       info,
@@ -107,7 +112,7 @@ export const freight: Area = (endpoints, fleet) => {
         navigationDynamics,
         portType,
         portName,
-        businessTime: time(ago + 24 * 9 * index),
+        businessTime: timeHoursAgo(ago + 24 * 9 * index),
         remark: '',
       })),
       parameterInfo: {

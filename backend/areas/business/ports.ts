@@ -1,19 +1,19 @@
-import { byId, from, page, same, until } from '../../answers.ts'
+import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { dateInDays } from '../../dates.ts'
+import { bilingual } from '../../words.ts'
 import { accountOf, billOf, coalPorts } from './bills.ts'
 
 const indexes = [
-  ['coast', say('沿海煤炭运价指数', 'Coastal coal freight')],
-  ['qinhuangdao', say('秦皇岛至上海（4～5 万吨）', 'Qinhuangdao to Shanghai (40,000 to 50,000 t)')],
-  ['panamax', say('巴拿马型租金', 'Panamax hire')],
+  ['coast', bilingual('沿海煤炭运价指数', 'Coastal coal freight')],
+  ['qinhuangdao', bilingual('秦皇岛至上海（4～5 万吨）', 'Qinhuangdao to Shanghai (40,000 to 50,000 t)')],
+  ['panamax', bilingual('巴拿马型租金', 'Panamax hire')],
 ]
 
 const weekday = (fromToday: number) => {
   const inWords = (language: string) =>
-    new Date(day(fromToday)).toLocaleDateString(language, { weekday: 'long', timeZone: 'UTC' })
-  return say(inWords('zh-CN'), inWords('en-US'))
+    new Date(dateInDays(fromToday)).toLocaleDateString(language, { weekday: 'long', timeZone: 'UTC' })
+  return bilingual(inWords('zh-CN'), inWords('en-US'))
 }
 
 /** What stays in port cost, and the indexes of the freight market. */
@@ -29,15 +29,15 @@ export const ports: Area = (endpoints, fleet) => {
       charterer: rentHome,
       portTypeId: ['2', '3', ''][index % 3],
       portName: coalPorts[index % 5],
-      country: say('中国', 'China'),
+      country: bilingual('中国', 'China'),
       costTypeId: late ? '0' : '1',
-      costType: late ? say('滞期', 'Demurrage') : say('速遣', 'Despatch'),
+      costType: late ? bilingual('滞期', 'Demurrage') : bilingual('速遣', 'Despatch'),
       freight: late ? 22500 : -11250.25,
       statusFlag: '1',
-      status: say('已完成', 'Completed'),
+      status: bilingual('已完成', 'Completed'),
       demurrageRate: 45000,
       dispatchRate: '22500.5',
-      goods: say('动力煤', 'Steam coal'),
+      goods: bilingual('动力煤', 'Steam coal'),
       freightVolume: late ? '45833.3' : '42916.7',
       loadingRate: late ? 40000 : 20000,
       appendFlag: appendixId,
@@ -50,12 +50,12 @@ export const ports: Area = (endpoints, fleet) => {
     }
   })
   endpoints.get('/businessDemurrageInfo/query/getPageByCondition', (asked) =>
-    page(stays, asked, {
-      vesselId: same('vesselId'),
-      costTypeId: same('costTypeId'),
-      portTypeId: same('portTypeId'),
-      startDate: from('makeDate'),
-      endDate: until('makeDate'),
+    pageOf(stays, asked, {
+      vesselId: equals('vesselId'),
+      costTypeId: equals('costTypeId'),
+      portTypeId: equals('portTypeId'),
+      startDate: notBefore('makeDate'),
+      endDate: notAfter('makeDate'),
     }),
   )
   endpoints.get('/businessDemurrageInfo/query/getOneById', ({ id }) => {
@@ -75,30 +75,30 @@ export const ports: Area = (endpoints, fleet) => {
         bankAdress: account.receiveAddress,
       },
       timeDetails: [
-        [9, '14:10', say('抵达锚地', 'Arrived at the anchorage'), ''],
+        [9, '14:10', bilingual('抵达锚地', 'Arrived at the anchorage'), ''],
         [
           9,
           '16:00',
-          say('递交准备就绪通知书', 'Notice of readiness tendered'),
-          say('港方次日接受', 'Accepted the next day'),
+          bilingual('递交准备就绪通知书', 'Notice of readiness tendered'),
+          bilingual('港方次日接受', 'Accepted the next day'),
         ],
-        [5, '07:30', say('靠妥', 'All fast'), ''],
+        [5, '07:30', bilingual('靠妥', 'All fast'), ''],
       ].map(([days, clock, navigationDynamics, remark], index) => ({
         id: String(index),
         navigationDynamics,
-        navigationTime: `${day(-daysAgo - Number(days))} ${clock}:00`,
+        navigationTime: `${dateInDays(-daysAgo - Number(days))} ${clock}:00`,
         remark,
       })),
       details: [0, 1, 2].map((place) => ({
         id: String(place),
-        feeTime: day(place - 8 - daysAgo),
+        feeTime: dateInDays(place - 8 - daysAgo),
         week: weekday(place - 8 - daysAgo),
         startTime: place ? '00:00' : '08:30',
         endTime: '24:00',
         rate: place === 1 ? 0 : 100,
         consumeTime: ['0d 15:30', '', '1d 00:00'][place],
         totalTime: ['0d 15:30', '0d 15:30', '1d 15:30'][place],
-        remark: place === 1 ? say('大风，除外', 'Gale, excepted') : '',
+        remark: place === 1 ? bilingual('大风，除外', 'Gale, excepted') : '',
       })),
     }
   })
@@ -113,15 +113,15 @@ export const ports: Area = (endpoints, fleet) => {
       taxTotalPrice: 177700.5,
       exchangeRate: 1,
       statusFlag: isOpen ? '6000' : '6003',
-      status: isOpen ? say('待确认', 'To be confirmed') : say('已完成', 'Completed'),
+      status: isOpen ? bilingual('待确认', 'To be confirmed') : bilingual('已完成', 'Completed'),
     }
   })
   endpoints.get('/businessPortChargesInfo/query/getPageByCondition', (asked) =>
-    page(charges, asked, {
-      vesselId: same('vesselId'),
-      statusFlag: same('statusFlag'),
-      startDate: from('makeDate'),
-      endDate: until('makeDate'),
+    pageOf(charges, asked, {
+      vesselId: equals('vesselId'),
+      statusFlag: equals('statusFlag'),
+      startDate: notBefore('makeDate'),
+      endDate: notAfter('makeDate'),
     }),
   )
   endpoints.get('/businessPortChargesInfo/query/getOneById', ({ id }) => ({
@@ -130,12 +130,12 @@ export const ports: Area = (endpoints, fleet) => {
       {
         id: '1',
         portName: coalPorts[0],
-        portType: say('装货港', 'Loading'),
-        agentName: say('秦港船务代理', 'Qingang Shipping Agency'),
+        portType: bilingual('装货港', 'Loading'),
+        agentName: bilingual('秦港船务代理', 'Qingang Shipping Agency'),
         childs: [
-          { itemName: say('代理费', 'Agency fee'), fee: 8500 },
-          { itemName: say('引航费', 'Pilotage'), fee: '36200.5' },
-          { itemName: say('拖轮费（含夜间附加）', 'Tugs (with night surcharge)') },
+          { itemName: bilingual('代理费', 'Agency fee'), fee: 8500 },
+          { itemName: bilingual('引航费', 'Pilotage'), fee: '36200.5' },
+          { itemName: bilingual('拖轮费（含夜间附加）', 'Tugs (with night surcharge)') },
         ],
         total: '44700.5',
         appendixFlag: fleet.files.samples('代理账单.pdf'),
@@ -144,10 +144,10 @@ export const ports: Area = (endpoints, fleet) => {
       {
         id: '2',
         portName: coalPorts[3],
-        portType: say('卸货港', 'Discharge'),
+        portType: bilingual('卸货港', 'Discharge'),
         agentName: '',
         total: 133000,
-        comment: say('费用待代理补充明细', 'The agent is still to send the items'),
+        comment: bilingual('费用待代理补充明细', 'The agent is still to send the items'),
       },
     ],
   }))
@@ -160,14 +160,14 @@ export const ports: Area = (endpoints, fleet) => {
       id,
       compId,
       indexDate,
-      remark: place ? '' : say('台风后运力偏紧', 'Tonnage is short after the typhoon'),
+      remark: place ? '' : bilingual('台风后运力偏紧', 'Tonnage is short after the typhoon'),
       details: [
         { itemId: 'coast', index: 712.4 + place },
         { itemId: 'qinhuangdao', index: place === 1 ? 0 : 24.6 },
         ...(place === 2 ? [] : [{ itemId: 'panamax', index: 13250 }]),
       ],
     })
-    const weeks = Array.from({ length: 12 }, (_, week) => `${day(-7 * week - 1)} 00:00:00`)
+    const weeks = Array.from({ length: 12 }, (_, week) => `${dateInDays(-7 * week - 1)} 00:00:00`)
     const asked = weeks.filter(
       (date) => date.slice(0, 10) >= String(startDate) && date.slice(0, 10) <= String(endDate),
     )

@@ -1,7 +1,7 @@
 import { byId, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day, time } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { dateInDays, timeHoursAgo } from '../../dates.ts'
+import { bilingual } from '../../words.ts'
 import { accountOf, billOf, coalPorts, listOfBills } from './bills.ts'
 
 /** Hire for ships over a time, and what single voyages cost. */
@@ -19,15 +19,15 @@ export const rents: Area = (endpoints, fleet) => {
       periodRentNo: `QZ2026${String(40 - index).padStart(3, '0')}`,
       contractNature: ['收入', '支出'][index % 2],
       rent: 28.25 * hireOf(index),
-      status: index ? say('已确认', 'Confirmed') : say('待确认', 'To be confirmed'),
-      approveStatus: index ? '' : say('审核中', 'In approval'),
+      status: index ? bilingual('已确认', 'Confirmed') : bilingual('待确认', 'To be confirmed'),
+      approveStatus: index ? '' : bilingual('审核中', 'In approval'),
       ifLast: index % 3 ? 0 : 1,
       handShipPlace: coalPorts[index % 5],
-      handShipTimeLt: time(24 * (34 + 9 * index)),
-      handShipTimeGmt: time(24 * (34 + 9 * index) + 8),
+      handShipTimeLt: timeHoursAgo(24 * (34 + 9 * index)),
+      handShipTimeGmt: timeHoursAgo(24 * (34 + 9 * index) + 8),
       returnShipPlace: index ? coalPorts[(index + 2) % 5] : '',
-      returnShipTimeLt: index ? time(24 * (4 + 9 * index)) : '',
-      returnShipTimeGmt: index ? time(24 * (4 + 9 * index) + 8) : '',
+      returnShipTimeLt: index ? timeHoursAgo(24 * (4 + 9 * index)) : '',
+      returnShipTimeGmt: index ? timeHoursAgo(24 * (4 + 9 * index) + 8) : '',
       localRate: 1,
     }))
     endpoints.get(`/${path}/query/getPageByCondition`, listOfBills(all, 'contractNature'))
@@ -39,8 +39,8 @@ export const rents: Area = (endpoints, fleet) => {
       const period = (rentType: '1' | '2', days: number, endedDaysAgo: number) => ({
         rentType,
         dailyRent,
-        startTime: time(24 * (days + endedDaysAgo + 9 * index)),
-        endTime: time(24 * (endedDaysAgo + 9 * index)),
+        startTime: timeHoursAgo(24 * (days + endedDaysAgo + 9 * index)),
+        endTime: timeHoursAgo(24 * (endedDaysAgo + 9 * index)),
         days,
         rent: rentType === '1' ? days * dailyRent : 0,
         lossRent: rentType === '2' ? days * dailyRent : 0,
@@ -62,7 +62,7 @@ export const rents: Area = (endpoints, fleet) => {
         periodRentCalculationInfoList: [
           {
             id: '1',
-            costItem: say('租金', 'Hire'),
+            costItem: bilingual('租金', 'Hire'),
             base: `${dailyRent}`,
             parameter: 30,
             debtor: 30 * dailyRent,
@@ -71,12 +71,12 @@ export const rents: Area = (endpoints, fleet) => {
           },
           {
             id: '2',
-            costItem: say('停租扣减', 'Off-hire deduction'),
+            costItem: bilingual('停租扣减', 'Off-hire deduction'),
             base: `${dailyRent}`,
             parameter: 1.75,
             debtor: 0,
             lender: 1.75 * dailyRent,
-            remark: say('主机检修，双方确认', 'Main engine repair, agreed by both'),
+            remark: bilingual('主机检修，双方确认', 'Main engine repair, agreed by both'),
           },
         ],
         accountInfo: accountOf(index),
@@ -87,13 +87,13 @@ export const rents: Area = (endpoints, fleet) => {
   const voyages = Array.from({ length: 11 }, (_, index) => ({
     ...billOf(fleet, 'voyage-cost', index),
     voyageRentchengNo: `HC2026${String(50 - index).padStart(3, '0')}`,
-    goodsName: say('动力煤', 'Steam coal'),
+    goodsName: bilingual('动力煤', 'Steam coal'),
     loadPort: coalPorts[index % 3],
     unloadPort: coalPorts[3 + (index % 2)],
-    status: index ? say('已确认', 'Confirmed') : say('待确认', 'To be confirmed'),
-    approveStatus: index ? '' : say('审核中', 'In approval'),
-    voyageStartDate: day(-15 - 9 * index),
-    voyageEndDate: day(-3 - 9 * index),
+    status: index ? bilingual('已确认', 'Confirmed') : bilingual('待确认', 'To be confirmed'),
+    approveStatus: index ? '' : bilingual('审核中', 'In approval'),
+    voyageStartDate: dateInDays(-15 - 9 * index),
+    voyageEndDate: dateInDays(-3 - 9 * index),
     // One voyage has no days yet.
     voyageTotalTime: index === 1 ? 0 : 12,
     loadCharges: 86500,
@@ -119,14 +119,14 @@ export const rents: Area = (endpoints, fleet) => {
     details: [
       {
         id: '1',
-        fuelName: say('重油', 'Heavy fuel oil'),
+        fuelName: bilingual('重油', 'Heavy fuel oil'),
         voyageFuel: 300,
         unitPrice: 4150,
         costTotal: 1245000,
       },
       {
         id: '2',
-        fuelName: say('轻油', 'Marine gas oil'),
+        fuelName: bilingual('轻油', 'Marine gas oil'),
         voyageFuel: 18.4,
         unitPrice: 6820.5,
         costTotal: 125497.2,
@@ -141,8 +141,8 @@ export const rents: Area = (endpoints, fleet) => {
         {
           id: `${text(vesselId)}-${index}`,
           voyageNumber: 'V2640',
-          oilName: say('重油 180CST', 'Heavy fuel oil 180 CST'),
-          applyFuelDate: day(-16),
+          oilName: bilingual('重油 180CST', 'Heavy fuel oil 180 CST'),
+          applyFuelDate: dateInDays(-16),
           purchaseQuantity: 420,
           unitPrice: 4150,
           currency: 'CNY',
@@ -151,8 +151,8 @@ export const rents: Area = (endpoints, fleet) => {
         {
           id: `${text(vesselId)}-${index}-1`,
           voyageNumber: '',
-          oilName: say('轻油', 'Marine gas oil'),
-          applyFuelDate: day(-41),
+          oilName: bilingual('轻油', 'Marine gas oil'),
+          applyFuelDate: dateInDays(-41),
           purchaseQuantity: 35.5,
           unitPrice: null,
           currency: 'CNY',

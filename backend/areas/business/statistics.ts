@@ -1,7 +1,7 @@
-import { matching, page, same, text } from '../../answers.ts'
+import { equals, filterRows, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { dateInDays } from '../../dates.ts'
+import { bilingual } from '../../words.ts'
 import { billOf, coalPorts } from './bills.ts'
 
 const tradeTypes = ['外贸程租', '内贸程租', '外贸期租', '内贸期租']
@@ -24,50 +24,50 @@ export const statistics: Area = (endpoints, fleet) => {
       billType: hire ? '期租' : '程租',
       freightTotal: index === 1 ? 0 : 2955000 - 10000 * index,
       totalMoney,
-      agent: index % 2 ? '' : say('海信船舶经纪', 'Haixin Shipbrokers'),
+      agent: index % 2 ? '' : bilingual('海信船舶经纪', 'Haixin Shipbrokers'),
       voyInfoList: [0, 1].slice(index % 2).map((place) => ({
         id: `${index}-${place}`,
         voyNo: `V26${30 + place}`,
         deliveryPort: hire ? coalPorts[place] : '',
-        startDate: day(-40 + 15 * place),
+        startDate: dateInDays(-40 + 15 * place),
         loadingPart: coalPorts[place],
         dischargePart: coalPorts[3 + place],
         redeliveryPort: '',
-        endDate: place ? '' : day(-26),
-        goods: say('动力煤', 'Steam coal'),
+        endDate: place ? '' : dateInDays(-26),
+        goods: bilingual('动力煤', 'Steam coal'),
         billOfLad: 46850.2,
         dailyHire: 98500,
-        operatingTime: `${day(-40 + 15 * place)} ~ ${day(-26 + 15 * place)}`,
+        operatingTime: `${dateInDays(-40 + 15 * place)} ~ ${dateInDays(-26 + 15 * place)}`,
         ...(hire && {
           dailyRentInfoList: [
-            { dailyHire: 98500, operatingTime: `${day(-40)} ~ ${day(-33)}` },
-            { dailyHire: 95000, operatingTime: `${day(-33)} ~ ${day(-26)}` },
+            { dailyHire: 98500, operatingTime: `${dateInDays(-40)} ~ ${dateInDays(-33)}` },
+            { dailyHire: 95000, operatingTime: `${dateInDays(-33)} ~ ${dateInDays(-26)}` },
           ],
         }),
       })),
       rentCalculationInfoHisList: [
         {
           id: '1',
-          costItem: hire ? say('第 1 期', 'Instalment 1') : say('海运费', 'Ocean freight'),
+          costItem: hire ? bilingual('第 1 期', 'Instalment 1') : bilingual('海运费', 'Ocean freight'),
           lender: 1477500,
         },
         {
           id: '2',
-          costItem: hire ? say('第 2 期', 'Instalment 2') : say('滞期费', 'Demurrage'),
+          costItem: hire ? bilingual('第 2 期', 'Instalment 2') : bilingual('滞期费', 'Demurrage'),
           lender: totalMoney - 1477500,
         },
       ],
     }
   })
   const filters = {
-    vesselId: same('vesselId'),
-    shipOwnerId: same('shipOwnerId'),
-    tradeType: same('tradeType'),
+    vesselId: equals('vesselId'),
+    shipOwnerId: equals('shipOwnerId'),
+    tradeType: equals('tradeType'),
   }
   const at = '/businessStatisticsLoadingCharges/query'
-  endpoints.get(`${at}/getFreeMarketStatisticsPageByCondition`, (asked) => page(contracts, asked, filters))
+  endpoints.get(`${at}/getFreeMarketStatisticsPageByCondition`, (asked) => pageOf(contracts, asked, filters))
   endpoints.get(`${at}/getFreeMarketStatisticsTotalMoney`, (asked) =>
-    matching(contracts, asked, filters)
+    filterRows(contracts, asked, filters)
       .reduce((total, { totalMoney }) => total + totalMoney, 0)
       .toFixed(2),
   )

@@ -1,7 +1,7 @@
-import { page, same } from '../../answers.ts'
+import { equals, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { time } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { timeHoursAgo } from '../../dates.ts'
+import { bilingual } from '../../words.ts'
 import { billOf, coalPorts } from './bills.ts'
 
 /** Each voyage of this year and of the last one, from port to port. */
@@ -18,10 +18,10 @@ export const summary: Area = (endpoints, fleet) => {
       loadPort: coalPorts[index % 3],
       unloadPort: coalPorts[3 + (index % 2)],
       shipCompany: fleet.companies[index % fleet.companies.length].compName,
-      goodsName: say('动力煤', 'Steam coal'),
+      goodsName: bilingual('动力煤', 'Steam coal'),
       cargoVolume: 46850.2,
       profitLoss: index % 2 ? 0 : -35.5,
-      shipType: say('灵便型', 'Handysize'),
+      shipType: bilingual('灵便型', 'Handysize'),
       managementMode: own ? '自有船' : '外租船',
       businessType: index % 4 ? '电煤' : '市场',
       tradeType: index % 5 ? '内贸' : '外贸',
@@ -36,13 +36,13 @@ export const summary: Area = (endpoints, fleet) => {
       shipownerDemurrageRate: 40000,
       expenseRate: own ? null : 30.2,
       expenseFreight: own ? null : 1414876.04,
-      arrivalLoadAnchorageTime: time(ago),
-      loadFirstCableTime: time(ago - 39),
-      loadReliableTime: time(ago - 40),
-      goodsHandTime: index % 4 ? time(ago - 20) : '',
-      startLoadTime: time(ago - 42),
-      goodsLoadedTime: time(ago - 70),
-      loadUnberthTime: time(ago - 73),
+      arrivalLoadAnchorageTime: timeHoursAgo(ago),
+      loadFirstCableTime: timeHoursAgo(ago - 39),
+      loadReliableTime: timeHoursAgo(ago - 40),
+      goodsHandTime: index % 4 ? timeHoursAgo(ago - 20) : '',
+      startLoadTime: timeHoursAgo(ago - 42),
+      goodsLoadedTime: timeHoursAgo(ago - 70),
+      loadUnberthTime: timeHoursAgo(ago - 73),
       loadTime: 3.04,
       waitGoodsTime: 0.83,
       loadWaitStopTime: '27.3%',
@@ -53,12 +53,12 @@ export const summary: Area = (endpoints, fleet) => {
       waitLoadTime: 2.21,
       loadQuickTime: 0,
       loadDemurrageTime: 0.21,
-      arrivalUnloadAnchorageTime: time(ago - 150),
-      unloadFirstCableTime: time(ago - 180),
-      unloadReliableTime: time(ago - 181),
-      startUnloadTime: time(ago - 183),
-      goodsUnloadedTime: time(ago - 215),
-      unloadUnberthTime: time(ago - 218),
+      arrivalUnloadAnchorageTime: timeHoursAgo(ago - 150),
+      unloadFirstCableTime: timeHoursAgo(ago - 180),
+      unloadReliableTime: timeHoursAgo(ago - 181),
+      startUnloadTime: timeHoursAgo(ago - 183),
+      goodsUnloadedTime: timeHoursAgo(ago - 215),
+      unloadUnberthTime: timeHoursAgo(ago - 218),
       unloadTime: 2.83,
       unloadWaitBerthTime: 1.29,
       unloadWaitParkTime: '45.6%',
@@ -70,17 +70,17 @@ export const summary: Area = (endpoints, fleet) => {
       loadUnloadTime: 5.87,
       loadUnloadQuickTime: -0.09,
       voyageTime: 9.08,
-      mawanBerth: index % 2 ? '' : say('3 号泊位', 'Berth 3'),
+      mawanBerth: index % 2 ? '' : bilingual('3 号泊位', 'Berth 3'),
     }
   })
   endpoints.get('/businessVoyageRentchengCostInfo/query/getVoyageSummaryInfo', (asked) =>
-    page(
+    pageOf(
       voyages,
       asked,
       Object.fromEntries(
         'vesselId year shipCompany managementMode businessType charterMode tradeType'
           .split(' ')
-          .map((field) => [field, same(field)]),
+          .map((field) => [field, equals(field)]),
       ),
     ),
   )

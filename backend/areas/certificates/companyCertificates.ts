@@ -1,6 +1,6 @@
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { dateInDays } from '../../dates.ts'
+import { bilingual } from '../../words.ts'
 import { newRegister, sample } from './register.ts'
 
 const names = [
@@ -23,12 +23,12 @@ export const companyCertificates: Area = (endpoints, fleet) => {
       crtTypeId: 'statutory',
       issueDeptId: index % 3 ? 'msa' : 'class',
       responsibilityDepartmentId: ['technical', 'shipping', 'crewing'][index % 3],
-      savePlace: say('公司档案室', 'Company archive'),
+      savePlace: bilingual('公司档案室', 'Company archive'),
       remark:
         index % 3
           ? ''
-          : say('正本存放于公司，各船持副本。', 'The original is kept ashore; the ships have copies.'),
-      appendixFileUrls: fleet.files.samples(say('证书扫描件.pdf', 'Scanned certificate.pdf')),
+          : bilingual('正本存放于公司，各船持副本。', 'The original is kept ashore; the ships have copies.'),
+      appendixFileUrls: fleet.files.samples(bilingual('证书扫描件.pdf', 'Scanned certificate.pdf')),
     })
   })
   const register = newRegister(fleet, 'succes', written)
@@ -37,8 +37,8 @@ export const companyCertificates: Area = (endpoints, fleet) => {
       ...one,
       id: `${one.id}-1`,
       version: 1,
-      startDate: day(-3650),
-      endDate: one.endDate && day(-1824),
+      startDate: dateInDays(-3650),
+      endDate: one.endDate && dateInDays(-1824),
       replacementCost: one.endDate ? '3200' : null,
       currencyId: one.endDate ? 'CNY' : '',
     })

@@ -1,7 +1,7 @@
 import { text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { constant, type Entries } from '../../entries.ts'
-import { say } from '../../words.ts'
+import { constantRow, type Entries } from '../../entries.ts'
+import { bilingual } from '../../words.ts'
 
 const lists: { [constCode: string]: Entries } = {
   ISSUE_DEPT: [
@@ -25,13 +25,13 @@ const lists: { [constCode: string]: Entries } = {
 /** The name behind a key, in both languages; empty for a key that isn't there. */
 export function nameIn(constCode: string, key: unknown) {
   const entry = lists[constCode].find(([one]) => one === text(key))
-  return entry ? say(entry[1], entry[2]) : ''
+  return entry ? bilingual(entry[1], entry[2]) : ''
 }
 
 /** Who issues certificates, their types, and what is surveyed. */
 export const parameters: Area = (endpoints) => {
   endpoints.get('/certificateParameter/query/getListByCondition', ({ constCode }) => {
-    const records = (lists[text(constCode)] ?? []).map(constant)
+    const records = (lists[text(constCode)] ?? []).map(constantRow)
     return { records, total: records.length }
   })
 }

@@ -1,7 +1,7 @@
-import { type Asked, byId, from, page, same, text, until } from '../../answers.ts'
-import { day } from '../../dates.ts'
+import { byId, equals, notAfter, notBefore, pageOf, type RequestFields, text } from '../../answers.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { nameIn } from './parameters.ts'
 
 export interface Certificate {
@@ -16,22 +16,25 @@ export interface Certificate {
   [field: string]: unknown
 }
 
-const currencies: Record<string, string | undefined> = { CNY: say('人民币', 'CNY'), USD: say('美元', 'USD') }
+const currencies: Record<string, string | undefined> = {
+  CNY: bilingual('人民币', 'CNY'),
+  USD: bilingual('美元', 'USD'),
+}
 
 /** How soon something is to be done: what is overdue is a danger, what comes within 90 days a warning. */
 function urgency(date: string, what: 'Change' | 'Check') {
-  if (!date || date > day(90)) return ''
-  return date < day() ? `danger${what}` : `warning${what}`
+  if (!date || date > dateInDays(90)) return ''
+  return date < dateInDays() ? `danger${what}` : `warning${what}`
 }
 
 /** Certificates with their former versions and their surveys. `normal` is the word for one that is in order. */
 export function newRegister({ company, ships, depts }: Fleet, normal: string, samples: Certificate[]) {
   let valid = samples
   const former: Certificate[] = []
-  const surveys: Asked[] = []
+  const surveys: RequestFields[] = []
 
   /** Records name things by their keys; the names beside them are told in both languages. */
-  const named = (record: Asked) => ({
+  const named = (record: RequestFields) => ({
     ...record,
     vesselName: ships.find((one) => one.vesselId === record.vesselId)?.vesselName ?? '',
     crtType: nameIn('CRT_TYPE', record.crtTypeId),
@@ -40,7 +43,7 @@ export function newRegister({ company, ships, depts }: Fleet, normal: string, sa
       depts.find((one) => one.deptId === record.responsibilityDepartmentId)?.deptName ?? '',
     currency: currencies[text(record.currencyId)] ?? '',
   })
-  const surveyed = (survey: Asked) => ({
+  const surveyed = (survey: RequestFields) => ({
     ...survey,
     surveyItem: nameIn('SURVEY_ITEM', survey.surveyItemId),
     surveyBody: nameIn('ISSUE_DEPT', survey.surveyBodyId),
@@ -64,31 +67,31 @@ export function newRegister({ company, ships, depts }: Fleet, normal: string, sa
     }
   }
   /** What has no date lies in no range. */
-  const dated = (field: string, matches: typeof from) => (row: object, value: string) =>
+  const dated = (field: string, matches: typeof notBefore) => (row: object, value: string) =>
     Boolean(row[field as keyof typeof row]) && matches(field)(row, value)
 
   return {
-    list: (asked: Asked) =>
-      page(valid.map(shown), asked, {
-        vesselIdArr: same('vesselId'),
+    list: (asked: RequestFields) =>
+      pageOf(valid.map(shown), asked, {
+        vesselIdArr: equals('vesselId'),
         // Those of the company are everybody's.
-        vesselId: (one, id) => !one.vesselName || same('vesselId')(one, id),
-        responsibilityDepartmentId: same('responsibilityDepartmentId'),
-        issueDeptIdArr: same('issueDeptId'),
-        crtStatus: same('crtStatus'),
-        endDateStart: dated('endDate', from),
-        endDateEnd: dated('endDate', until),
-        surveyDateStart: dated('surveyDate', from),
-        surveyDateEnd: dated('surveyDate', until),
+        vesselId: (one, id) => !one.vesselName || equals('vesselId')(one, id),
+        responsibilityDepartmentId: equals('responsibilityDepartmentId'),
+        issueDeptIdArr: equals('issueDeptId'),
+        crtStatus: equals('crtStatus'),
+        endDateStart: dated('endDate', notBefore),
+        endDateEnd: dated('endDate', notAfter),
+        surveyDateStart: dated('surveyDate', notBefore),
+        surveyDateEnd: dated('surveyDate', notAfter),
       }),
-    one: ({ id }: Asked) => shown(byId(valid, id)),
-    history: (asked: Asked) => page(former, asked, { crtId: same('crtId') }),
-    surveys: (asked: Asked) =>
-      page(surveys.map(surveyed), asked, { crtId: same('crtId'), version: same('version') }),
-    survey: ({ surveyId }: Asked) => surveyed(byId(surveys, surveyId, 'surveyId')),
+    one: ({ id }: RequestFields) => shown(byId(valid, id)),
+    history: (asked: RequestFields) => pageOf(former, asked, { crtId: equals('crtId') }),
+    surveys: (asked: RequestFields) =>
+      pageOf(surveys.map(surveyed), asked, { crtId: equals('crtId'), version: equals('version') }),
+    survey: ({ surveyId }: RequestFields) => surveyed(byId(surveys, surveyId, 'surveyId')),
 
     /** Takes in a new certificate. */
-    add(record: Asked) {
+    add(record: RequestFields) {
       const crtId = `crt-${valid.length + former.length + 1}`
       valid = [
         { ...(record as Certificate), ...dates(record), id: `${crtId}-1`, crtId, version: 1 },
@@ -96,7 +99,7 @@ export function newRegister({ company, ships, depts }: Fleet, normal: string, sa
       ]
     },
     /** Puts a new version in the place of the one that the record names. */
-    renew(record: Asked) {
+    renew(record: RequestFields) {
       const old = byId(valid, record.id)
       const version = old.version + 1
       const renewed = { ...old, ...record, ...dates(record), id: `${old.crtId}-${version}`, version }
@@ -106,7 +109,7 @@ export function newRegister({ company, ships, depts }: Fleet, normal: string, sa
     /** Notes a former version of a sample. */
     formerly: (one: Certificate) => former.push({ ...one, ...named(one) }),
 
-    saveSurvey(record: Asked) {
+    saveSurvey(record: RequestFields) {
       const surveyId = text(record.surveyId) || `survey-${surveys.length + 1}`
       const known = surveys.find((one) => one.surveyId === surveyId)
       if (known) return Object.assign(known, record)
@@ -114,7 +117,7 @@ export function newRegister({ company, ships, depts }: Fleet, normal: string, sa
     },
   }
 
-  function dates(record: Asked) {
+  function dates(record: RequestFields) {
     return { compId: company.compId, endDate: text(record.endDate) || null }
   }
 }
@@ -133,15 +136,15 @@ export const sample = (
   compId: 'langang',
   crtName,
   crtNameEn,
-  startDate: day((left ?? 400) - 1826),
+  startDate: dateInDays((left ?? 400) - 1826),
   usefulLife: left === null ? '1' : '0',
-  endDate: left === null ? null : day(left),
-  validTime: left === null ? '' : say('5 年', '5 years'),
+  endDate: left === null ? null : dateInDays(left),
+  validTime: left === null ? '' : bilingual('5 年', '5 years'),
   windowPeriodFront: left === null ? '' : '90',
   windowPeriodBack: '',
   amount: '1',
   commonUseFlag: '1',
-  savePlace: say('船长室文件柜', "Master's filing cabinet"),
+  savePlace: bilingual('船长室文件柜', "Master's filing cabinet"),
   remark: '',
   appendixFileUrls: '',
   ...more,

@@ -1,7 +1,7 @@
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { colon, say } from '../../words.ts'
+import { bilingual, colon } from '../../words.ts'
 import { newRegister, sample } from './register.ts'
 
 const names = {
@@ -52,14 +52,14 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       crtTypeId,
       issueDeptId,
       crtNo: `${name.slice(0, 3).toUpperCase()}-20${21 + (index % 5)}-0${417 + 13 * index}`,
-      issuePlace: index % 3 ? say('舟山', 'Zhoushan') : '',
+      issuePlace: index % 3 ? bilingual('舟山', 'Zhoushan') : '',
       responsibilityDepartmentId: index % 2 ? 'technical' : 'shipping',
-      principal: say('高明远', 'Gao Mingyuan'),
+      principal: bilingual('高明远', 'Gao Mingyuan'),
       testTypeId: index % 3 ? 1 : null,
       appendixFileUrls: files.samples(
         ...[
-          say('证书正本.pdf', 'Original certificate.pdf'),
-          say('证书附页.png', 'Record of equipment.png'),
+          bilingual('证书正本.pdf', 'Original certificate.pdf'),
+          bilingual('证书附页.png', 'Record of equipment.png'),
         ].slice(0, index % 3),
       ),
     })
@@ -91,8 +91,8 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       crtId,
       version,
       surveyItemId: 'annual',
-      surveyDate: day(code.endsWith('DELAY') ? -12 : 35),
-      remark: say('与坞修一并安排。', 'To be done together with the docking.'),
+      surveyDate: dateInDays(code.endsWith('DELAY') ? -12 : 35),
+      remark: bilingual('与坞修一并安排。', 'To be done together with the docking.'),
     })
   })
   for (const [index, { crtId, version }] of [...urgent, ...others].entries()) {
@@ -103,12 +103,12 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       version,
       windowPeriodBack: '',
       surveyItemId: index % 2 ? 'intermediate' : 'annual',
-      surveyDate: day(-330),
-      surveyFinishDate: day(-322),
+      surveyDate: dateInDays(-330),
+      surveyFinishDate: dateInDays(-322),
       surveyCost: index % 3 ? '4800.50' : '',
       currencyId: index % 3 ? 'CNY' : '',
-      surveyPrincipal: say('高明远', 'Gao Mingyuan'),
-      savePlace: say('船长室文件柜', "Master's filing cabinet"),
+      surveyPrincipal: bilingual('高明远', 'Gao Mingyuan'),
+      savePlace: bilingual('船长室文件柜', "Master's filing cabinet"),
     })
   }
   for (const one of urgent)
@@ -116,8 +116,8 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       ...one,
       id: `${one.id}-1`,
       version: 1,
-      startDate: day(-3650),
-      endDate: day(-1824),
+      startDate: dateInDays(-3650),
+      endDate: dateInDays(-1824),
       replacementCost: '12600',
       currencyId: 'CNY',
     })

@@ -1,8 +1,8 @@
-import { byId, mentions, page, Refusal, rowsIn, same, text } from '../../answers.ts'
+import { ApiError, byId, equals, includesKeyword, pageOf, rowsIn, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { time } from '../../dates.ts'
+import { timeHoursAgo } from '../../dates.ts'
 import { pdf, picture } from '../../fleet/sampleFiles.ts'
-import { readings, say } from '../../words.ts'
+import { bilingual, bothLanguages } from '../../words.ts'
 
 interface Folder {
   id: string
@@ -35,45 +35,45 @@ export const disk: Area = (endpoints, { files }) => {
 
   function addFolder(name: string, parentFolderId = '', hoursAgo = 0) {
     const id = `folder-${++count}`
-    folders.push({ id, folderId: id, name, parentFolderId, createDate: time(hoursAgo) })
+    folders.push({ id, folderId: id, name, parentFolderId, createDate: timeHoursAgo(hoursAgo) })
     return id
   }
   /** Files an attachment under its name without the ending. */
   function addFile(folderId: string, appendixId: string, hoursAgo = 0) {
     const { appendixName, appendixPath, appendixSize } = files.byId(appendixId)
-    const [zh, en] = readings(appendixName)
+    const [zh, en] = bothLanguages(appendixName)
     const ending = /\.[^.]*$/.exec(zh)?.[0] ?? ''
     const bare = (name: string) => name.slice(0, name.length - ending.length)
     stored.push({
       fileId: `file-${++count}`,
       folderId,
-      fileName: zh === en ? bare(zh) : say(bare(zh), bare(en)),
+      fileName: zh === en ? bare(zh) : bilingual(bare(zh), bare(en)),
       fileInfoType: ending,
       appendixId,
       filePath: appendixPath,
-      createDate: time(hoursAgo),
+      createDate: timeHoursAgo(hoursAgo),
       fileSize: appendixSize,
     })
     return stored[stored.length - 1]
   }
 
-  const ship = addFolder(say('澜沧 7 机务资料', 'Lancang 7 technical files'), '', 30)
-  const manuals = addFolder(say('设备说明书', 'Equipment manuals'), '', 400)
-  addFolder(say('空文件夹', 'Empty folder'), '', 900)
-  const certificates = addFolder(say('船舶证书扫描件', 'Scanned ship certificates'), ship, 380)
-  const docking = addFolder(say('坞修照片', 'Docking photographs'), ship, 670)
-  addFolder(say('2026 年 2 月', 'February 2026'), docking, 660)
+  const ship = addFolder(bilingual('澜沧 7 机务资料', 'Lancang 7 technical files'), '', 30)
+  const manuals = addFolder(bilingual('设备说明书', 'Equipment manuals'), '', 400)
+  addFolder(bilingual('空文件夹', 'Empty folder'), '', 900)
+  const certificates = addFolder(bilingual('船舶证书扫描件', 'Scanned ship certificates'), ship, 380)
+  const docking = addFolder(bilingual('坞修照片', 'Docking photographs'), ship, 670)
+  addFolder(bilingual('2026 年 2 月', 'February 2026'), docking, 660)
 
-  const report = say('第一季度安全检查报告.pdf', 'Safety inspection report, first quarter.pdf')
+  const report = bilingual('第一季度安全检查报告.pdf', 'Safety inspection report, first quarter.pdf')
   const pages = Array.from({ length: 50 }, (_, index) => `Safety inspection, page ${index + 1} of 50`)
   addFile(ship, files.add(report, pdf(...pages)), 20)
   const samples = [
-    say('舵机间进油阀.png', 'Oil inlet valve in the steering gear room.png'),
-    say('主甲板克令吊钢丝绳更换后.png', 'Wire rope of the deck crane after its replacement.png'),
-    say('2026年3月轮机部备件盘点.xls', 'Stocktaking of engine spares, March 2026.xls'),
-    say('船长交接清单.doc', "Master's handover list.doc"),
-    say('现场情况说明.txt', 'Notes from the site.txt'),
-    say(
+    bilingual('舵机间进油阀.png', 'Oil inlet valve in the steering gear room.png'),
+    bilingual('主甲板克令吊钢丝绳更换后.png', 'Wire rope of the deck crane after its replacement.png'),
+    bilingual('2026年3月轮机部备件盘点.xls', 'Stocktaking of engine spares, March 2026.xls'),
+    bilingual('船长交接清单.doc', "Master's handover list.doc"),
+    bilingual('现场情况说明.txt', 'Notes from the site.txt'),
+    bilingual(
       '澜沧 7 轮第一航次主机六号缸缸套磨损测量记录及更换建议（机务部复核后的最终版本）.doc',
       'Wear of the liner of cylinder 6 on the first voyage, with what is advised, as checked by the office.doc',
     ),
@@ -82,20 +82,27 @@ export const disk: Area = (endpoints, { files }) => {
     addFile(ship, files.samples(name), 30 + 40 * index)
   })
   // A picture whose path has to be looked up, and a type with the word behind it.
-  addFile(ship, files.add(say('艉部船壳.png', 'Hull at the stern.png'), picture(1200, 900)), 300).filePath =
-    undefined
-  addFile(ship, files.samples(say('会议纪要.pdf', 'Minutes.pdf')), 310).fileInfoType = '.pdf文件'
+  addFile(
+    ship,
+    files.add(bilingual('艉部船壳.png', 'Hull at the stern.png'), picture(1200, 900)),
+    300,
+  ).filePath = undefined
+  addFile(ship, files.samples(bilingual('会议纪要.pdf', 'Minutes.pdf')), 310).fileInfoType = '.pdf文件'
   for (let number = 1; number <= 16; number++)
-    addFile(ship, files.samples(say(`测量记录 ${number}.xls`, `Measurements ${number}.xls`)), 320 + number)
-  addFile(certificates, files.samples(say('国籍证书.pdf', 'Certificate of registry.pdf')), 385)
-  addFile(manuals, files.samples(say('主机说明书.pdf', 'Main engine manual.pdf')), 410)
+    addFile(
+      ship,
+      files.samples(bilingual(`测量记录 ${number}.xls`, `Measurements ${number}.xls`)),
+      320 + number,
+    )
+  addFile(certificates, files.samples(bilingual('国籍证书.pdf', 'Certificate of registry.pdf')), 385)
+  addFile(manuals, files.samples(bilingual('主机说明书.pdf', 'Main engine manual.pdf')), 410)
 
   const parentOf = (id: unknown) => (text(id) === '-1' ? '' : text(id))
   function checkName(parentFolderId: string, name: string, own = '') {
     const isTaken = (one: Folder) =>
-      one.parentFolderId === parentFolderId && one.id !== own && same('name')(one, name)
+      one.parentFolderId === parentFolderId && one.id !== own && equals('name')(one, name)
     if (folders.some(isTaken))
-      throw new Refusal('DISK_001', say('文件夹名称已存在', 'A folder of this name exists already'))
+      throw new ApiError('DISK_001', bilingual('文件夹名称已存在', 'A folder of this name exists already'))
   }
   const sorted = <Row extends { createDate: string }>(
     rows: Row[],
@@ -110,14 +117,14 @@ export const disk: Area = (endpoints, { files }) => {
 
   endpoints.get('/cloudDiskFolder/query/getDiskFolderList', ({ parentFolderId, fileName, orderColumn }) => {
     const within = folders.filter((folder) => folder.parentFolderId === parentOf(parentFolderId))
-    const found = within.filter((folder) => mentions('name')(folder, text(fileName)))
+    const found = within.filter((folder) => includesKeyword('name')(folder, text(fileName)))
     return sorted(found, ({ name }) => name, orderColumn)
   })
   endpoints.get('/cloudDiskFolder/query/getDiskFilePage', (asked) => {
     const within = stored.filter(({ folderId }) => folderId === asked.folderId)
     const files = sorted(within, ({ fileName }) => fileName, asked.orderColunm)
     return {
-      ...page(files, asked, { fileName: mentions('fileName', 'fileInfoType') }),
+      ...pageOf(files, asked, { fileName: includesKeyword('fileName', 'fileInfoType') }),
       current: Number(asked.currentPage),
     }
   })
@@ -151,7 +158,7 @@ export const disk: Area = (endpoints, { files }) => {
         continue
       }
       const folder = byId(folders, id)
-      checkName(into, readings(folder.name)[0], id)
+      checkName(into, bothLanguages(folder.name)[0], id)
       folder.parentFolderId = into
     }
   })

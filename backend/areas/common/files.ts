@@ -1,7 +1,7 @@
 import type { Context, Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { getMimeType } from 'hono/utils/mime'
-import { Refusal, rowsIn, text } from '../../answers.ts'
+import { ApiError, rowsIn, text } from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
 import type { Appendix } from '../../fleet/files.ts'
 import type { Fleet } from '../../fleet/index.ts'
@@ -17,7 +17,7 @@ const pathOf = (context: Context) => decodeURIComponent(new URL(context.req.url)
  */
 export function serveFiles(app: Hono, endpoints: Endpoints, { files }: Fleet) {
   endpoints.post('/appendix/api/uploadFiles', async ({ fileName }) => {
-    if (!(fileName instanceof File)) throw new Refusal('FILE_001', '没有收到文件')
+    if (!(fileName instanceof File)) throw new ApiError('FILE_001', '没有收到文件')
     return files.store(fileName.name, new Uint8Array(await fileName.arrayBuffer()))
   })
   endpoints.post('/appendix/api/saveFiles', ({ newAppendixs, oldAppendixIds }) => {

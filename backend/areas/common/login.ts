@@ -1,14 +1,14 @@
 import { randomInt } from 'node:crypto'
 import type { Context } from 'hono'
-import { type Asked, Refusal, text } from '../../answers.ts'
+import { ApiError, type RequestFields, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import type { Account } from '../../fleet/company.ts'
 
 /** Login, passwords and rights. */
 export const login: Area = (endpoints, { company, staff, logins }) => {
-  const letIn = (account: Account | undefined, { password }: Asked, context: Context) => {
-    if (!account || account.password !== password) throw new Refusal('AUTH_001', '用户名或密码错误')
-    if (account.disabled) throw new Refusal('AUTH_002', '账户已被禁用')
+  const letIn = (account: Account | undefined, { password }: RequestFields, context: Context) => {
+    if (!account || account.password !== password) throw new ApiError('AUTH_001', '用户名或密码错误')
+    if (account.disabled) throw new ApiError('AUTH_002', '账户已被禁用')
     logins.letIn(context, account)
     const { userId, staffId, role, dept, ship } = account
     return {
@@ -41,17 +41,17 @@ export const login: Area = (endpoints, { company, staff, logins }) => {
   endpoints.get('/roleMenu/query/getListByUserId', (_asked, account) => account.rights)
 
   const setPassword = (account: Account, password: unknown) => {
-    if (password === account.password) throw new Refusal('AUTH_006', '新密码与原始密码相同')
+    if (password === account.password) throw new ApiError('AUTH_006', '新密码与原始密码相同')
     account.password = text(password)
   }
   endpoints.post('/auth/api/changePassword', ({ originalPassword, password }, account) => {
-    if (originalPassword !== account.password) throw new Refusal('AUTH_005', '原始密码不正确')
+    if (originalPassword !== account.password) throw new ApiError('AUTH_005', '原始密码不正确')
     setPassword(account, password)
   })
 
   const codes = new Map<unknown, string>()
   endpoints.postOpen('/veriCode/api/send', ({ mobilePhone }) => {
-    if (!withPhone(mobilePhone)) throw new Refusal('AUTH_003', '该手机号不存在')
+    if (!withPhone(mobilePhone)) throw new ApiError('AUTH_003', '该手机号不存在')
     const code = String(randomInt(100_000, 1_000_000))
     codes.set(mobilePhone, code)
     console.log(`The verification code for ${mobilePhone} is ${code}`)
@@ -59,7 +59,7 @@ export const login: Area = (endpoints, { company, staff, logins }) => {
   endpoints.postOpen('/auth/api/retrievePassword', ({ mobilePhone, veriCode, password }) => {
     const account = withPhone(mobilePhone)
     if (!account || !veriCode || codes.get(mobilePhone) !== veriCode)
-      throw new Refusal('AUTH_004', '验证码无效')
+      throw new ApiError('AUTH_004', '验证码无效')
     setPassword(account, password)
     codes.delete(mobilePhone)
   })

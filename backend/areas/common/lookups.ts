@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto'
 import { text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { type Entries, listed } from '../../entries.ts'
+import { type Entries, optionList } from '../../entries.ts'
 import { serviceTypes } from '../../fleet/providers.ts'
 import { units } from '../../fleet/stores.ts'
 import { costSubjects } from '../../fleet/subjects.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 
 // What a company sets up for itself, and what its lists and forms offer.
 
@@ -58,24 +58,24 @@ const dropDowns = {
   MEASUREMENT_UNIT: Object.values(units).map((one) => one.measurementUnit),
   // The server spells this one so.
   NAVAGATION_METER: [
-    say('张', 'sheet'),
-    say('册', 'volume'),
-    say('份', 'copy'),
-    say('项', 'item'),
-    say('件', 'pc'),
+    bilingual('张', 'sheet'),
+    bilingual('册', 'volume'),
+    bilingual('份', 'copy'),
+    bilingual('项', 'item'),
+    bilingual('件', 'pc'),
   ],
   CHECK_TEMP_CONTENT_TYPE: [
-    say('机舱', 'Engine room'),
-    say('甲板', 'Deck'),
-    say('驾驶台', 'Bridge'),
-    say('生活区', 'Accommodation'),
+    bilingual('机舱', 'Engine room'),
+    bilingual('甲板', 'Deck'),
+    bilingual('驾驶台', 'Bridge'),
+    bilingual('生活区', 'Accommodation'),
   ],
 }
 
 export const lookups: Area = (endpoints) => {
   endpoints.get(
     '/parameterCompany/query/parameterTenant',
-    listed(parameters, ([parameterKey, parameterValue, parameterValueEn]) => ({
+    optionList(parameters, ([parameterKey, parameterValue, parameterValueEn]) => ({
       parameterKey,
       parameterValue,
       parameterValueEn,
@@ -83,7 +83,7 @@ export const lookups: Area = (endpoints) => {
   )
   endpoints.get(
     '/enums/query/getEnumsList',
-    listed(
+    optionList(
       enumerations,
       ([enumKey, enumValue, enumEnValue]) => ({ enumKey, enumValue, enumEnValue }),
       'enumCode',

@@ -1,4 +1,4 @@
-import { matching, page, same } from '../../answers.ts'
+import { equals, filterRows, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import type { Account } from '../../fleet/company.ts'
 
@@ -21,9 +21,9 @@ export const people: Area = (endpoints, { company, companies, depts, roles, staf
   endpoints.get('/staff/query/getCurrentUserInfo', (_asked, account) => staffRecord(account))
   endpoints.get('/staff/query/vesselListByCompId', (_asked, { vessels }) => vessels)
   endpoints.get('/staff/query/deptListByCompId', (asked) =>
-    matching(depts, asked, { vesselBankFlag: same('vesselBankFlag') }),
+    filterRows(depts, asked, { vesselBankFlag: equals('vesselBankFlag') }),
   )
-  endpoints.get('/staff/query/getDeptPageByCompId', (asked) => page(depts, asked))
+  endpoints.get('/staff/query/getDeptPageByCompId', (asked) => pageOf(depts, asked))
 
   const crewOf = (vesselId: unknown) => staff.filter((one) => one.ship?.vesselId === vesselId)
   endpoints.get('/staff/query/staffListByVesselId', ({ vesselId }) => crewOf(vesselId).map(staffRecord))
@@ -34,8 +34,8 @@ export const people: Area = (endpoints, { company, companies, depts, roles, staf
   )
 
   endpoints.get('/vessel/query/getUserVesselListByStatus', (asked, { vessels }) =>
-    matching(vessels, asked, {
-      vesselStatus: same('vesselStatus'),
+    filterRows(vessels, asked, {
+      vesselStatus: equals('vesselStatus'),
       // Whatever it says, it asks for the ships that have a code.
       mmsiCode: (ship) => Boolean(ship.mmsiCode),
     }),

@@ -1,4 +1,4 @@
-import { matching, same } from '../../answers.ts'
+import { equals, filterRows } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { type Device, devices, deviceTypes, locations, materialTypes } from '../../fleet/stores.ts'
 
@@ -29,10 +29,10 @@ export const stores: Area = (endpoints) => {
     total: deviceTypes.length,
   }))
 
-  const filters = { deviceTypeId: same('deviceTypeId'), parentDeviceId: same('parentDeviceId') }
-  endpoints.get('/maintainDeviceInfo/query/getDeviceInfoList', (asked) => matching(devices, asked, filters))
+  const filters = { deviceTypeId: equals('deviceTypeId'), parentDeviceId: equals('parentDeviceId') }
+  endpoints.get('/maintainDeviceInfo/query/getDeviceInfoList', (asked) => filterRows(devices, asked, filters))
   endpoints.get('/supplyDeviceInfo/query/selectPage', (asked) => {
-    const records = matching(devices, asked, filters)
+    const records = filterRows(devices, asked, filters)
     return { records, total: records.length }
   })
 

@@ -1,23 +1,31 @@
-import { byId, from, page, same, text, until } from '../../answers.ts'
+import { byId, equals, notAfter, notBefore, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { approvalStates } from '../../states.ts'
-import { comma, say } from '../../words.ts'
+import { bilingual, comma } from '../../words.ts'
 
 /** People aboard, and who takes over from them. The last of these is still being interviewed. */
 const crew = [
-  [say('周海涛', 'Zhou Haitao'), say('船长', 'Captain'), say('陆志诚', 'Lu Zhicheng')],
-  [say('林国栋', 'Lin Guodong'), say('轮机长', 'Chief Engineer'), say('汪建军', 'Wang Jianjun')],
-  [say('陈海生', 'Chen Haisheng'), say('大副', 'Chief Officer'), say('陶思远', 'Tao Siyuan')],
+  [bilingual('周海涛', 'Zhou Haitao'), bilingual('船长', 'Captain'), bilingual('陆志诚', 'Lu Zhicheng')],
   [
-    say('尼古拉斯·费尔南德斯-桑托斯', 'Nicholas Fernandez-Santos'),
-    say('大管轮', 'Second Engineer'),
-    say('欧阳文轩', 'Ouyang Wenxuan'),
+    bilingual('林国栋', 'Lin Guodong'),
+    bilingual('轮机长', 'Chief Engineer'),
+    bilingual('汪建军', 'Wang Jianjun'),
+  ],
+  [
+    bilingual('陈海生', 'Chen Haisheng'),
+    bilingual('大副', 'Chief Officer'),
+    bilingual('陶思远', 'Tao Siyuan'),
+  ],
+  [
+    bilingual('尼古拉斯·费尔南德斯-桑托斯', 'Nicholas Fernandez-Santos'),
+    bilingual('大管轮', 'Second Engineer'),
+    bilingual('欧阳文轩', 'Ouyang Wenxuan'),
     'interview-1',
   ],
 ]
-const zhoushan = say('舟山锚地', 'Zhoushan anchorage')
+const zhoushan = bilingual('舟山锚地', 'Zhoushan anchorage')
 const by = 'shenyuqing'
 
 /** What is decided about the crew: changes, rewards and how people did. */
@@ -32,7 +40,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
 
   const plans = newDocuments(fleet, {
     businessCode: 'CREW-BATCHSHIFTS',
-    title: say('换班计划', 'Crew change plan'),
+    title: bilingual('换班计划', 'Crew change plan'),
     count: 23,
     workflowKey: 'workFlowId',
     by,
@@ -46,7 +54,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         changeDate: date,
         remark: index
           ? ''
-          : say(
+          : bilingual(
               '靠泊后 4 小时内完成交接，交通艇已预订；接班船员须携带适任证书和健康证明原件。',
               'Hand over within 4 hours of berthing; the launch is booked. Those who join bring their certificates in the original.',
             ),
@@ -54,13 +62,14 @@ export const crewDocuments: Area = (endpoints, fleet) => {
           dutyNameOn,
           seafarerNameDown,
           seafarerNameOn: relief,
-          disembarkationDate: day(6 - 2 * index),
+          disembarkationDate: dateInDays(6 - 2 * index),
           disembarkationPlace: zhoushan,
-          embarkationDate: day(5 - 2 * index),
+          embarkationDate: dateInDays(5 - 2 * index),
           embarkationPlace: place ? '' : zhoushan,
-          downReason: place === 1 ? say('家庭原因', 'Family reasons') : say('合同期满', 'End of contract'),
-          planDisembarkationDate: day(10 - 2 * index),
-          remarks: place ? '' : say('同船交接两天', 'Two days together aboard'),
+          downReason:
+            place === 1 ? bilingual('家庭原因', 'Family reasons') : bilingual('合同期满', 'End of contract'),
+          planDisembarkationDate: dateInDays(10 - 2 * index),
+          remarks: place ? '' : bilingual('同船交接两天', 'Two days together aboard'),
           interviewId,
           interviewStatus: interviewId && '面试中',
           interviewStatusEn: interviewId && 'Interviewing',
@@ -73,10 +82,10 @@ export const crewDocuments: Area = (endpoints, fleet) => {
   endpoints.get(
     '/crewBatchShiftsPlanInfo/query/getPageByCondition',
     plans.list('statusFlag', {
-      vesselIdArr: same('vesselId'),
-      status: same('status'),
-      changeStartDate: from('changeDate'),
-      changeEndDate: until('changeDate'),
+      vesselIdArr: equals('vesselId'),
+      status: equals('status'),
+      changeStartDate: notBefore('changeDate'),
+      changeEndDate: notAfter('changeDate'),
     }),
   )
   endpoints.get('/crewBatchShiftsPlanInfo/query/getBatchShiftsInfoById', plans.detail())
@@ -103,11 +112,11 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         seafarerName,
         dutyName,
         onBroadDays: 186 - 7 * place,
-        onBroadDate: day(-200 - 9 * index),
-        downBroadDate: day(-14 - 9 * index + place),
+        onBroadDate: dateInDays(-200 - 9 * index),
+        downBroadDate: dateInDays(-14 - 9 * index + place),
         contractResult: [place ? '0' : '1', '1', null][(index + place) % 3],
         workBehavior: String(1 + ((index + place) % 5)),
-        continuedUse: place === 2 ? '' : say('续用', 'To be re-engaged'),
+        continuedUse: place === 2 ? '' : bilingual('续用', 'To be re-engaged'),
       }))
     const id = `leave-evaluation-${index}`
     const hoursAgo = 24 * (5 + 9 * index)
@@ -125,9 +134,10 @@ export const crewDocuments: Area = (endpoints, fleet) => {
       onShipId: ship.vesselId,
       onShipName: ship.vesselName,
       seafarerName: people.map((one) => one.seafarerName).join(comma),
-      evaluateDate: day(-5 - 9 * index),
-      remark: index % 2 ? '' : say('下船前由船长完成评价。', 'Evaluated by the captain before they left.'),
-      appendixUrl: index % 3 ? '' : files.samples(say('评价表.pdf', 'Evaluation.pdf')),
+      evaluateDate: dateInDays(-5 - 9 * index),
+      remark:
+        index % 2 ? '' : bilingual('下船前由船长完成评价。', 'Evaluated by the captain before they left.'),
+      appendixUrl: index % 3 ? '' : files.samples(bilingual('评价表.pdf', 'Evaluation.pdf')),
       appendixNum: index % 3 ? null : 1,
       approveStatus: '',
       approveStatusEn: '',
@@ -137,18 +147,18 @@ export const crewDocuments: Area = (endpoints, fleet) => {
     }
   })
   endpoints.get('/crewEvaluateLeaveInfo/query/getDisembarkationPageByCondition', (asked) =>
-    page(evaluations, asked, {
-      onShipId: same('onShipId'),
-      statusFlag: same('statusFlag'),
-      evaluateStartDate: from('evaluateDate'),
-      evaluateEndDate: until('evaluateDate'),
+    pageOf(evaluations, asked, {
+      onShipId: equals('onShipId'),
+      statusFlag: equals('statusFlag'),
+      evaluateStartDate: notBefore('evaluateDate'),
+      evaluateEndDate: notAfter('evaluateDate'),
     }),
   )
   endpoints.get('/crewEvaluateLeaveInfo/query/getInfoById', ({ id }) => byId(evaluations, id))
 
   const rewards = newDocuments(fleet, {
     businessCode: 'CREW-REWARDS-PUNISHMENTS',
-    title: say('奖惩单', 'Reward or penalty'),
+    title: bilingual('奖惩单', 'Reward or penalty'),
     count: 19,
     by,
     write: ({ index, ship, by, date }) => {
@@ -161,7 +171,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         children: one.evaluateLeaveDetailInfo.map((person, place) => ({
           ...person,
           rewardsAmount: place === 1 ? null : 1234.5 + 500 * place,
-          remark: place ? '' : say('防台期间坚守岗位', 'Stayed at his post in the typhoon'),
+          remark: place ? '' : bilingual('防台期间坚守岗位', 'Stayed at his post in the typhoon'),
         })),
       }))
       const people = details.flatMap((one) => one.children)
@@ -170,12 +180,12 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         chiefEngineer: fleet.officer(ship.vesselId, 'chiefEngineer').staffName,
         seafarerNames: people.map((one) => one.seafarerName).join(comma),
         rewardsDate: date,
-        rewardsType: say('奖励', 'Reward'),
-        evaluateStartDate: day(-120 - 9 * index),
-        evaluateEndDate: day(-6 - 9 * index),
+        rewardsType: bilingual('奖励', 'Reward'),
+        evaluateStartDate: dateInDays(-120 - 9 * index),
+        evaluateEndDate: dateInDays(-6 - 9 * index),
         registerUser: by.signature,
-        remark: index ? '' : say('防台表现突出奖励', 'Reward for good work in the typhoon'),
-        appendixFlag: index % 3 ? '' : files.samples(say('船长报告.pdf', "Captain's report.pdf")),
+        remark: index ? '' : bilingual('防台表现突出奖励', 'Reward for good work in the typhoon'),
+        appendixFlag: index % 3 ? '' : files.samples(bilingual('船长报告.pdf', "Captain's report.pdf")),
         rewardsAmount: people.reduce((sum, one) => sum + (one.rewardsAmount ?? 0), 0),
         details,
       }
@@ -185,13 +195,13 @@ export const crewDocuments: Area = (endpoints, fleet) => {
   })
   endpoints.get(
     '/crewRewardsPunishmentsInfo/query/getPageByCondition',
-    rewards.list('statusFlagArr', { status_flag: same('status') }),
+    rewards.list('statusFlagArr', { status_flag: equals('status') }),
   )
   endpoints.get('/crewRewardsPunishmentsInfo/query/getOneById', rewards.parts())
 
   const examinations = newDocuments(fleet, {
     businessCode: 'CREW-EVALUATE',
-    title: say('季度考核', 'Quarterly assessment'),
+    title: bilingual('季度考核', 'Quarterly assessment'),
     count: 22,
     by,
     write: ({ index, ship, date }) => {
@@ -202,31 +212,34 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         onShipName: ship.vesselName,
         dutyName,
         evaluateDate: date,
-        evaluateStartDate: day(-92 - 2 * index),
-        evaluateEndDate: day(-2 - 2 * index),
+        evaluateStartDate: dateInDays(-92 - 2 * index),
+        evaluateEndDate: dateInDays(-2 - 2 * index),
         remark: '',
-        appendixUrl: index % 2 ? '' : files.samples(say('考核表.xls', 'Assessment.xls')),
+        appendixUrl: index % 2 ? '' : files.samples(bilingual('考核表.xls', 'Assessment.xls')),
         appendixNum: index % 2 ? 0 : 1,
-        confirmRoleName: say('船长', 'Captain'),
-        evaluateOpinionFirst: say(
+        confirmRoleName: bilingual('船长', 'Captain'),
+        evaluateOpinionFirst: bilingual(
           '工作主动，能独立值班；文书记录还需更及时。',
           'Shows initiative and can stand a watch alone. Records should be kept more promptly.',
         ),
-        evaluateOpinionSecond: index ? say('同意船长意见。', 'Agreed.') : '',
+        evaluateOpinionSecond: index ? bilingual('同意船长意见。', 'Agreed.') : '',
         evaluateDetailInfos:
           index % 7 === 5
             ? []
             : [
                 [
-                  say('遵守公司规章制度和安全操作规程', 'Keeps to the rules and to safe working practice'),
+                  bilingual(
+                    '遵守公司规章制度和安全操作规程',
+                    'Keeps to the rules and to safe working practice',
+                  ),
                   'A',
                 ],
-                [say('设备维护保养', 'Maintenance'), 'B'],
-                [say('应急反应', 'Response to emergencies'), 'D'],
+                [bilingual('设备维护保养', 'Maintenance'), 'B'],
+                [bilingual('应急反应', 'Response to emergencies'), 'D'],
                 // These words are the server's own in both languages.
-                [say('团队协作', 'Teamwork'), '好'],
-                [say('英语交流', 'English'), '一般'],
-                [say('培训表现', 'Training'), ''],
+                [bilingual('团队协作', 'Teamwork'), '好'],
+                [bilingual('英语交流', 'English'), '一般'],
+                [bilingual('培训表现', 'Training'), ''],
               ].map(([dynamicData, evaluateResult]) => ({ dynamicData, evaluateResult })),
       }
     },
@@ -238,9 +251,9 @@ export const crewDocuments: Area = (endpoints, fleet) => {
   endpoints.get(
     '/crewEvaluateInfo/query/getPageByCondition',
     examinations.list('statusFlagArr', {
-      onShipId: same('onShipId'),
-      evaluateStartDate: from('evaluateDate'),
-      evaluateEndDate: until('evaluateDate'),
+      onShipId: equals('onShipId'),
+      evaluateStartDate: notBefore('evaluateDate'),
+      evaluateEndDate: notAfter('evaluateDate'),
     }),
   )
   endpoints.get('/crewEvaluateInfo/query/getInfoById', examinations.detail())
@@ -255,7 +268,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
       {
         id: leave.id,
         evaluateTypeValue: '下船评价',
-        assessmentName: say('下船评价', 'Sign-off evaluation'),
+        assessmentName: bilingual('下船评价', 'Sign-off evaluation'),
         mark: 92,
         grade: '1',
         assessmentDate: leave.evaluateDate,
@@ -263,12 +276,12 @@ export const crewDocuments: Area = (endpoints, fleet) => {
       {
         id: examined.id,
         evaluateTypeValue: '季度考核',
-        assessmentName: say('第三季度考核', 'Assessment of the third quarter'),
+        assessmentName: bilingual('第三季度考核', 'Assessment of the third quarter'),
         mark: 78.5,
         grade: '3',
         assessmentDate: examined.evaluateDate,
       },
-    ].map((row) => ({ ...row, dutyName, deptName: say('甲板部', 'Deck Department') }))
-    return page(index % 4 === 3 ? [] : rows, asked)
+    ].map((row) => ({ ...row, dutyName, deptName: bilingual('甲板部', 'Deck Department') }))
+    return pageOf(index % 4 === 3 ? [] : rows, asked)
   })
 }

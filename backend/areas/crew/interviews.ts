@@ -1,8 +1,8 @@
-import { byId, page, same, text } from '../../answers.ts'
+import { byId, equals, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { comma, say } from '../../words.ts'
+import { bilingual, comma } from '../../words.ts'
 import { candidates } from './roster.ts'
 
 const states = {
@@ -15,12 +15,12 @@ const states = {
 const noApproval = { approveStatus: '', approveStatusEn: '' }
 
 const topics = [
-  say('专业知识', 'Professional knowledge'),
-  say('实操能力', 'Practical skills'),
-  say('英语水平（日常会话与航海通信）', 'English (conversation and communication at sea)'),
-  say('安全意识', 'Safety awareness'),
-  say('沟通协作', 'Communication and cooperation'),
-  say('综合评价', 'Overall assessment'),
+  bilingual('专业知识', 'Professional knowledge'),
+  bilingual('实操能力', 'Practical skills'),
+  bilingual('英语水平（日常会话与航海通信）', 'English (conversation and communication at sea)'),
+  bilingual('安全意识', 'Safety awareness'),
+  bilingual('沟通协作', 'Communication and cooperation'),
+  bilingual('综合评价', 'Overall assessment'),
 ]
 
 /** One interview: a level for each topic, and a word on the last one. */
@@ -28,7 +28,7 @@ const newInterview = (interviewPerson: string, interviewDate: string, ...marks: 
   interviewPerson,
   interviewDate,
   interviewDutyId: '',
-  interviewWay: say('视频', 'Video call'),
+  interviewWay: bilingual('视频', 'Video call'),
   serviceDetail: topics.map((itemName, index) => ({
     itemCode: `MS-${index + 1}`,
     itemName,
@@ -37,28 +37,28 @@ const newInterview = (interviewPerson: string, interviewDate: string, ...marks: 
 })
 const first = (index: number) =>
   newInterview(
-    say('船员部经理 沈雨晴', 'Crew Manager Shen Yuqing'),
-    day(-4 - 9 * index),
+    bilingual('船员部经理 沈雨晴', 'Crew Manager Shen Yuqing'),
+    dateInDays(-4 - 9 * index),
     '高',
     '中',
     index % 2 ? '低' : '一般',
     '高',
-    say('良好', 'Good'),
-    say(
+    bilingual('良好', 'Good'),
+    bilingual(
       '基础扎实，熟悉散货船装卸；英语听力尚可，口语需要在船上继续练习。',
       'Solid basics, knows the cargo work of bulk carriers. Understands English; speaking needs practice aboard.',
     ),
   )
 const second = (index: number) =>
   newInterview(
-    say('技术部经理 陈立新', 'Technical Manager Chen Lixin'),
-    day(-2 - 9 * index),
+    bilingual('技术部经理 陈立新', 'Technical Manager Chen Lixin'),
+    dateInDays(-2 - 9 * index),
     '高',
     '高',
     '中',
     '高',
     '中',
-    say('同意录用。', 'Agreed to hire.'),
+    bilingual('同意录用。', 'Agreed to hire.'),
   )
 
 /** Who decides on the first ones, how far that has come, and which interviews were held; all others are through. */
@@ -70,7 +70,7 @@ const underWay = [
 
 function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
   const [chineseName, englishName, dutyName] = candidates[index]
-  const seafarerName = say(chineseName, englishName)
+  const seafarerName = bilingual(chineseName, englishName)
   const ship = ships[index % ships.length]
   const interview = {
     id: index ? `interview-${index}` : 'crew-interview',
@@ -80,12 +80,12 @@ function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
     intendedShipId: ship.vesselId,
     intendedShipName: ship.vesselName,
     dutyName,
-    onBroadDate: day(20 - 9 * index),
+    onBroadDate: dateInDays(20 - 9 * index),
     crewSourceValue:
-      index % 3 ? say('船员服务机构推荐', 'Crewing agency') : say('社会招聘', 'Open recruitment'),
+      index % 3 ? bilingual('船员服务机构推荐', 'Crewing agency') : bilingual('社会招聘', 'Open recruitment'),
     remark: index
       ? ''
-      : say(
+      : bilingual(
           '持有效适任证书，曾在同类型散货船任职 26 个月；希望与原船长同船，最早可于下月中旬上船。',
           'Holds a valid certificate of competency, 26 months on bulk carriers of this type. Would like to sail with the former captain; can join from the middle of next month.',
         ),
@@ -93,9 +93,9 @@ function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
       index % 4
         ? ''
         : files.samples(
-            say('适任证书.png', 'Certificate of competency.png'),
-            say('服务资历.pdf', 'Sea service.pdf'),
-            say('体检报告.pdf', 'Medical report.pdf'),
+            bilingual('适任证书.png', 'Certificate of competency.png'),
+            bilingual('服务资历.pdf', 'Sea service.pdf'),
+            bilingual('体检报告.pdf', 'Medical report.pdf'),
           ),
     expectedSalary: 21500,
     workflowId: '',
@@ -111,9 +111,9 @@ function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
   interview.workflowId = workflow.start({
     businessKey: interview.id,
     businessCode: 'CREW-INTERVIEW',
-    title: say('船员面试', 'Crew interview'),
+    title: bilingual('船员面试', 'Crew interview'),
     content: () =>
-      say(
+      bilingual(
         `${seafarerName}应聘${ship.vesselName}${dutyName}`,
         `${seafarerName} applies as ${dutyName}, ${ship.vesselName}`,
       ),
@@ -143,10 +143,10 @@ export const interviews: Area = (endpoints, fleet) => {
       interviewPersons: detailInfos.flatMap((one) => one.interviewPerson || []).join(comma),
       interviewDates: detailInfos.flatMap((one) => one.interviewDate || []).join(comma),
     }))
-    return page(rows, asked, {
+    return pageOf(rows, asked, {
       statusFlagArr: workflow.handling(account),
-      intendedShipId: same('intendedShipId'),
-      seafarerId: same('seafarerId'),
+      intendedShipId: equals('intendedShipId'),
+      seafarerId: equals('seafarerId'),
       interviewStartDate: ({ interviewDates }, date) =>
         interviewDates.split(comma).some((one) => one >= date),
       interviewEndDate: ({ interviewDates }, date) =>

@@ -1,5 +1,5 @@
 import type { Area } from '../../area.ts'
-import { constant, type Entries, listed } from '../../entries.ts'
+import { constantRow, type Entries, optionList } from '../../entries.ts'
 import { approvalStates, word } from '../../states.ts'
 
 const parameters: { [constCode: string]: Entries } = {
@@ -39,8 +39,8 @@ export const crewLookups: Area = (endpoints, { roles, depts }) => {
   const states = Object.values(approvalStates).map(word)
   endpoints.get('/crewBatchShiftsPlanInfo/query/getStatusByCompId', () => states)
   endpoints.get('/crewRewardsPunishmentsInfo/query/getStatusByCompId', () => states)
-  endpoints.get('/crewParameter/query/getListByCrewParmaeter', listed(parameters, constant))
-  endpoints.get('/disembarkReason/query/getDisembarkReasonParameter', () => reasons.map(constant))
+  endpoints.get('/crewParameter/query/getListByCrewParmaeter', optionList(parameters, constantRow))
+  endpoints.get('/disembarkReason/query/getDisembarkReasonParameter', () => reasons.map(constantRow))
   endpoints.get('/role/query/getRoleDutyByCompId', () => aboard)
   endpoints.get('/dutyParameter/query/getQueryList', () => duties)
   endpoints.get('/crewFisheryCertificatePosition/query/getFisheryInfo', () => duties.slice(0, 3))

@@ -1,23 +1,23 @@
 import { byId } from '../../answers.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { inLanguage, say } from '../../words.ts'
+import { bilingual, inLanguage } from '../../words.ts'
 
 /** Those who applied lately, some of whom have been taken on. */
 export const candidates = [
-  ['顾承泽', 'Gu Chengze', say('二副', 'Second Officer'), 'STANDBY'],
-  ['欧阳文轩', 'Ouyang Wenxuan', say('大管轮', 'Second Engineer'), 'STANDBY'],
-  ['彭家辉', 'Peng Jiahui', say('三副', 'Third Officer'), 'TRAINING'],
-  ['阿卜杜拉·买买提江', 'Abdulla Mamatjan', say('水手长', 'Bosun'), 'ONTHEJOB'],
-  ['蒋一鸣', 'Jiang Yiming', say('三管轮', 'Fourth Engineer'), 'STANDBY'],
-  ['邵振东', 'Shao Zhendong', say('电机员', 'Electrician'), 'ONTHEJOB'],
-  ['潘志远', 'Pan Zhiyuan', say('大副', 'Chief Officer'), 'ONTHEJOB'],
-  ['田永昌', 'Tian Yongchang', say('机工', 'Motorman'), 'STANDBY'],
-  ['丁浩然', 'Ding Haoran', say('水手', 'Seaman'), 'ONTHEJOB'],
-  ['范国强', 'Fan Guoqiang', say('大厨', 'Cook'), 'ONTHEJOB'],
-  ['石磊', 'Shi Lei', say('二管轮', 'Third Engineer'), 'ON_LEAVE'],
-  ['崔立峰', 'Cui Lifeng', say('二副', 'Second Officer'), 'ONTHEJOB'],
-  ['邹明辉', 'Zou Minghui', say('三副', 'Third Officer'), 'ON_LEAVE'],
+  ['顾承泽', 'Gu Chengze', bilingual('二副', 'Second Officer'), 'STANDBY'],
+  ['欧阳文轩', 'Ouyang Wenxuan', bilingual('大管轮', 'Second Engineer'), 'STANDBY'],
+  ['彭家辉', 'Peng Jiahui', bilingual('三副', 'Third Officer'), 'TRAINING'],
+  ['阿卜杜拉·买买提江', 'Abdulla Mamatjan', bilingual('水手长', 'Bosun'), 'ONTHEJOB'],
+  ['蒋一鸣', 'Jiang Yiming', bilingual('三管轮', 'Fourth Engineer'), 'STANDBY'],
+  ['邵振东', 'Shao Zhendong', bilingual('电机员', 'Electrician'), 'ONTHEJOB'],
+  ['潘志远', 'Pan Zhiyuan', bilingual('大副', 'Chief Officer'), 'ONTHEJOB'],
+  ['田永昌', 'Tian Yongchang', bilingual('机工', 'Motorman'), 'STANDBY'],
+  ['丁浩然', 'Ding Haoran', bilingual('水手', 'Seaman'), 'ONTHEJOB'],
+  ['范国强', 'Fan Guoqiang', bilingual('大厨', 'Cook'), 'ONTHEJOB'],
+  ['石磊', 'Shi Lei', bilingual('二管轮', 'Third Engineer'), 'ON_LEAVE'],
+  ['崔立峰', 'Cui Lifeng', bilingual('二副', 'Second Officer'), 'ONTHEJOB'],
+  ['邹明辉', 'Zou Minghui', bilingual('三副', 'Third Officer'), 'ON_LEAVE'],
 ]
 
 const portrait = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 92">
@@ -37,23 +37,27 @@ const others = [
 
 const towns = [
   [
-    say('浙江省', 'Zhejiang '),
-    say('舟山市', 'Zhoushan'),
-    say('沈家门街道海滨路 18 号 3 幢 502 室', '502, Block 3, 18 Haibin Road, Shenjiamen'),
+    bilingual('浙江省', 'Zhejiang '),
+    bilingual('舟山市', 'Zhoushan'),
+    bilingual('沈家门街道海滨路 18 号 3 幢 502 室', '502, Block 3, 18 Haibin Road, Shenjiamen'),
   ],
   [
-    say('山东省', 'Shandong '),
-    say('青岛市', 'Qingdao'),
-    say('市南区香港中路 66 号', '66 Hong Kong Middle Road, Shinan'),
+    bilingual('山东省', 'Shandong '),
+    bilingual('青岛市', 'Qingdao'),
+    bilingual('市南区香港中路 66 号', '66 Hong Kong Middle Road, Shinan'),
   ],
-  [say('福建省', 'Fujian '), say('厦门市', 'Xiamen'), say('思明区鹭江道 2 号', '2 Lujiang Road, Siming')],
+  [
+    bilingual('福建省', 'Fujian '),
+    bilingual('厦门市', 'Xiamen'),
+    bilingual('思明区鹭江道 2 号', '2 Lujiang Road, Siming'),
+  ],
 ]
 
 /** Everybody that the crewing department has a record of. */
 export function newRoster({ files, ships, roles, depts, staff }: Fleet) {
   const people = [
     ...candidates.map(([name, english, duty, statusKey], index) => ({
-      name: say(name, english),
+      name: bilingual(name, english),
       english,
       duty,
       statusKey,
@@ -69,7 +73,7 @@ export function newRoster({ files, ships, roles, depts, staff }: Fleet) {
         ship: one.ship,
       })),
     ...others.map(([name, english, roleId, vesselId]) => ({
-      name: say(name, english),
+      name: bilingual(name, english),
       english,
       duty: byId(roles, roleId, 'roleId').roleName,
       statusKey: vesselId ? 'ONTHEJOB' : 'RESIGNED',
@@ -85,23 +89,23 @@ export function newRoster({ files, ships, roles, depts, staff }: Fleet) {
     const facts = {
       applyDutyName: duty,
       seafarerNo: `CY${String(1001 + index)}`,
-      crtLevelName: say('无限航区', 'Unlimited waters'),
+      crtLevelName: bilingual('无限航区', 'Unlimited waters'),
       sendVesselName: ship ? '' : ships[index % ships.length].vesselName,
-      planBoardDate: ship ? '' : day(12 + index),
-      servingTime: say(`${2 + (index % 9)} 年`, `${2 + (index % 9)} years`),
-      nationalityValue: say('中国', 'China'),
+      planBoardDate: ship ? '' : dateInDays(12 + index),
+      servingTime: bilingual(`${2 + (index % 9)} 年`, `${2 + (index % 9)} years`),
+      nationalityValue: bilingual('中国', 'China'),
       seafarerIdNo: `33090219${year - 1900}0312${String(1010 + index)}`,
       seafarerAge: new Date().getFullYear() - year,
-      seafarerSexValue: say('男', 'Male'),
+      seafarerSexValue: bilingual('男', 'Male'),
       placeOfOriginProvValue: province,
       placeOfOriginCityValue: city,
       brithplaceProvValue: province,
       brithplaceCityValue: '',
-      politicalValue: say('群众', 'None'),
-      nation: say('汉族', 'Han'),
-      marriageStatusValue: say('已婚', 'Married'),
+      politicalValue: bilingual('群众', 'None'),
+      nation: bilingual('汉族', 'Han'),
+      marriageStatusValue: bilingual('已婚', 'Married'),
       birthsNumber: index % 3,
-      healthy: say('良好', 'Good'),
+      healthy: bilingual('良好', 'Good'),
       bloodValue: ['A', 'B', 'O', 'AB'][index % 4],
       repatriateCity: city,
       height: 168 + (index % 16),
@@ -109,28 +113,28 @@ export function newRoster({ files, ships, roles, depts, staff }: Fleet) {
       suitSize: ['L', 'XL'][index % 2],
       waistline: 0,
       shoeSize: 41 + (index % 4),
-      employmentName: say('劳动合同', 'Employment contract'),
-      seafarerTypeValue: say('自有船员', 'Own crew'),
-      ownedOutCompName: index % 4 ? '' : say('海润船员服务有限公司', 'Hairun Crew Services'),
-      maritimeExperienceValue: say('散货船', 'Bulk carriers'),
+      employmentName: bilingual('劳动合同', 'Employment contract'),
+      seafarerTypeValue: bilingual('自有船员', 'Own crew'),
+      ownedOutCompName: index % 4 ? '' : bilingual('海润船员服务有限公司', 'Hairun Crew Services'),
+      maritimeExperienceValue: bilingual('散货船', 'Bulk carriers'),
       enterCompanyDate: `${2012 + (index % 12)}-03-01`,
       beginWorkDate: `${year + 21}-07-15`,
-      fillDate: day(-400 + index),
-      fillPlace: say('舟山', 'Zhoushan'),
+      fillDate: dateInDays(-400 + index),
+      fillPlace: bilingual('舟山', 'Zhoushan'),
       otherTel: '',
       email: `${english.toLowerCase().replace(/[^a-z]+/g, '.')}@langang.example`,
       qqWechat: `wx_${1000 + index}`,
       postCode: '316000',
-      currentAddress: say('同家庭地址', 'Same as home address'),
+      currentAddress: bilingual('同家庭地址', 'Same as home address'),
       homeAddressEn: inLanguage('en', `${street}, ${city}`),
-      school: say('浙江海事职业学院', 'Zhejiang Maritime College'),
-      schoolNatureValue: say('公办', 'Public'),
-      educationValue: say('大专', 'College'),
+      school: bilingual('浙江海事职业学院', 'Zhejiang Maritime College'),
+      schoolNatureValue: bilingual('公办', 'Public'),
+      educationValue: bilingual('大专', 'College'),
       educationCertNo: `DZ${year + 21}0${100 + index}`,
       enrollmentDate: `${year + 18}-09-01`,
       graduationDate: `${year + 21}-06-30`,
-      major: say('航海技术', 'Nautical science'),
-      englishLevel: say('海事英语中级', 'Maritime English, intermediate'),
+      major: bilingual('航海技术', 'Nautical science'),
+      englishLevel: bilingual('海事英语中级', 'Maritime English, intermediate'),
     }
     return {
       ...(!isBrief && facts),
@@ -147,11 +151,11 @@ export function newRoster({ files, ships, roles, depts, staff }: Fleet) {
       vesselName: ship?.vesselName ?? '',
       birthday: `${year}-03-12`,
       mobilePhone: `139000068${String(10 + index)}`,
-      homeAddress: isBrief ? '' : say(`${province}${city}${street}`, `${street}, ${city}`),
+      homeAddress: isBrief ? '' : bilingual(`${province}${city}${street}`, `${street}, ${city}`),
       remark:
         index % 6
           ? ''
-          : say(
+          : bilingual(
               '希望与原船长同船，春节前后需要安排公休。',
               'Would like to sail with his former captain, and to be on leave around the Spring Festival.',
             ),

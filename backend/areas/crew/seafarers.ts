@@ -1,22 +1,22 @@
-import { byId, from, mentions, page, same, text, until } from '../../answers.ts'
+import { byId, equals, includesKeyword, notAfter, notBefore, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { candidates, newRoster, type Seafarer } from './roster.ts'
 
 const kinds = [
-  say('海员适任证书（无限航区）', 'Certificate of competency (unlimited waters)'),
-  say('海船船员健康证明', 'Seafarer medical certificate'),
-  say('基本安全培训合格证', 'Basic safety training'),
-  say('海员证', "Seafarer's passport"),
-  say('船舶保安意识培训合格证', 'Security awareness training'),
+  bilingual('海员适任证书（无限航区）', 'Certificate of competency (unlimited waters)'),
+  bilingual('海船船员健康证明', 'Seafarer medical certificate'),
+  bilingual('基本安全培训合格证', 'Basic safety training'),
+  bilingual('海员证', "Seafarer's passport"),
+  bilingual('船舶保安意识培训合格证', 'Security awareness training'),
 ]
 
 const stateOf = (days: number) => {
-  if (days < 0) return { statusKey: 'OVERDUE', statusValue: say('超期', 'Overdue') }
-  if (days < 60) return { statusKey: 'EARLYWARNING', statusValue: say('预警', 'Warning') }
-  return { statusKey: 'NORMAL', statusValue: say('正常', 'Normal') }
+  if (days < 0) return { statusKey: 'OVERDUE', statusValue: bilingual('超期', 'Overdue') }
+  if (days < 60) return { statusKey: 'EARLYWARNING', statusValue: bilingual('预警', 'Warning') }
+  return { statusKey: 'NORMAL', statusValue: bilingual('正常', 'Normal') }
 }
 
 const certificatesOf =
@@ -31,17 +31,21 @@ const certificatesOf =
         seafarerName: person.seafarerName,
         vesselId: person.vesselId,
         vesselName: person.vesselName,
-        ownedOutCompName: say('澜港船舶管理有限公司', 'Langang Ship Management'),
+        ownedOutCompName: bilingual('澜港船舶管理有限公司', 'Langang Ship Management'),
         certificateName,
         certificateNo: `Z0${kind + 1}-${2020 + kind}-${4471 + index}`,
-        issueAddress: kind % 2 ? say('宁波海事局', 'Ningbo MSA') : say('舟山海事局', 'Zhoushan MSA'),
-        issueDate: day(left - 1825),
-        expireDate: day(left),
+        issueAddress:
+          kind % 2 ? bilingual('宁波海事局', 'Ningbo MSA') : bilingual('舟山海事局', 'Zhoushan MSA'),
+        issueDate: dateInDays(left - 1825),
+        expireDate: dateInDays(left),
         fileAddress: files.samples(
-          ...[say('证书.png', 'Certificate.png'), say('换证回执.pdf', 'Renewal receipt.pdf')].slice(0, count),
+          ...[
+            bilingual('证书.png', 'Certificate.png'),
+            bilingual('换证回执.pdf', 'Renewal receipt.pdf'),
+          ].slice(0, count),
         ),
         fileNum: count || null,
-        remark: left < 60 ? say('换证材料已交。', 'Handed in for renewal.') : '',
+        remark: left < 60 ? bilingual('换证材料已交。', 'Handed in for renewal.') : '',
         days: Math.abs(left),
         ...stateOf(left),
       }
@@ -55,11 +59,11 @@ const serviceOf =
       const ship = ships[(index + place) % ships.length]
       return {
         seafarerId: person.seafarerId,
-        taskName: say(`第 ${14 - place} 次出航`, `Voyage task ${14 - place}`),
+        taskName: bilingual(`第 ${14 - place} 次出航`, `Voyage task ${14 - place}`),
         taskNo: `CH${2026 - place}-0${10 + index}`,
         vesselName: ship.vesselName,
-        onBoardDate: day(-300 * (place + 1)),
-        downBoardDate: place ? day(-300 * (place + 1) + 180) : '',
+        onBoardDate: dateInDays(-300 * (place + 1)),
+        downBoardDate: place ? dateInDays(-300 * (place + 1) + 180) : '',
         onDutyName: person.crtDutyName,
         dutyName: person.crtDutyName,
         timeLong: place ? 180 : null,
@@ -72,10 +76,10 @@ const familyOf = (person: Seafarer, index: number) =>
     : [
         {
           seafarerId: person.seafarerId,
-          memberName: say('王秀兰', 'Wang Xiulan'),
-          relations: say('配偶', 'Wife'),
+          memberName: bilingual('王秀兰', 'Wang Xiulan'),
+          relations: bilingual('配偶', 'Wife'),
           birthday: '1985-06-18',
-          occupation: say('教师', 'Teacher'),
+          occupation: bilingual('教师', 'Teacher'),
           callPhone: `137000055${10 + index}`,
           contactAddress: person.homeAddress,
         },
@@ -87,19 +91,19 @@ export const seafarers: Area = (endpoints, fleet) => {
   const certificates = people.flatMap(certificatesOf(fleet))
   const service = people.flatMap(serviceOf(fleet))
   const family = people.flatMap(familyOf)
-  const ofPerson = { seafarerId: same('seafarerId') }
+  const ofPerson = { seafarerId: equals('seafarerId') }
 
   const applicants = candidates.length
   const crewFirst = [...people.slice(applicants), ...people.slice(0, applicants)]
   endpoints.get('/crewSeafarerInfo/query/getPageBySeafarer', (asked) =>
-    page(crewFirst, asked, {
-      cdis: same('crtDutyId'),
-      seafarerStatus: same('statusKey'),
-      deptId: same('deptId'),
-      seafarerTypeKey: same('seafarerTypeKey'),
-      beginBirthday: from('birthday'),
-      endBirthday: until('birthday'),
-      searchKeyword: mentions('seafarerName'),
+    pageOf(crewFirst, asked, {
+      cdis: equals('crtDutyId'),
+      seafarerStatus: equals('statusKey'),
+      deptId: equals('deptId'),
+      seafarerTypeKey: equals('seafarerTypeKey'),
+      beginBirthday: notBefore('birthday'),
+      endBirthday: notAfter('birthday'),
+      searchKeyword: includesKeyword('seafarerName'),
     }),
   )
   endpoints.get('/crewSeafarerInfo/query/getSeafarerBySeafarerId', ({ seafarerId }) =>
@@ -109,21 +113,21 @@ export const seafarers: Area = (endpoints, fleet) => {
   endpoints.post('/crewSeafarerInfo/api/updateIncompetence', () => {})
 
   endpoints.get('/crewSeafarerServiceQualificationInfo/query/getPageBySeafarerService', (asked) =>
-    page(service, asked, ofPerson),
+    pageOf(service, asked, ofPerson),
   )
   endpoints.get('/crewSeafarerCertificateInfo/query/getPageBySefarerId', (asked) =>
-    page(certificates, asked, ofPerson),
+    pageOf(certificates, asked, ofPerson),
   )
   endpoints.get('/crewSeafarerFamilyInfo/query/getPageBySeafarerFamily', (asked) =>
-    page(family, asked, ofPerson),
+    pageOf(family, asked, ofPerson),
   )
   endpoints.get('/crewSeafarerCertificateInfo/query/getPageBySefarerCertificate', (asked) =>
-    page(
+    pageOf(
       [...certificates].sort((one, other) => one.expireDate.localeCompare(other.expireDate)),
       asked,
       {
-        vesselIds: same('vesselId'),
-        statusStatus: same('statusKey'),
+        vesselIds: equals('vesselId'),
+        statusStatus: equals('statusKey'),
       },
     ),
   )
@@ -143,13 +147,13 @@ export const seafarers: Area = (endpoints, fleet) => {
       }
     })
   endpoints.get('/crewOnBoardSeafarerInfo/query/getPageByOnSeafarer', (asked) =>
-    page(aboard, asked, {
-      vesselIds: same('vesselId'),
+    pageOf(aboard, asked, {
+      vesselIds: equals('vesselId'),
       crtStatuses: (person, state) => person.crtStatusEnums.includes(state),
-      onDutyId: same('onDutyId'),
-      crtDutyId: same('crtDutyId'),
-      fisheryCrtId: same('crtDutyId'),
-      identification: same('identification'),
+      onDutyId: equals('onDutyId'),
+      crtDutyId: equals('crtDutyId'),
+      fisheryCrtId: equals('crtDutyId'),
+      identification: equals('identification'),
     }),
   )
 
@@ -169,12 +173,12 @@ export const seafarers: Area = (endpoints, fleet) => {
         ...person,
         age: 'seafarerAge' in person ? person.seafarerAge : null,
         vesselNames: fleet.ships[index % fleet.ships.length].vesselName,
-        onBoardDate: person.vesselId ? day(-90 - 10 * index) : '',
+        onBoardDate: person.vesselId ? dateInDays(-90 - 10 * index) : '',
         onBoardMonth: person.vesselId ? 3 : null,
-        planDownBoardDate: person.vesselId ? day(90 - 10 * index) : '',
-        downBoardDate: person.vesselId ? '' : day(-40),
+        planDownBoardDate: person.vesselId ? dateInDays(90 - 10 * index) : '',
+        downBoardDate: person.vesselId ? '' : dateInDays(-40),
         downBoardMonth: person.vesselId ? null : 1.3,
-        planOnBoardDate: person.vesselId ? '' : day(30),
+        planOnBoardDate: person.vesselId ? '' : dateInDays(30),
         planVesselName: person.vesselId ? '' : fleet.ships[0].vesselName,
       })),
   )

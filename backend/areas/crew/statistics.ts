@@ -1,7 +1,7 @@
-import { from, matching, page, same, text, until } from '../../answers.ts'
+import { equals, filterRows, notAfter, notBefore, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { dateInDays } from '../../dates.ts'
+import { bilingual } from '../../words.ts'
 import { reasons } from './lookups.ts'
 
 const thisYear = new Date().getFullYear()
@@ -18,7 +18,7 @@ const byQuarter = (figures: (quarter: number) => object) =>
 
 /** How many people come back, fulfil their contracts and leave. */
 export const crewStatistics: Area = (endpoints, { ships, roles }) => {
-  const shipsOf = (vesselId: unknown) => matching(ships, { vesselId }, { vesselId: same('vesselId') })
+  const shipsOf = (vesselId: unknown) => filterRows(ships, { vesselId }, { vesselId: equals('vesselId') })
 
   endpoints.get('/crewStatistics/query/getBackCrewStatistics', ({ vesselIds, years }) => {
     if (!isKnown(years)) return []
@@ -52,7 +52,7 @@ export const crewStatistics: Area = (endpoints, { ships, roles }) => {
 
   endpoints.get('/crewStatistics/query/getCrewMainPoolInfoStatistics', ({ years }) =>
     (isKnown(years) ? ['一', '二', '三', '四'] : []).map((number, index) => ({
-      quartersName: say(`第${number}季度`, `Quarter ${index + 1}`),
+      quartersName: bilingual(`第${number}季度`, `Quarter ${index + 1}`),
       topCrewNum: 58 + index,
       crewNum: 96 - index,
       crewNumTotal: 154,
@@ -66,29 +66,29 @@ export const crewStatistics: Area = (endpoints, { ships, roles }) => {
     const [downBoardReasonKey, reason, reasonEn] = reasons[[0, 0, 1, 0, 2, 1, 3][index % 7]]
     const [ship, duty] = [ships[index % ships.length], duties[index % duties.length]]
     return {
-      seafarerName: index % 3 ? say('钱伟东', 'Qian Weidong') : say('沈国梁', 'Shen Guoliang'),
+      seafarerName: index % 3 ? bilingual('钱伟东', 'Qian Weidong') : bilingual('沈国梁', 'Shen Guoliang'),
       vesselIds: ship.vesselId,
       vesselName: ship.vesselName,
       dutyId: duty.roleId,
       dutyName: duty.roleName,
       mobilePhone: index % 5 ? `1390000${7000 + index}` : '',
-      onBoardDate: day(-190 - 5 * index),
-      downBoardDate: day(-5 - 5 * index),
+      onBoardDate: dateInDays(-190 - 5 * index),
+      downBoardDate: dateInDays(-5 - 5 * index),
       onBoardTime: 185,
       downBoardReasonKey,
-      downBoardReasonValue: say(reason, reasonEn),
+      downBoardReasonValue: bilingual(reason, reasonEn),
     }
   })
   const filters = {
-    vesselIds: same('vesselIds'),
-    dutyId: same('dutyId'),
-    downBoardReasonKey: same('downBoardReasonKey'),
-    starDate: from('downBoardDate'),
-    endDate: until('downBoardDate'),
+    vesselIds: equals('vesselIds'),
+    dutyId: equals('dutyId'),
+    downBoardReasonKey: equals('downBoardReasonKey'),
+    starDate: notBefore('downBoardDate'),
+    endDate: notAfter('downBoardDate'),
   }
-  endpoints.get('/crewStatistics/query/getPageByCondition', (asked) => page(gone, asked, filters))
+  endpoints.get('/crewStatistics/query/getPageByCondition', (asked) => pageOf(gone, asked, filters))
   endpoints.get('/crewStatistics/query/getDisembarkStatistics', (asked) => {
-    const counted = matching(gone, asked, filters).map((one) => text(one.downBoardReasonValue))
+    const counted = filterRows(gone, asked, filters).map((one) => text(one.downBoardReasonValue))
     return [...new Set(counted)].map((typeValue) => ({
       typeValue,
       typeNumber: counted.filter((one) => one === typeValue).length,

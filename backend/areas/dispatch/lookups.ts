@@ -1,6 +1,6 @@
 import type { Area } from '../../area.ts'
 import { approvalStates, state, word } from '../../states.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 
 export const reportTypes = [
   ['departure', '离港报', 'Departure report'],
@@ -34,10 +34,10 @@ export const plants = [
 
 /** Where the coal comes from, and where it goes. */
 export const ports = [
-  say('秦皇岛', 'Qinhuangdao'),
-  say('黄骅港', 'Huanghua'),
-  say('曹妃甸', 'Caofeidian'),
-  say('舟山', 'Zhoushan'),
+  bilingual('秦皇岛', 'Qinhuangdao'),
+  bilingual('黄骅港', 'Huanghua'),
+  bilingual('曹妃甸', 'Caofeidian'),
+  bilingual('舟山', 'Zhoushan'),
 ]
 
 /** The month so many months from now, as "2026-03". */

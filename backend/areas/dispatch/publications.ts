@@ -1,35 +1,35 @@
-import { byId, from, page, same, until } from '../../answers.ts'
+import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments, type Sample } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { type State, state } from '../../states.ts'
-import { say, series } from '../../words.ts'
+import { bilingual, joinList } from '../../words.ts'
 import { supplyStates } from './lookups.ts'
 
 const catalogue = [
   {
     typeCode: 'chart',
-    typeName: say('海图', 'Charts'),
+    typeName: bilingual('海图', 'Charts'),
     publications: [
       {
-        mcName: say('长江口及附近', 'Approaches to Changjiang Kou'),
+        mcName: bilingual('长江口及附近', 'Approaches to Changjiang Kou'),
         mcNumber: '13112',
         mapDescription: '1:150000',
-        measurementUnit: say('张', 'sheet'),
+        measurementUnit: bilingual('张', 'sheet'),
         publishVersion: '2022',
         newVersion: '2026',
         storeQuantity: 1,
-        reason: say('新版已出，旧版停止改正', 'Replaced by a new edition, no longer corrected'),
+        reason: bilingual('新版已出，旧版停止改正', 'Replaced by a new edition, no longer corrected'),
       },
       {
-        mcName: say(
+        mcName: bilingual(
           '舟山群岛及附近（含佛渡水道、条帚门和虾峙门航道）',
           'Zhoushan Qundao with the channels south of it',
         ),
         mcNumber: '13300',
         mapDescription: '',
-        measurementUnit: say('张', 'sheet'),
+        measurementUnit: bilingual('张', 'sheet'),
         publishVersion: '',
         newVersion: '2025',
         storeQuantity: 0,
@@ -39,24 +39,24 @@ const catalogue = [
   },
   {
     typeCode: 'book',
-    typeName: say('航海图书', 'Nautical books'),
+    typeName: bilingual('航海图书', 'Nautical books'),
     publications: [
       {
-        mcName: say('航海天文历', 'Nautical almanac'),
+        mcName: bilingual('航海天文历', 'Nautical almanac'),
         mcNumber: 'A701',
         mapDescription: '',
-        measurementUnit: say('册', 'copy'),
+        measurementUnit: bilingual('册', 'copy'),
         publishVersion: '2026',
         newVersion: '2027',
         storeQuantity: 1,
-        reason: say('年度更新', 'Yearly edition'),
+        reason: bilingual('年度更新', 'Yearly edition'),
       },
     ],
   },
 ]
 const subject = {
   subjectId: '6402,640202',
-  subjectName: say('营运费用/航海资料费', 'Operation/Charts and publications'),
+  subjectName: bilingual('营运费用/航海资料费', 'Operation/Charts and publications'),
 }
 
 /** How far the supplies have come aboard. */
@@ -76,23 +76,23 @@ function newApplication({ files }: Fleet, { index, by, date }: Sample) {
     applNo: `HT-2026-${String(96 - 4 * index).padStart(4, '0')}`,
     title:
       index % 3 === 2
-        ? say('年度图书更新', 'Yearly editions of books')
-        : say('新版海图及航路指南', 'New charts and sailing directions'),
+        ? bilingual('年度图书更新', 'Yearly editions of books')
+        : bilingual('新版海图及航路指南', 'New charts and sailing directions'),
     deptId: by.dept.deptId,
     deptNo: by.dept.deptName,
     applUserName: by.signature,
     applOperateDate: date,
-    applContent: series(groups.map((group) => group.typeName)),
+    applContent: joinList(groups.map((group) => group.typeName)),
     applTypeId: index % 3 === 1 ? 2 : 1,
-    demandDate: index % 4 === 3 ? '' : day(14 - index),
-    demandPlace: say('舟山老塘山港区', 'Laotangshan, Zhoushan'),
+    demandDate: index % 4 === 3 ? '' : dateInDays(14 - index),
+    demandPlace: bilingual('舟山老塘山港区', 'Laotangshan, Zhoushan'),
     remark: index
       ? ''
-      : say(
+      : bilingual(
           '下航次挂靠新港口，请在开航前送船。',
           'The next voyage calls at a new port: needed before sailing.',
         ),
-    appendixId: index ? '' : files.samples(say('海图清单.xls', 'List of charts.xls')),
+    appendixId: index ? '' : files.samples(bilingual('海图清单.xls', 'List of charts.xls')),
     ...paid,
     details: groups.map(({ publications: found, ...group }) => ({
       ...group,
@@ -122,12 +122,12 @@ function newSupply(fleet: Fleet, application: Application, index: number, receiv
     deptId: application.deptId,
     deptName: application.deptNo,
     applUserName: application.applUserName,
-    shipSupplyDate: isOpen ? '' : day(-6 * index),
+    shipSupplyDate: isOpen ? '' : dateInDays(-6 * index),
     shipSupplyPlace: application.demandPlace,
     accepter: isDone ? fleet.officer(application.vesselId, 'captain').staffName : '',
     supplier: isOpen ? '' : fleet.providers[2].servicerName,
     remark: '',
-    appendixArray: isDone ? fleet.files.samples(say('签收单.pdf', 'Signed receipt.pdf')) : '',
+    appendixArray: isDone ? fleet.files.samples(bilingual('签收单.pdf', 'Signed receipt.pdf')) : '',
     ...receiving,
     applyDetailInfos: application.details.map(({ typeName, details }) => ({
       typeName,
@@ -146,7 +146,7 @@ function newSupply(fleet: Fleet, application: Application, index: number, receiv
           purchaseNum: ordered,
           shipNotSupplyNum: ordered - supplied,
           shipSupplyNum: supplied,
-          storageLocation: supplied ? say('驾驶台海图桌', 'Chart table on the bridge') : '',
+          storageLocation: supplied ? bilingual('驾驶台海图桌', 'Chart table on the bridge') : '',
           description: line.mapDescription,
           remark: line.remark,
         }
@@ -159,7 +159,7 @@ function newSupply(fleet: Fleet, application: Application, index: number, receiv
 export const publications: Area = (endpoints, fleet) => {
   const applications = newDocuments(fleet, {
     businessCode: 'NAVIGATION-APPLY',
-    title: say('航海资料申请', 'Publications requisition'),
+    title: bilingual('航海资料申请', 'Publications requisition'),
     count: 18,
     role: 'captain',
     key: 'applId',
@@ -184,10 +184,10 @@ export const publications: Area = (endpoints, fleet) => {
   endpoints.get(
     '/navigationApplyPur/query/getPageBy',
     applications.list('navigationQueryType', {
-      statusValue: same('statusValue'),
-      deptId: same('deptId'),
-      applStartDate: from('applOperateDate'),
-      applEndDate: until('applOperateDate'),
+      statusValue: equals('statusValue'),
+      deptId: equals('deptId'),
+      applStartDate: notBefore('applOperateDate'),
+      applEndDate: notAfter('applOperateDate'),
     }),
   )
   endpoints.get('/navigationApplyPur/query/getOneById', ({ id }, account) => {
@@ -204,12 +204,12 @@ export const publications: Area = (endpoints, fleet) => {
   endpoints.post('/navigationApplyPur/api/saveEdit', applications.save)
 
   endpoints.get('/navigationShipSupplyInfo/query/getPageBy', (asked) =>
-    page(supplies, asked, {
-      vesselId: same('vesselId'),
-      queryStatusFlag: same('statusFlag'),
-      deptId: same('deptId'),
-      applStartDate: from('shipSupplyDate'),
-      applEndDate: until('shipSupplyDate'),
+    pageOf(supplies, asked, {
+      vesselId: equals('vesselId'),
+      queryStatusFlag: equals('statusFlag'),
+      deptId: equals('deptId'),
+      applStartDate: notBefore('shipSupplyDate'),
+      applEndDate: notAfter('shipSupplyDate'),
     }),
   )
   endpoints.get('/navigationShipSupplyInfo/query/getOneById', ({ id }) => {

@@ -1,9 +1,9 @@
-import { byId, from, page, same, until } from '../../answers.ts'
+import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day, time } from '../../dates.ts'
+import { dateInDays, timeHoursAgo } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { approvalStates } from '../../states.ts'
-import { comma, say } from '../../words.ts'
+import { bilingual, comma } from '../../words.ts'
 import { ports, reportTypes } from './lookups.ts'
 
 const standings = [approvalStates.waiting, approvalStates.draft, approvalStates.approved]
@@ -20,12 +20,12 @@ function newPaper({ ships, person, files, histories }: Fleet, kind: string, inde
     vesselName: ship.vesselName,
     voyNo: index === 2 ? '' : `V26${String(52 - index).padStart(2, '0')}`,
     makeUser: dispatcher.staffName,
-    makeDate: day(-3 * index),
+    makeDate: dateInDays(-3 * index),
     remark:
       index % 3
         ? ''
-        : say('靠泊前 24 小时更新预抵时间。', 'Update the time of arrival 24 hours before berthing.'),
-    appendixId: index % 3 ? '' : files.samples(say('附件.pdf', 'Attachment.pdf')),
+        : bilingual('靠泊前 24 小时更新预抵时间。', 'Update the time of arrival 24 hours before berthing.'),
+    appendixId: index % 3 ? '' : files.samples(bilingual('附件.pdf', 'Attachment.pdf')),
     ...(standings[index] ?? approvalStates.approved),
     approveStatus: index ? '' : '待审核',
     approveStatusEn: index ? '' : 'Awaiting approval',
@@ -34,12 +34,16 @@ function newPaper({ ships, person, files, histories }: Fleet, kind: string, inde
 
 const contact = (index: number) => ({
   id: `contact-${index}`,
-  contacts: [say('谢文涛', 'Xie Wentao'), say('罗静', 'Luo Jing'), say('方志军', 'Fang Zhijun')][index % 3],
-  position: index % 2 ? '' : say('船代主管', 'Agency supervisor'),
+  contacts: [
+    bilingual('谢文涛', 'Xie Wentao'),
+    bilingual('罗静', 'Luo Jing'),
+    bilingual('方志军', 'Fang Zhijun'),
+  ][index % 3],
+  position: index % 2 ? '' : bilingual('船代主管', 'Agency supervisor'),
   tel: '0580-2087731',
   mobile: index % 2 ? '' : '13800000088',
   mail: 'operations@dongyu-agency.example',
-  remark: index ? '' : say('夜间请拨打手机', 'Call the mobile number at night'),
+  remark: index ? '' : bilingual('夜间请拨打手机', 'Call the mobile number at night'),
 })
 
 /** The values of a report: how the ship stands, then what its kind is about. */
@@ -66,13 +70,13 @@ const bunkers = [
   [value('油品', 'Grade', 'RMG380'), value('订购量', 'Quantity ordered', 350, 't')],
   [
     value('实际加装量', 'Quantity received', 348.7, 't'),
-    value('加油船', 'Barge', say('蓝汀 6', 'Lanting 6')),
+    value('加油船', 'Barge', bilingual('蓝汀 6', 'Lanting 6')),
   ],
 ]
 const reason = value(
   '情况说明',
   'What happened',
-  say(
+  bilingual(
     '主机 3 号缸排温偏高，停车检查喷油器并更换，历时 2 小时 40 分，期间船舶漂航，已通报海事和公司值班室。',
     'High exhaust temperature on main engine cylinder 3: stopped for 2 h 40 min to renew the injector. The ship drifted; the authorities and the office were told.',
   ),
@@ -87,18 +91,20 @@ export const reports: Area = (endpoints, fleet) => {
   const papers = <Paper extends object>(kind: string, count: number, write: (index: number) => Paper) =>
     Array.from({ length: count }, (_, index) => ({ ...newPaper(fleet, kind, index), ...write(index) }))
   const filters = {
-    vesselId: same('vesselId'),
-    statusFlag: same('statusFlag'),
-    startDate: from('makeDate'),
-    endDate: until('makeDate'),
+    vesselId: equals('vesselId'),
+    statusFlag: equals('statusFlag'),
+    startDate: notBefore('makeDate'),
+    endDate: notAfter('makeDate'),
   }
 
   const instructions = papers('instruction', 23, (index) => ({
     goodsName:
-      index % 4 ? say('动力煤', 'Steam coal') : say('进口动力煤（印尼）', 'Imported steam coal (Indonesia)'),
-  })).map((one) => ({ ...one, status: say(one.status, one.statusEn) }))
+      index % 4
+        ? bilingual('动力煤', 'Steam coal')
+        : bilingual('进口动力煤（印尼）', 'Imported steam coal (Indonesia)'),
+  })).map((one) => ({ ...one, status: bilingual(one.status, one.statusEn) }))
   endpoints.get('/dispatchVoyageCommandInfo/query/getPageByCondition', (asked) =>
-    page(instructions, asked, filters),
+    pageOf(instructions, asked, filters),
   )
   endpoints.get('/dispatchVoyageCommandInfo/query/getVoyageCommandInfoById', ({ voyCommandId }) => {
     const info = byId(instructions, voyCommandId)
@@ -110,16 +116,16 @@ export const reports: Area = (endpoints, fleet) => {
         : [
             {
               id: '1',
-              projectName: say('装卸率', 'Loading and discharging rates'),
-              projectExplain: say(
+              projectName: bilingual('装卸率', 'Loading and discharging rates'),
+              projectExplain: bilingual(
                 '装 12000 吨/天，卸 10000 吨/天，节假日除外，除非已使用',
                 '12,000 t a day loading, 10,000 t a day discharging, holidays excepted unless used',
               ),
             },
             {
               id: '2',
-              projectName: say('滞期费', 'Demurrage'),
-              projectExplain: say('45000 元/天，速遣减半', 'CNY 45,000 a day, half despatch'),
+              projectName: bilingual('滞期费', 'Demurrage'),
+              projectExplain: bilingual('45000 元/天，速遣减半', 'CNY 45,000 a day, half despatch'),
             },
           ],
       agentVoyageCommandDetails: isBare
@@ -128,9 +134,9 @@ export const reports: Area = (endpoints, fleet) => {
             ...contact(place),
             loadingUnloadingFlag,
             compName: place
-              ? say('东屿船务代理', 'Dongyu Shipping Agency')
-              : say('渤海湾船舶代理有限公司', 'Bohai Bay Ship Agency'),
-            address: place ? '' : say('秦皇岛市海港区东港路 16 号', '16 Donggang Road, Qinhuangdao'),
+              ? bilingual('东屿船务代理', 'Dongyu Shipping Agency')
+              : bilingual('渤海湾船舶代理有限公司', 'Bohai Bay Ship Agency'),
+            address: place ? '' : bilingual('秦皇岛市海港区东港路 16 号', '16 Donggang Road, Qinhuangdao'),
           })),
       contactsVoyageCommandDetails: isBare ? [] : [contact(2), contact(1)],
       matterVoyageCommandDetails: isBare
@@ -138,14 +144,14 @@ export const reports: Area = (endpoints, fleet) => {
         : [
             {
               id: '1',
-              projectExplain: say(
+              projectExplain: bilingual(
                 '进港前核对吃水限制，留足富余水深。',
                 'Check the draught limit before entering and keep the under-keel clearance.',
               ),
             },
             {
               id: '2',
-              projectExplain: say(
+              projectExplain: bilingual(
                 '装货期间每 4 小时报告一次进度，遇雨停装须记录起止时间。',
                 'Report the progress every 4 hours while loading; note when rain stops the work and when it goes on.',
               ),
@@ -155,38 +161,38 @@ export const reports: Area = (endpoints, fleet) => {
   })
 
   const abstracts = papers('abstract', 14, (index) => ({
-    goods: say('动力煤', 'Steam coal'),
+    goods: bilingual('动力煤', 'Steam coal'),
     billOfLad: index === 1 ? null : 46850.2 - 100 * index,
     profitAndLossTon: index % 3 ? -12.4 : 0,
-    ifShifting: say('否', 'No'),
-    ifChangePort: index % 4 ? say('否', 'No') : say('是', 'Yes'),
-    ifLoadShed: say('否', 'No'),
-    ifNavigationAround: index % 2 ? null : say('否', 'No'),
-    ifHkWaterway: say('否', 'No'),
+    ifShifting: bilingual('否', 'No'),
+    ifChangePort: index % 4 ? bilingual('否', 'No') : bilingual('是', 'Yes'),
+    ifLoadShed: bilingual('否', 'No'),
+    ifNavigationAround: index % 2 ? null : bilingual('否', 'No'),
+    ifHkWaterway: bilingual('否', 'No'),
     mawanBerth: index % 5 ? '' : '5#',
     ifPeriodVoy: index % 3 ? 0 : '1',
     contractNo: `ZY-2026-${String(118 - index).padStart(4, '0')}`,
-    voyageStartDate: time(24 * (3 * index + 12)),
-    voyageEndDate: index ? time(24 * (3 * index + 1)) : '',
+    voyageStartDate: timeHoursAgo(24 * (3 * index + 12)),
+    voyageEndDate: index ? timeHoursAgo(24 * (3 * index + 1)) : '',
   }))
   endpoints.get('/dispatchLogAbstractInfo/query/getPageByCondition', (asked) =>
-    page(abstracts, asked, filters),
+    pageOf(abstracts, asked, filters),
   )
   endpoints.get('/dispatchLogAbstractInfo/query/getLogAbstractInfoById', ({ logAbstractId }) => {
     const info = byId(abstracts, logAbstractId)
     const details = [
-      ['04:10', say('抵锚地', 'Anchored'), 0, say('等泊', 'Waiting for a berth')],
-      ['08:20', say('靠泊', 'Berthed'), 0, ''],
-      ['19:45', say('装货完毕', 'Loading completed'), 0, say('水尺计重', 'By draught survey')],
-      ['16:30', say('离港', 'Departed'), 3, ''],
+      ['04:10', bilingual('抵锚地', 'Anchored'), 0, bilingual('等泊', 'Waiting for a berth')],
+      ['08:20', bilingual('靠泊', 'Berthed'), 0, ''],
+      ['19:45', bilingual('装货完毕', 'Loading completed'), 0, bilingual('水尺计重', 'By draught survey')],
+      ['16:30', bilingual('离港', 'Departed'), 3, ''],
     ].map(([clock, navigationDynamics, port, dynamicDescription], place) => ({
       id: String(place),
       navigationDynamics,
-      portType: port ? say('卸货港', 'Discharging port') : say('装货港', 'Loading port'),
+      portType: port ? bilingual('卸货港', 'Discharging port') : bilingual('装货港', 'Loading port'),
       portName: ports[Number(port)],
       dynamicDescription,
-      time: `${day(2 * place - 10 - 3 * abstracts.indexOf(info))} ${clock}:00`,
-      situationDescription: place === 1 ? say('引航员 06:40 登轮', 'Pilot aboard at 06:40') : '',
+      time: `${dateInDays(2 * place - 10 - 3 * abstracts.indexOf(info))} ${clock}:00`,
+      situationDescription: place === 1 ? bilingual('引航员 06:40 登轮', 'Pilot aboard at 06:40') : '',
     }))
     return { info, details }
   })
@@ -201,13 +207,13 @@ export const reports: Area = (endpoints, fleet) => {
       vesselStatus: isMoored ? '停泊' : '航行',
       vesselStatusEn: isMoored ? 'Moored' : 'Under way',
       voyageNo: `V26${String(52 - index).padStart(2, '0')}`,
-      reportDate: time(9 * index + 2),
+      reportDate: timeHoursAgo(9 * index + 2),
       reportUser: fleet.officer(fleet.ships[index % fleet.ships.length].vesselId, 'captain').staffName,
       timeZong: index % 4 ? '+0800' : '',
     }
   })
   endpoints.get('/dispatchDynamicReportInfo/query/getPageByCondition', (asked) =>
-    page(movements, asked, { ...filters, billTypeId: same('billTypeId') }),
+    pageOf(movements, asked, { ...filters, billTypeId: equals('billTypeId') }),
   )
   endpoints.get('/dispatchDynamicReportInfo/query/getDynamicReportInfoById', ({ reportId }) => {
     const info = byId(movements, reportId)
@@ -219,28 +225,28 @@ export const reports: Area = (endpoints, fleet) => {
       index === 2
         ? ''
         : index % 2
-          ? say('电煤保供调度周会', 'Weekly meeting on coal supply')
-          : say('台风防抗部署会', 'Getting ready for the typhoon'),
+          ? bilingual('电煤保供调度周会', 'Weekly meeting on coal supply')
+          : bilingual('台风防抗部署会', 'Getting ready for the typhoon'),
     meetingNo: `HY-2026-${String(48 - index).padStart(3, '0')}`,
-    meetingPlace: index === 1 ? '' : say('公司 12 楼调度中心', 'Dispatch centre, 12th floor'),
+    meetingPlace: index === 1 ? '' : bilingual('公司 12 楼调度中心', 'Dispatch centre, 12th floor'),
     hostUser: fleet.person('gaomingyuan').staffName,
     noteUser: fleet.person('hezhiqiang').staffName,
-    recordDate: day(-7 * index),
+    recordDate: dateInDays(-7 * index),
   }))
   endpoints.get('/dispatchMeetingRecordInfo/query/getPageByCondition', (asked) =>
-    page(minutes, asked, { startDate: from('recordDate'), endDate: until('recordDate') }),
+    pageOf(minutes, asked, { startDate: notBefore('recordDate'), endDate: notAfter('recordDate') }),
   )
   endpoints.get('/dispatchMeetingRecordInfo/query/getMeetingRecordInfoById', ({ meetingId }) => ({
     info: byId(minutes, meetingId),
     meetingContentDetail: [
       {
         id: '1',
-        reportDepartment: say('航运部', 'Shipping Department'),
-        reportMatters: say(
+        reportDepartment: bilingual('航运部', 'Shipping Department'),
+        reportMatters: bilingual(
           '本周 4 艘船在北方港口等泊，平均等泊 2.1 天；泽远 16 轮预计推迟 1 天抵达舟山电厂。',
           'Four ships wait for berths in the north, 2.1 days on average. Zeyuan 16 will reach the Zhoushan plant a day late.',
         ),
-        leaderWorkArrange: say(
+        leaderWorkArrange: bilingual(
           '与港口协调优先靠泊，必要时调整装煤船序，并于周五前向电厂书面说明。',
           'Ask the port for priority, change the loading sequence if need be, and explain it to the plant in writing by Friday.',
         ),
@@ -248,16 +254,16 @@ export const reports: Area = (endpoints, fleet) => {
       },
       {
         id: '2',
-        reportDepartment: say('机务部', 'Technical Department'),
-        reportMatters: say('两艘船坞修计划已确认。', 'Two dockings have been confirmed.'),
+        reportDepartment: bilingual('机务部', 'Technical Department'),
+        reportMatters: bilingual('两艘船坞修计划已确认。', 'Two dockings have been confirmed.'),
         leaderWorkArrange: '',
-        remark: say('见附件', 'See the attachment'),
+        remark: bilingual('见附件', 'See the attachment'),
       },
     ],
     meetingParticipatDetail: [
       {
         id: '1',
-        participatDepartment: say('航运部', 'Shipping Department'),
+        participatDepartment: bilingual('航运部', 'Shipping Department'),
         participatUser: [fleet.person('hezhiqiang'), fleet.person('shenyuqing')]
           .map((one) => one.staffName)
           .join(comma),
@@ -265,9 +271,9 @@ export const reports: Area = (endpoints, fleet) => {
       },
       {
         id: '2',
-        participatDepartment: say('机务部', 'Technical Department'),
+        participatDepartment: bilingual('机务部', 'Technical Department'),
         participatUser: fleet.person('chenlixin').staffName,
-        remark: say('视频参会', 'By video'),
+        remark: bilingual('视频参会', 'By video'),
       },
     ],
   }))

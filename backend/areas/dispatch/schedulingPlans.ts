@@ -1,13 +1,13 @@
-import { byId, from, matching, page, same, text, until } from '../../answers.ts'
+import { byId, equals, filterRows, notAfter, notBefore, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import type { Standing } from '../../fleet/workflow.ts'
+import type { DocumentState } from '../../fleet/workflow.ts'
 import { approvalStates } from '../../states.ts'
-import { comma, say } from '../../words.ts'
+import { bilingual, comma } from '../../words.ts'
 import { month, ports, plants as powerPlants } from './lookups.ts'
 
-const plants = powerPlants.map((one) => say(one.powerPlantName, one.powerPlantNameEn))
+const plants = powerPlants.map((one) => bilingual(one.powerPlantName, one.powerPlantNameEn))
 
 /** What one plant gets in a month, and the ships that carry it. */
 function newSupply({ ships, files }: Fleet, powerPlant: string, index: number, monthsAgo: number) {
@@ -24,18 +24,18 @@ function newSupply({ ships, files }: Fleet, powerPlant: string, index: number, m
       voyageNo: `V26${index}${place}`,
       freightVolume: place ? null : 4.75,
       portLoaded: ports[(index + place) % 3],
-      supplier: say('北方煤炭运销', 'Northern Coal Trading'),
-      loadTime: day(index + 3 - 30 * monthsAgo),
+      supplier: bilingual('北方煤炭运销', 'Northern Coal Trading'),
+      loadTime: dateInDays(index + 3 - 30 * monthsAgo),
       loadCoalOrder: place + 1,
-      loadedTime: day(index + 2 - 30 * monthsAgo),
-      tolerance: place ? '' : say('1天', '1 day'),
+      loadedTime: dateInDays(index + 2 - 30 * monthsAgo),
+      tolerance: place ? '' : bilingual('1天', '1 day'),
       theMonthCoalQuantity: 2.3,
       unloadCoalOrder: place + 1,
-      unloadTime: day(index + 8 - 30 * monthsAgo),
-      appendixId: place ? '' : files.samples(say('配载图.png', 'Stowage plan.png')),
+      unloadTime: dateInDays(index + 8 - 30 * monthsAgo),
+      appendixId: place ? '' : files.samples(bilingual('配载图.png', 'Stowage plan.png')),
       remark: place
         ? ''
-        : say(
+        : bilingual(
             '靠泊前 24 小时通知电厂，注意潮汐窗口',
             'Notify the plant 24 hours before berthing, mind the tidal window',
           ),
@@ -52,18 +52,21 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
       planId: index ? `plan-${index}` : 'dispatch-ship-schedul-plan',
       makeMonth: month(1 - index),
       content: served.join(comma),
-      deptName: say('航运部', 'Shipping Department'),
-      makeUser: say('沈雨晴', 'Shen Yuqing'),
-      makeDate: day(-30 * index),
+      deptName: bilingual('航运部', 'Shipping Department'),
+      makeUser: bilingual('沈雨晴', 'Shen Yuqing'),
+      makeDate: dateInDays(-30 * index),
       remark: index
         ? ''
-        : say(
+        : bilingual(
             '台风季节，各船按预案留足富余水深。',
             'Typhoon season: all ships keep the under-keel clearance of the plan.',
           ),
       appendixId: index
         ? ''
-        : files.samples(say('排船计划.xls', 'Scheduling plan.xls'), say('航线图.png', 'Route.png')),
+        : files.samples(
+            bilingual('排船计划.xls', 'Scheduling plan.xls'),
+            bilingual('航线图.png', 'Route.png'),
+          ),
       workflowId: '',
       warnFlag: index === 1 ? '1' : '0',
       voyageCapacityTotal: 12 - (index % 5),
@@ -74,7 +77,7 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
       ...approvalStates.draft,
     }
     const details = served.map((plant, place) => newSupply(fleet, plant, index + place, index - 1))
-    const moved = (standing: Standing) => {
+    const moved = (standing: DocumentState) => {
       Object.assign(plan, approvalStates[standing])
       plan.approveStatus = standing === 'waiting' ? '待审核' : ''
       plan.approveStatusEn = standing === 'waiting' ? 'Awaiting approval' : ''
@@ -82,8 +85,8 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
     plan.workflowId = workflow.start({
       businessKey: plan.planId,
       businessCode: 'DISPATCH-SHIP-SCHEDUL-PLAN',
-      title: say('排船计划', 'Vessel schedule'),
-      content: () => `${plan.makeMonth} ${say('电煤运输排船计划', 'Coal transport plan')}`,
+      title: bilingual('排船计划', 'Vessel schedule'),
+      content: () => `${plan.makeMonth} ${bilingual('电煤运输排船计划', 'Coal transport plan')}`,
       by: 'shenyuqing',
       steps: ['chenlixin', 'gaomingyuan'],
       hoursAgo: 30 + 24 * 30 * index,
@@ -95,16 +98,16 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
 
   endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatusList', () => Object.values(approvalStates))
   endpoints.get('/dispatchShipSchedulPlanInfo/query/getPageByCondition', (asked, account) =>
-    page(
+    pageOf(
       plans.map(({ plan }) => plan),
       asked,
       {
         statusFlagArr: workflow.handling(account, 'planId'),
-        statusFlag: same('statusFlag'),
-        makeMonthStart: from('makeMonth'),
-        makeMonthEnd: until('makeMonth'),
-        startDate: from('makeDate'),
-        endDate: until('makeDate'),
+        statusFlag: equals('statusFlag'),
+        makeMonthStart: notBefore('makeMonth'),
+        makeMonthEnd: notAfter('makeMonth'),
+        startDate: notBefore('makeDate'),
+        endDate: notAfter('makeDate'),
       },
     ),
   )
@@ -131,17 +134,17 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
     ),
   )
   const filters = {
-    powerPlantId: same('powerPlantId'),
-    startDate: from('makeMonth'),
-    endDate: until('makeMonth'),
-    unloadTimeStart: from('unloadTime'),
-    unloadTimeEnd: until('unloadTime'),
+    powerPlantId: equals('powerPlantId'),
+    startDate: notBefore('makeMonth'),
+    endDate: notAfter('makeMonth'),
+    unloadTimeStart: notBefore('unloadTime'),
+    unloadTimeEnd: notAfter('unloadTime'),
   }
   endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatisticsPageByCondition', (asked) =>
-    page(voyages, asked, filters),
+    pageOf(voyages, asked, filters),
   )
   endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatisticsTotal', (asked) => {
-    const found = matching(voyages, asked, filters)
+    const found = filterRows(voyages, asked, filters)
     const tonnes = found.reduce((sum, { freightVolume }) => sum + (freightVolume ?? 0), 0)
     return { capacityTotal: found.length, freightVolumeTotal: Number(tonnes.toFixed(2)) }
   })

@@ -1,7 +1,7 @@
-import { byId, from, page, until } from '../../answers.ts'
+import { byId, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
-import { comma, say } from '../../words.ts'
+import { dateInDays } from '../../dates.ts'
+import { bilingual, comma } from '../../words.ts'
 import { month, ports } from './lookups.ts'
 
 /** The voyages of a ship company in each month of a year. */
@@ -10,18 +10,18 @@ const usual = [42, 35, 46, 44, 48, 47, 41, 39, 45, 50, 49, 52]
 /** What a port has of each kind. */
 const stocks = { '泊位船舶（艘）': 12, '锚地船舶（艘）': 31, '预抵船舶（艘）': 18, '库存（万吨）': 486 }
 const rates = [
-  say('秦皇岛至上海（元/吨）', 'Qinhuangdao to Shanghai (CNY/t)'),
-  say('黄骅港至宁波（元/吨）', 'Huanghua to Ningbo (CNY/t)'),
-  say('巴拿马型日租金（美元）', 'Panamax hire (USD a day)'),
+  bilingual('秦皇岛至上海（元/吨）', 'Qinhuangdao to Shanghai (CNY/t)'),
+  bilingual('黄骅港至宁波（元/吨）', 'Huanghua to Ningbo (CNY/t)'),
+  bilingual('巴拿马型日租金（美元）', 'Panamax hire (USD a day)'),
 ]
 const companies = [
-  say('海源船东公司', 'Haiyuan Shipowners'),
-  say('沿海电力燃料（浙江）有限公司', 'Coastal Power Fuels (Zhejiang)'),
-  say('远图航运', 'Yuantu Shipping'),
+  bilingual('海源船东公司', 'Haiyuan Shipowners'),
+  bilingual('沿海电力燃料（浙江）有限公司', 'Coastal Power Fuels (Zhejiang)'),
+  bilingual('远图航运', 'Yuantu Shipping'),
 ]
 /** What each of them had carried in a year, in tons: one voyage for each of these ships. */
 const freightVolume = 93_700
-const chartered = [say('海鸥 3', 'Seagull 3'), say('银帆 21', 'Silver Sail 21')]
+const chartered = [bilingual('海鸥 3', 'Seagull 3'), bilingual('银帆 21', 'Silver Sail 21')]
 
 /** How many voyages ships made, what ports and the market were like, and what chartering cost. */
 export const statistics: Area = (endpoints, fleet) => {
@@ -45,11 +45,11 @@ export const statistics: Area = (endpoints, fleet) => {
     makeMonth: month(-index),
     content: index === 1 ? '' : ports.slice(0, 3).join(comma),
     makeUser: staffName,
-    makeDate: day(-30 * index),
-    remark: index ? '' : say('寒潮期间部分港口封航。', 'Some ports were closed in the cold spell.'),
+    makeDate: dateInDays(-30 * index),
+    remark: index ? '' : bilingual('寒潮期间部分港口封航。', 'Some ports were closed in the cold spell.'),
   }))
   endpoints.get('/dispatchPortFreightRateStatisticsInfo/query/getPageByCondition', (asked) =>
-    page(months, asked, { startMonth: from('makeMonth'), endMonth: until('makeMonth') }),
+    pageOf(months, asked, { startMonth: notBefore('makeMonth'), endMonth: notAfter('makeMonth') }),
   )
   endpoints.get(
     '/dispatchPortFreightRateStatisticsInfo/query/getPortFreightRateStatisticsInfoById',
@@ -88,17 +88,17 @@ export const statistics: Area = (endpoints, fleet) => {
     year: thisYear - index,
     content: companies.join(comma),
     makeUser: staffName,
-    makeDate: day(-365 * index),
+    makeDate: dateInDays(-365 * index),
     remark: '',
     statisticsStartDate: `${thisYear - index}-01-01`,
-    statisticsEndDate: index ? `${thisYear - index}-12-31` : day(),
+    statisticsEndDate: index ? `${thisYear - index}-12-31` : dateInDays(),
     trafficVolumeTotal: 3 * freightVolume,
     averagePriceTotal: 40.5,
     freightTotal: 3 * freightVolume * 40.5,
     weightAverageFreightRateTotal: index === 1 ? null : 40.5,
   }))
   endpoints.get('/dispatchTradeRentShipStatisticsInfo/query/getPageByCondition', (asked) =>
-    page(years, asked),
+    pageOf(years, asked),
   )
   endpoints.get('/dispatchTradeRentShipStatisticsInfo/query/getTradeRentShipStatisticsInfoById', ({ id }) => {
     const info = byId(years, id)

@@ -1,15 +1,15 @@
-import { byId, type Filters, mentions, page, same } from '../../answers.ts'
+import { byId, equals, type Filters, includesKeyword, pageOf } from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
-import { later } from '../../dates.ts'
+import { addDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { countJobs } from './jobs.ts'
 import { newReport, type Report } from './reports.ts'
 
 const deviceLevels: Record<string, string> = {
-  1: say('关键设备', 'Critical'),
-  2: say('重要设备', 'Important'),
-  3: say('一般设备', 'Ordinary'),
+  1: bilingual('关键设备', 'Critical'),
+  2: bilingual('重要设备', 'Important'),
+  3: bilingual('一般设备', 'Ordinary'),
 }
 
 /**
@@ -29,9 +29,9 @@ export const formerJobs = (fleet: Fleet) =>
             index % 4
               ? {
                   operateUserName: fleet.person('chenlixin').signature,
-                  operateDate: later(report.planDate, 2),
+                  operateDate: addDays(report.planDate, 2),
                   operateOpinion:
-                    index % 2 ? '' : say('同意，注意跟踪磨损', 'Agreed. Keep an eye on the wear.'),
+                    index % 2 ? '' : bilingual('同意，注意跟踪磨损', 'Agreed. Keep an eye on the wear.'),
                 }
               : null,
         }
@@ -52,18 +52,18 @@ const outcomes: Record<string, (report: Report) => boolean> = {
 const filters: Filters<Report> = {
   complateSituation: (report, outcome) => outcomes[outcome](report),
   searchType: (report, outcome) => outcomes[outcome](report),
-  vesselId: same('vesselId'),
-  deptId: same('deptId'),
-  deviceManagerId: same('deviceManagerId'),
-  workWayKey: same('workWayKey'),
-  deviceLevelFlag: same('deviceLevelFlag'),
-  searchKeyword: mentions('deviceName', 'workOrderNo'),
+  vesselId: equals('vesselId'),
+  deptId: equals('deptId'),
+  deviceManagerId: equals('deviceManagerId'),
+  workWayKey: equals('workWayKey'),
+  deviceLevelFlag: equals('deviceLevelFlag'),
+  searchKeyword: includesKeyword('deviceName', 'workOrderNo'),
 }
 
 /** What was ever done to the devices. A report joins it when the office has replied. */
 export function registerHistory(endpoints: Endpoints, all: () => Report[]) {
   endpoints.get('/maintainWorkOrderHistory/query/getPageByCondition', (asked) => {
-    const { records, total } = page(all().filter(isDone), asked, filters)
+    const { records, total } = pageOf(all().filter(isDone), asked, filters)
     const withLevel = (job: Report) => ({ ...job, deviceLevel: deviceLevels[job.deviceLevelFlag] })
     return { records: records.map(withLevel), total }
   })

@@ -1,60 +1,71 @@
-import { type Asked, byId, from, matching, mentions, page, rowsIn, same, text, until } from '../../answers.ts'
+import {
+  byId,
+  equals,
+  filterRows,
+  includesKeyword,
+  notAfter,
+  notBefore,
+  pageOf,
+  type RequestFields,
+  rowsIn,
+  text,
+} from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
-import { startsAt } from '../../fleet/workflow.ts'
-import { colon, say } from '../../words.ts'
+import { assertState } from '../../fleet/workflow.ts'
+import { bilingual, colon } from '../../words.ts'
 
 const templates = [
   {
     id: 'safety-month',
-    templateName: say('机舱月度安全检查', 'Monthly safety inspection of the engine room'),
+    templateName: bilingual('机舱月度安全检查', 'Monthly safety inspection of the engine room'),
     checkTypeCode: 'safety',
     deptId: 'engine',
   },
   {
     id: 'safety-boats',
-    templateName: say('救生设备周检', 'Weekly inspection of life-saving appliances'),
+    templateName: bilingual('救生设备周检', 'Weekly inspection of life-saving appliances'),
     checkTypeCode: 'safety',
     deptId: 'deck',
   },
   {
     id: 'pollution',
-    templateName: say('防污染设备检查', 'Inspection of pollution prevention equipment'),
+    templateName: bilingual('防污染设备检查', 'Inspection of pollution prevention equipment'),
     checkTypeCode: 'pollution',
     deptId: 'engine',
   },
   {
     id: 'hull-holds',
-    templateName: say('货舱水密检查', 'Weathertightness of the holds'),
+    templateName: bilingual('货舱水密检查', 'Weathertightness of the holds'),
     checkTypeCode: 'hull',
     deptId: 'deck',
   },
 ]
 
 const checkTypes: Record<string, string> = {
-  safety: say('安全检查', 'Safety inspection'),
-  pollution: say('防污染检查', 'Pollution prevention inspection'),
-  hull: say('船体结构检查', 'Hull inspection'),
+  safety: bilingual('安全检查', 'Safety inspection'),
+  pollution: bilingual('防污染检查', 'Pollution prevention inspection'),
+  hull: bilingual('船体结构检查', 'Hull inspection'),
 }
 
 /** What every template asks for. */
 const checks = [
   {
     checkTypeCode: '1',
-    checkTypeName: say('机舱', 'Engine room'),
+    checkTypeName: bilingual('机舱', 'Engine room'),
     items: [
-      say(
+      bilingual(
         '灭火器在位，压力正常，检查标签在有效期内',
         'Extinguishers in place, with pressure, their labels in date',
       ),
-      say('应急消防泵起动正常，出水压力达到要求', 'Emergency fire pump starts and gives its pressure'),
+      bilingual('应急消防泵起动正常，出水压力达到要求', 'Emergency fire pump starts and gives its pressure'),
     ],
   },
   {
     checkTypeCode: '2',
-    checkTypeName: say('甲板', 'Deck'),
-    items: [say('舱口围板无裂纹，密封条完好', 'Hatch coamings without cracks, seals whole')],
+    checkTypeName: bilingual('甲板', 'Deck'),
+    items: [bilingual('舱口围板无裂纹，密封条完好', 'Hatch coamings without cracks, seals whole')],
   },
 ]
 
@@ -69,41 +80,41 @@ interface State {
 }
 const states: Record<string, State> = {
   '05': {
-    status: say('已保存，待提交', 'Saved, to be submitted'),
+    status: bilingual('已保存，待提交', 'Saved, to be submitted'),
     desk: 'filler',
     businessCode: 'MAINTAIN-CHECKREPORT',
     fills: 'TO_BE_MORE',
-    title: say('检查性报告待填写', 'Inspection report to be filled in'),
+    title: bilingual('检查性报告待填写', 'Inspection report to be filled in'),
   },
   10: {
-    status: say('已提交，待确认', 'Submitted, to be confirmed'),
+    status: bilingual('已提交，待确认', 'Submitted, to be confirmed'),
     desk: 'captain',
     businessCode: 'MAINTAIN-CHECKREPORT-CONFIRM',
-    title: say('检查性报告待确认', 'Inspection report to be confirmed'),
+    title: bilingual('检查性报告待确认', 'Inspection report to be confirmed'),
   },
   15: {
-    status: say('已确认，待提交', 'Confirmed, to be submitted'),
+    status: bilingual('已确认，待提交', 'Confirmed, to be submitted'),
     desk: 'captain',
     businessCode: 'MAINTAIN-CHECKREPORT-SUBMIT',
-    title: say('检查性报告待提交岸基', 'Inspection report to be submitted ashore'),
+    title: bilingual('检查性报告待提交岸基', 'Inspection report to be submitted ashore'),
   },
   20: {
-    status: say('已提交，待批复', 'Submitted, to be approved'),
+    status: bilingual('已提交，待批复', 'Submitted, to be approved'),
     desk: 'office',
     businessCode: 'MAINTAIN-CHECKREPORT-REPLY',
-    title: say('检查性报告待批复', 'Inspection report awaits a reply'),
+    title: bilingual('检查性报告待批复', 'Inspection report awaits a reply'),
   },
   '06': {
-    status: say('已退回，待修改', 'Returned, to be modified'),
+    status: bilingual('已退回，待修改', 'Returned, to be modified'),
     desk: 'filler',
     businessCode: 'MAINTAIN-CHECKREPORT-EDIT',
     fills: 'RETURN',
-    title: say('检查性报告待修改', 'Inspection report to be changed'),
+    title: bilingual('检查性报告待修改', 'Inspection report to be changed'),
   },
   60: {
-    status: say('已完成', 'Completed'),
+    status: bilingual('已完成', 'Completed'),
     businessCode: 'MAINTAIN-CHECKREPORT-MSG',
-    title: say('检查性报告已批复', 'Inspection report replied to'),
+    title: bilingual('检查性报告已批复', 'Inspection report replied to'),
   },
 }
 
@@ -117,7 +128,7 @@ const awaited = [
   ['maintain-checkreport-msg', '60'],
 ]
 
-const fault = say(
+const fault = bilingual(
   '机舱二层左舷 2 号灭火器压力偏低，已换上备用瓶，空瓶待到港后送检充装。',
   'Extinguisher 2 on the second deck, port side, has little pressure. A spare one is in its place; it will be filled in the next port.',
 )
@@ -165,11 +176,11 @@ function newReport({ ships, depts, officer, files }: Fleet, index: number) {
     fillerDutyName: index === 0 ? '' : filler.signature,
     filler: filler.username,
     replyPerson: '',
-    fillDate: day(-1 - 4 * index),
-    checkDate: index === 0 ? '' : day(-2 - 4 * index),
+    fillDate: dateInDays(-1 - 4 * index),
+    checkDate: index === 0 ? '' : dateInDays(-2 - 4 * index),
     appendixIds:
       index % 3
-        ? files.samples(say('检查照片.png', 'Inspection.png'), say('检查记录.pdf', 'Record.pdf'))
+        ? files.samples(bilingual('检查照片.png', 'Inspection.png'), bilingual('检查记录.pdf', 'Record.pdf'))
         : '',
     detailInfoList: checksOf(template.id, { checker: filler, index }),
   }
@@ -181,7 +192,7 @@ export const inspections: Area = (endpoints, fleet) => {
   const reports = Array.from({ length: 24 }, (_, index) => newReport(fleet, index))
 
   endpoints.get('/maintainCheckedTemplate/query/getTemplateDatas', (asked) =>
-    matching(templates, asked, { checkTypeCode: same('checkTypeCode'), deptId: same('deptId') }),
+    filterRows(templates, asked, { checkTypeCode: equals('checkTypeCode'), deptId: equals('deptId') }),
   )
   endpoints.get('/maintainCheckedReport/query/getTemplateById', ({ templateId }) =>
     checksOf(byId(templates, templateId).id),
@@ -192,15 +203,15 @@ export const inspections: Area = (endpoints, fleet) => {
       states[statusFlag].desk ?? 'nobody'
     ]
   endpoints.get('/maintainCheckedReport/query/getPageByCondition', (asked, account) => {
-    const found = page(reports, asked, {
-      vesselId: same('vesselId'),
+    const found = pageOf(reports, asked, {
+      vesselId: equals('vesselId'),
       searchType: (report) => holderOf(report) === account.username,
-      checkTypeCode: same('checkTypeCode'),
-      statusFlag: same('statusFlag'),
-      fillerDutyId: same('fillerDutyId'),
-      fillStartDate: from('fillDate'),
-      fillEndDate: until('fillDate'),
-      searchKeyword: mentions('reportCode'),
+      checkTypeCode: equals('checkTypeCode'),
+      statusFlag: equals('statusFlag'),
+      fillerDutyId: equals('fillerDutyId'),
+      fillStartDate: notBefore('fillDate'),
+      fillEndDate: notAfter('fillDate'),
+      searchKeyword: includesKeyword('reportCode'),
     })
     return { ...found, records: found.records.map(({ detailInfoList, ...report }) => report) }
   })
@@ -228,12 +239,12 @@ export const inspections: Area = (endpoints, fleet) => {
     const captain = fleet.officer(report.vesselId, 'captain')
     const hoursAgo = 3 * index + 2
     if (statusFlag !== '06') hand(report, statusFlag, hoursAgo)
-    else giveBack(report, captain, say('请补充检查照片', 'Please add photographs'), hoursAgo)
+    else giveBack(report, captain, bilingual('请补充检查照片', 'Please add photographs'), hoursAgo)
   }
 
   /** A check without an id is one more. What others have added since the sender read the report stays, too. */
   let last = 0
-  function number(asked: Asked, former: Report['detailInfoList']) {
+  function number(asked: RequestFields, former: Report['detailInfoList']) {
     const groups = rowsIn<Report['detailInfoList'][number] & { seen?: number; isNewAdd?: boolean }>(
       asked.detailInfoList,
     )
@@ -256,7 +267,7 @@ export const inspections: Area = (endpoints, fleet) => {
       reports.unshift(report)
     }
     const { id, reportCode, statusFlag } = report
-    startsAt(statusFlag, '05', '06')
+    assertState(statusFlag, '05', '06')
     number(asked, asked.templateId === report.templateId ? report.detailInfoList : [])
     const checkTypeName = checkTypes[text(asked.checkTypeCode)] ?? asked.checkTypeName
     Object.assign(report, asked, { id, reportCode, checkTypeName, fillerDutyId: account.role.roleId })
@@ -267,7 +278,7 @@ export const inspections: Area = (endpoints, fleet) => {
   /** A report, if it is the turn of a step that starts there. */
   function due(id: unknown, ...starts: string[]) {
     const report = byId(reports, id)
-    startsAt(report.statusFlag, ...starts)
+    assertState(report.statusFlag, ...starts)
     return report
   }
   endpoints.post('/maintainCheckedReport/api/confirmReport', ({ id }) => hand(due(id, '10'), '15'))

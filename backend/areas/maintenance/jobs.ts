@@ -1,15 +1,15 @@
 import { byId } from '../../answers.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf } from '../../fleet/stores.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { timerOf } from './timers.ts'
 
 /** A job: the device, what is to be done and how it is planned, every so many hours or days or only once. */
 const jobs = [
   [
     'cylinder-2',
-    say(
+    bilingual(
       '吊缸检修：测量缸套磨损，更换活塞环，检查连杆大端轴承',
       "Overhaul the cylinder: measure the liner's wear, renew the piston rings, inspect the big-end bearing",
     ),
@@ -18,7 +18,7 @@ const jobs = [
   ],
   [
     'emergency-generator',
-    say(
+    bilingual(
       '启动试验：蓄电池启动和液压启动各一次，带负荷运行 30 分钟',
       'Starting test: once by battery, once by hydraulics, then 30 minutes under load',
     ),
@@ -27,34 +27,39 @@ const jobs = [
   ],
   [
     'steering-gear',
-    say('更换液压油，清洗油箱和滤器', 'Renew the hydraulic oil, clean tank and filters'),
+    bilingual('更换液压油，清洗油箱和滤器', 'Renew the hydraulic oil, clean tank and filters'),
     '2',
     365,
   ],
-  ['windlass-brake', say('更换刹车片，调整间隙', 'Renew the brake lining, adjust the clearance'), '3', null],
+  [
+    'windlass-brake',
+    bilingual('更换刹车片，调整间隙', 'Renew the brake lining, adjust the clearance'),
+    '3',
+    null,
+  ],
   [
     'turbocharger',
-    say('清洗压气机端，检查轴承油位', 'Wash the compressor side, check the bearing oil level'),
+    bilingual('清洗压气机端，检查轴承油位', 'Wash the compressor side, check the bearing oil level'),
     '1',
     500,
   ],
   [
     'injectors-1',
-    say('拆检喷油器，校验启阀压力', 'Inspect the injectors, test the opening pressure'),
+    bilingual('拆检喷油器，校验启阀压力', 'Inspect the injectors, test the opening pressure'),
     '1',
     2000,
   ],
   [
     'lifeboat',
-    say('降放试验，检查吊艇索和脱钩装置', 'Lowering test, inspect falls and release gear'),
+    bilingual('降放试验，检查吊艇索和脱钩装置', 'Lowering test, inspect falls and release gear'),
     '2',
     90,
   ],
 ] as const
 const workWays: Record<string, string> = {
-  1: say('定时', 'By running hours'),
-  2: say('定期', 'Periodic'),
-  3: say('临时', 'Interim'),
+  1: bilingual('定时', 'By running hours'),
+  2: bilingual('定期', 'Periodic'),
+  3: bilingual('临时', 'Interim'),
 }
 
 /** After how many days a job is due again. What nobody had planned comes up three times a year. */
@@ -68,7 +73,7 @@ export const daysBetween = (deviceId: string, workWayKey: string, maintainPeriod
 /** When a job is due, and whether lists warn of it. */
 export const dueOn = (planDate: string) => ({
   planDate,
-  orderType: planDate < day() ? 'delay' : planDate < day(7) ? 'warn' : '',
+  orderType: planDate < dateInDays() ? 'delay' : planDate < dateInDays(7) ? 'warn' : '',
 })
 
 /** How many jobs there are on all ships. */
@@ -102,12 +107,12 @@ export function newJob({ ships, depts, roles }: Fleet, index: number, round = 0)
     workWayValue: workWays[workWayKey],
     planContent,
     maintainPeriod,
-    periodUnit: timerInfo ? 'H' : maintainPeriod ? say('天', 'days') : '',
-    lastFinishDate: maintainPeriod ? day(dueIn - days) : '',
+    periodUnit: timerInfo ? 'H' : maintainPeriod ? bilingual('天', 'days') : '',
+    lastFinishDate: maintainPeriod ? dateInDays(dueIn - days) : '',
     overhaulRunTime: timerInfo
       ? Math.round(Number(timerInfo.averageRunningTime) * (days - (round ? 0 : dueIn)))
       : null,
     timerInfo,
-    ...dueOn(day(dueIn)),
+    ...dueOn(dateInDays(dueIn)),
   }
 }

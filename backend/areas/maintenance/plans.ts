@@ -1,12 +1,12 @@
-import { byId, mentions, page, same } from '../../answers.ts'
+import { byId, equals, includesKeyword, pageOf } from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
-import { later } from '../../dates.ts'
+import { addDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { countJobs, daysBetween, dueOn, newJob } from './jobs.ts'
 import type { Report } from './reports.ts'
 
-const levels = [say('船员自修', 'By the crew'), say('岸基协助', 'With help from ashore')]
+const levels = [bilingual('船员自修', 'By the crew'), bilingual('岸基协助', 'With help from ashore')]
 
 /** What is planned on every ship. Returns a function that updates the plan of a work order once the office has agreed. */
 export function plans(endpoints: Endpoints, fleet: Fleet) {
@@ -27,21 +27,21 @@ export function plans(endpoints: Endpoints, fleet: Fleet) {
         index % 2
           ? ''
           : fleet.files.samples(
-              say('检修标准.pdf', 'Overhaul standard.pdf'),
-              say('测量记录表.xls', 'Measurements.xls'),
+              bilingual('检修标准.pdf', 'Overhaul standard.pdf'),
+              bilingual('测量记录表.xls', 'Measurements.xls'),
             ),
     }
   })
 
   endpoints.get('/maintainWorkOrderPlan/query/getPlanPageByCondition', (asked) =>
-    page(all, asked, {
-      vesselId: same('vesselId'),
+    pageOf(all, asked, {
+      vesselId: equals('vesselId'),
       orderType: ({ orderType }) => orderType !== '',
       searchType: ({ orderType }) => orderType !== '',
-      deptId: same('deptId'),
-      deviceManagerId: same('deviceManagerId'),
-      workWayKey: same('workWayKey'),
-      searchKeyword: mentions('deviceName', 'workOrderNo'),
+      deptId: equals('deptId'),
+      deviceManagerId: equals('deviceManagerId'),
+      workWayKey: equals('workWayKey'),
+      searchKeyword: includesKeyword('deviceName', 'workOrderNo'),
     }),
   )
   endpoints.get('/maintainWorkOrderPlan/query/getDetailInfoById', ({ id }) => byId(all, id))
@@ -49,7 +49,8 @@ export function plans(endpoints: Endpoints, fleet: Fleet) {
   return ({ vesselId, deviceId, workWayKey, statusFlag, planDate, finishDate }: Report) => {
     const plan = all.find((one) => one.vesselId === vesselId && one.deviceId === deviceId)
     if (plan?.workWayKey !== workWayKey) return
-    const next = (date: string) => dueOn(later(date, daysBetween(deviceId, workWayKey, plan.maintainPeriod)))
+    const next = (date: string) =>
+      dueOn(addDays(date, daysBetween(deviceId, workWayKey, plan.maintainPeriod)))
     // What was put off has a new date, and what was cancelled is left out this time.
     if (statusFlag === '00') Object.assign(plan, dueOn(planDate))
     if (statusFlag === '65') Object.assign(plan, next(planDate))

@@ -1,8 +1,8 @@
 import { byId } from '../../answers.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf, deviceTypes } from '../../fleet/stores.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { newJob } from './jobs.ts'
 
 /** Who has a report: its executor, who confirms it or hands it ashore, or the office. */
@@ -10,35 +10,35 @@ export type Desk = 'executor' | 'confirmer' | 'submitter' | 'office'
 /** The states of a report, whose turn it is in each, and where it goes when it is passed on. */
 const states = (
   [
-    ['00', say('已安排，待执行', 'Arranged, to be carried out'), 'executor', '10'],
-    ['05', say('已保存，待提交', 'Saved, to be submitted'), 'executor', '10'],
-    ['06', say('已退回，待修改', 'Returned, to be modified'), 'executor', '10'],
-    ['07', say('修改中，待提交', 'Being changed, to be submitted'), 'executor', '10'],
-    ['10', say('已提交，待确认', 'Submitted, to be confirmed'), 'confirmer', '15'],
-    ['15', say('已确认，待提交', 'Confirmed, to be submitted'), 'submitter', '20'],
-    ['20', say('已提交，待批复', 'Submitted, to be approved'), 'office', '60'],
-    ['25', say('已退回，待修改', 'Returned, to be modified')],
-    ['30', say('已延期，待确认', 'Delayed, to be confirmed'), 'confirmer', '35'],
-    ['35', say('已延期，待提交', 'Delayed, to be submitted'), 'submitter', '40'],
-    ['40', say('已延期，待批复', 'Delayed, to be approved'), 'office', '00'],
-    ['45', say('已取消，待确认', 'Cancelled, to be confirmed'), 'confirmer', '50'],
-    ['50', say('已取消，待提交', 'Cancelled, to be submitted'), 'submitter', '55'],
-    ['55', say('已取消，待批复', 'Cancelled, to be approved'), 'office', '65'],
-    ['60', say('已完成', 'Completed')],
-    ['65', say('已取消', 'Cancelled')],
+    ['00', bilingual('已安排，待执行', 'Arranged, to be carried out'), 'executor', '10'],
+    ['05', bilingual('已保存，待提交', 'Saved, to be submitted'), 'executor', '10'],
+    ['06', bilingual('已退回，待修改', 'Returned, to be modified'), 'executor', '10'],
+    ['07', bilingual('修改中，待提交', 'Being changed, to be submitted'), 'executor', '10'],
+    ['10', bilingual('已提交，待确认', 'Submitted, to be confirmed'), 'confirmer', '15'],
+    ['15', bilingual('已确认，待提交', 'Confirmed, to be submitted'), 'submitter', '20'],
+    ['20', bilingual('已提交，待批复', 'Submitted, to be approved'), 'office', '60'],
+    ['25', bilingual('已退回，待修改', 'Returned, to be modified')],
+    ['30', bilingual('已延期，待确认', 'Delayed, to be confirmed'), 'confirmer', '35'],
+    ['35', bilingual('已延期，待提交', 'Delayed, to be submitted'), 'submitter', '40'],
+    ['40', bilingual('已延期，待批复', 'Delayed, to be approved'), 'office', '00'],
+    ['45', bilingual('已取消，待确认', 'Cancelled, to be confirmed'), 'confirmer', '50'],
+    ['50', bilingual('已取消，待提交', 'Cancelled, to be submitted'), 'submitter', '55'],
+    ['55', bilingual('已取消，待批复', 'Cancelled, to be approved'), 'office', '65'],
+    ['60', bilingual('已完成', 'Completed')],
+    ['65', bilingual('已取消', 'Cancelled')],
   ] as [statusFlag: string, status: string, desk?: Desk, next?: string][]
 ).map(([statusFlag, status, desk, next]) => ({ statusFlag, status, desk, next }))
 export const stateOf = (statusFlag: string) => byId(states, statusFlag, 'statusFlag')
 
 /** The task that each desk gets. */
 export const tasksOf: Record<Desk, [businessCode: string, title: string]> = {
-  executor: ['MAINTAIN-WORKORDER', say('工单报告待填写', 'Work order report to be filled in')],
-  confirmer: ['MAINTAIN-WORKORDER-CONFIRM', say('工单报告待确认', 'Work order report to be confirmed')],
+  executor: ['MAINTAIN-WORKORDER', bilingual('工单报告待填写', 'Work order report to be filled in')],
+  confirmer: ['MAINTAIN-WORKORDER-CONFIRM', bilingual('工单报告待确认', 'Work order report to be confirmed')],
   submitter: [
     'MAINTAIN-WORKORDER-SUBMIT',
-    say('工单报告待提交岸基', 'Work order report to be submitted ashore'),
+    bilingual('工单报告待提交岸基', 'Work order report to be submitted ashore'),
   ],
-  office: ['MAINTAIN-WORKORDER-REPLY', say('工单报告待批复', 'Work order report awaits a reply')],
+  office: ['MAINTAIN-WORKORDER-REPLY', bilingual('工单报告待批复', 'Work order report awaits a reply')],
 }
 
 /** Those that people have tasks for. */
@@ -64,8 +64,8 @@ export function newReport(
   const isCancelled = ['45', '50', '55', '65'].includes(statusFlag)
   const isFilled = statusFlag !== '00' && !isDelayed && !isCancelled
   // It was done in time, or yesterday.
-  const finishDate = isFilled ? [job.planDate, day(-1)].sort()[0] : ''
-  const daysSince = finishDate ? (Date.parse(day()) - Date.parse(finishDate)) / 86_400_000 : 0
+  const finishDate = isFilled ? [job.planDate, dateInDays(-1)].sort()[0] : ''
+  const daysSince = finishDate ? (Date.parse(dateInDays()) - Date.parse(finishDate)) / 86_400_000 : 0
   const { timerInfo } = job
   return {
     ...job,
@@ -83,10 +83,10 @@ export function newReport(
     overhaulTotalRunTime: timerInfo
       ? Math.floor(timerInfo.totalRunningTime - Number(timerInfo.averageRunningTime) * daysSince)
       : null,
-    executionUser: isFilled ? `${job.deviceManagerName}${say('、机工 2 人', ', 2 motormen')}` : '',
+    executionUser: isFilled ? `${job.deviceManagerName}${bilingual('、机工 2 人', ', 2 motormen')}` : '',
     finishDate,
     executionContent: isFilled
-      ? say(
+      ? bilingual(
           '按计划完成，各项数据正常，详见测量记录。',
           'Done as planned. All readings are normal, see the record.',
         )
@@ -102,10 +102,10 @@ export function newReport(
       index % 3
         ? ''
         : fleet.files.samples(
-            say('检修标准.pdf', 'Overhaul standard.pdf'),
-            say('测量记录表.xls', 'Measurements.xls'),
+            bilingual('检修标准.pdf', 'Overhaul standard.pdf'),
+            bilingual('测量记录表.xls', 'Measurements.xls'),
           ),
-    appendixIds: index % 3 ? '' : fleet.files.samples(say('缸套照片.png', 'Cylinder liner.png')),
+    appendixIds: index % 3 ? '' : fleet.files.samples(bilingual('缸套照片.png', 'Cylinder liner.png')),
     /** What the office said last. */
     lastReplyHis: null as null | { operateUserName: string; operateDate: string; operateOpinion: string },
   }

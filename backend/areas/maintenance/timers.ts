@@ -1,6 +1,6 @@
-import { mentions, page, same, text } from '../../answers.ts'
+import { equals, includesKeyword, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day, later } from '../../dates.ts'
+import { addDays, dateInDays } from '../../dates.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 
 /** The devices whose hours are counted: how many they have run, how many a day, and when they were read last. */
@@ -20,7 +20,7 @@ const newTimer = (
   [deviceId, total, averageRunningTime, readAgo]: (typeof counted)[number],
 ) => ({
   deviceName: deviceOf(deviceId).deviceName,
-  clockRecordDate: readAgo === null ? null : day(-readAgo),
+  clockRecordDate: readAgo === null ? null : dateInDays(-readAgo),
   totalRunningTime: total + 100 * place,
   averageRunningTime,
 })
@@ -41,20 +41,20 @@ export const timers: Area = (endpoints, { ships, roles, officer }) => {
       vesselId,
       principalId: chief?.roleId,
       principalName: chief?.roleName,
-      timerStartupDate: day(-2100 - 30 * place),
+      timerStartupDate: dateInDays(-2100 - 30 * place),
       // The last one has none yet: nobody has read it.
       warnTime: row[3] === null ? null : index ? 7 : 0,
     })),
   )
   const isLate = ({ clockRecordDate, warnTime }: (typeof all)[number]) =>
-    clockRecordDate !== null && clockRecordDate < day(-(warnTime ?? 0))
+    clockRecordDate !== null && clockRecordDate < dateInDays(-(warnTime ?? 0))
 
   endpoints.get('/maintainDeviceTimerInfo/query/getPageByCondition', (asked) =>
-    page(all, asked, {
-      vesselId: same('vesselId'),
-      principalId: same('principalId'),
+    pageOf(all, asked, {
+      vesselId: equals('vesselId'),
+      principalId: equals('principalId'),
       ifWarn: (timer, wanted) => wanted === '0' || isLate(timer),
-      searchKeyword: mentions('deviceName'),
+      searchKeyword: includesKeyword('deviceName'),
     }),
   )
 
@@ -66,15 +66,15 @@ export const timers: Area = (endpoints, { ships, roles, officer }) => {
           vesselId,
           deviceName,
           principalName,
-          operateTime: `${later(text(clockRecordDate), -days)} 00:10:00`,
+          operateTime: `${addDays(text(clockRecordDate), -days)} 00:10:00`,
           recordUserName: officer(vesselId, 'chiefEngineer').signature,
           increaseRunningTime: Number(((averageRunningTime ?? 0) * 7).toFixed(1)),
-          clockRecordDate: later(text(clockRecordDate), -days),
+          clockRecordDate: addDays(text(clockRecordDate), -days),
           averageRunningTime,
         })),
     )
     .sort((one, other) => other.clockRecordDate.localeCompare(one.clockRecordDate))
   endpoints.get('/maintainDeviceTimerUpdateHis/query/getReportPageByCondition', (asked) =>
-    page(updates, asked, { vesselId: same('vesselId'), searchKeyword: mentions('deviceName') }),
+    pageOf(updates, asked, { vesselId: equals('vesselId'), searchKeyword: includesKeyword('deviceName') }),
   )
 }

@@ -1,10 +1,20 @@
-import { type Asked, byId, from, mentions, page, rowsIn, same, text, until } from '../../answers.ts'
+import {
+  byId,
+  equals,
+  includesKeyword,
+  notAfter,
+  notBefore,
+  pageOf,
+  type RequestFields,
+  rowsIn,
+  text,
+} from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
-import { day, later } from '../../dates.ts'
+import { addDays, dateInDays } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { deviceOf, materialOf, materialTypes, placeOf, spareOf } from '../../fleet/stores.ts'
-import { startsAt } from '../../fleet/workflow.ts'
-import { colon, say } from '../../words.ts'
+import { assertState } from '../../fleet/workflow.ts'
+import { bilingual, colon } from '../../words.ts'
 import { formerJobs, registerHistory } from './history.ts'
 import { countJobs, dueOn } from './jobs.ts'
 import { awaited, type Desk, newInterimReport, newReport, type Report, stateOf, tasksOf } from './reports.ts'
@@ -53,20 +63,20 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
   }
 
   endpoints.get('/maintainWorkOrderReport/query/getReportPageByCondition', (asked, account) =>
-    page(reports, asked, {
+    pageOf(reports, asked, {
       searchType: (report) => holderOf(report) === account.username,
-      vesselId: same('vesselId'),
-      statusFlag: same('statusFlag'),
-      searchKeyword: mentions('deviceName', 'workOrderNo'),
-      deptId: same('deptId'),
-      deviceManagerId: same('deviceManagerId'),
-      deviceTypeKey: same('deviceTypeKey'),
+      vesselId: equals('vesselId'),
+      statusFlag: equals('statusFlag'),
+      searchKeyword: includesKeyword('deviceName', 'workOrderNo'),
+      deptId: equals('deptId'),
+      deviceManagerId: equals('deviceManagerId'),
+      deviceTypeKey: equals('deviceTypeKey'),
       parentDeviceId: (report, id) => report.parentDeviceId === id || report.deviceId === id,
-      deviceId: same('deviceId'),
-      deviceLevelFlag: same('deviceLevelFlag'),
-      workWayKey: same('workWayKey'),
-      startDate: from('planDate'),
-      endDate: until('planDate'),
+      deviceId: equals('deviceId'),
+      deviceLevelFlag: equals('deviceLevelFlag'),
+      workWayKey: equals('workWayKey'),
+      startDate: notBefore('planDate'),
+      endDate: notAfter('planDate'),
     }),
   )
   endpoints.get('/maintainWorkOrderReport/query/getDetailInfoById', ({ id }) => byId(reports, id))
@@ -82,28 +92,28 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
           {
             operateOpinion:
               cancelFlag === '1'
-                ? say('申请取消', 'Cancellation requested')
-                : say('申请延期', 'Postponement requested'),
-            operateDate: [later(planDate, -3), day(-3)].sort()[0],
+                ? bilingual('申请取消', 'Cancellation requested')
+                : bilingual('申请延期', 'Postponement requested'),
+            operateDate: [addDays(planDate, -3), dateInDays(-3)].sort()[0],
             operateUserName: fleet.officer(vesselId, 'chiefEngineer').signature,
             operateContent:
               cancelFlag === '1'
-                ? say('本次工单取消', 'This work order is cancelled')
-                : say('计划日期推迟 15 天', 'Planned date put off by 15 days'),
+                ? bilingual('本次工单取消', 'This work order is cancelled')
+                : bilingual('计划日期推迟 15 天', 'Planned date put off by 15 days'),
             operateReason:
               cancelFlag === '1'
                 ? ''
-                : say(
+                : bilingual(
                     '船舶连续航行，靠泊时间不足，待下一港停泊时执行',
                     'No long enough stay in port; to be done at the next one',
                   ),
           },
           {
-            operateOpinion: say('同意', 'Agreed'),
-            operateDate: later(planDate, -60),
+            operateOpinion: bilingual('同意', 'Agreed'),
+            operateDate: addDays(planDate, -60),
             operateUserName: fleet.person('chenlixin').signature,
-            operateContent: say('上次延期 10 天', 'Formerly put off by 10 days'),
-            operateReason: say('备件未到船', 'Spare parts had not arrived'),
+            operateContent: bilingual('上次延期 10 天', 'Formerly put off by 10 days'),
+            operateReason: bilingual('备件未到船', 'Spare parts had not arrived'),
           },
         ],
       ]),
@@ -115,17 +125,21 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
   /** A report, if it is on one of these desks. */
   function due(id: unknown, ...desks: Desk[]) {
     const report = byId(reports, id)
-    startsAt(stateOf(report.statusFlag).desk, ...desks)
+    assertState(stateOf(report.statusFlag).desk, ...desks)
     return report
   }
   /** Puts a report into a state. */
   function put(report: Report, statusFlag: string, { signature }: Account, opinion: unknown = '') {
     const { status } = stateOf(statusFlag)
     if (stateOf(report.statusFlag).desk === 'office')
-      report.lastReplyHis = { operateUserName: signature, operateDate: day(), operateOpinion: text(opinion) }
+      report.lastReplyHis = {
+        operateUserName: signature,
+        operateDate: dateInDays(),
+        operateOpinion: text(opinion),
+      }
     delays.get(report.id)?.unshift({
       operateOpinion: text(opinion),
-      operateDate: day(),
+      operateDate: dateInDays(),
       operateUserName: signature,
       operateContent: status,
       operateReason: '',
@@ -145,7 +159,7 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
     lay(byId(reports, id), 3 * index + 1)
   })
 
-  const fill = (asked: Asked, account: Account) => {
+  const fill = (asked: RequestFields, account: Account) => {
     const report = due(asked.id, 'executor')
     Object.assign(report, {
       executionUser: text(asked.executionUser),
@@ -171,11 +185,11 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
 
   const passOn =
     (desk: Desk) =>
-    ({ workOrders, operateOpinion }: Asked, account: Account) => {
+    ({ workOrders, operateOpinion }: RequestFields, account: Account) => {
       for (const report of rowsIn<Report>(workOrders).map(({ id }) => due(id, desk))) {
         put(report, stateOf(report.statusFlag).next ?? report.statusFlag, account, operateOpinion)
         // What was put off is due 15 days later, as was asked for.
-        if (report.statusFlag === '00') Object.assign(report, dueOn(later(report.planDate, 15)))
+        if (report.statusFlag === '00') Object.assign(report, dueOn(addDays(report.planDate, 15)))
         updatePlan(report)
         lay(report)
       }
@@ -187,7 +201,7 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
     '/maintainWorkOrderReport/api/workFlowReturn',
     ({ id, statusFlag, operateReason }, account) => {
       const report = due(id, 'confirmer', 'submitter', 'office')
-      startsAt(report.statusFlag, statusFlag)
+      assertState(report.statusFlag, statusFlag)
       put(report, '06', account, operateReason)
       const { username } =
         staff.find(({ userId }) => userId === report.fillUserId) ??
@@ -195,7 +209,7 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
       const returned = {
         businessId: report.id,
         businessCode: 'MAINTAIN-WORKORDER',
-        messageTitle: say('工单报告已退回', 'Work order report returned'),
+        messageTitle: bilingual('工单报告已退回', 'Work order report returned'),
         messageContent: contentOf(report),
       }
       workflow.giveBack(account, username, returned, text(operateReason), holderOf(report))

@@ -1,9 +1,9 @@
-import { from, same, until } from '../../answers.ts'
+import { equals, notAfter, notBefore } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { named, state } from '../../states.ts'
-import { comma, say } from '../../words.ts'
+import { bilingual, comma } from '../../words.ts'
 
 const states = {
   draft: named(state('1', '待提交', 'To be submitted')),
@@ -19,8 +19,8 @@ const states = {
 /** What has become of those that were approved. */
 const after = [states.approved, states.arranged, states.underWay, states.done, states.done]
 
-const tons = say('吨', 't')
-const anchorage = say('舟山秀山东锚地', 'Xiushan East anchorage, Zhoushan')
+const tons = bilingual('吨', 't')
+const anchorage = bilingual('舟山秀山东锚地', 'Xiushan East anchorage, Zhoushan')
 
 const tank = (id: string, oilTankName: string, safeTankVolume: number, stockNumber: number) => ({
   id,
@@ -31,29 +31,29 @@ const tank = (id: string, oilTankName: string, safeTankVolume: number, stockNumb
 const newOils = (index: number) => [
   {
     id: `oil-${index}-1`,
-    oilName: say('低硫重质燃料油', 'Very low sulphur fuel oil'),
+    oilName: bilingual('低硫重质燃料油', 'Very low sulphur fuel oil'),
     oilNameEn: 'Very low sulphur fuel oil',
     oilMarkReal: 'RMG 380',
     oilUnitName: tons,
     totalStockNumber: 412.6,
     applyNumber: 1250.5 - 50 * index,
     approvalNumber: null as number | null,
-    lastBunkeringDate: day(-38 - 20 * index),
+    lastBunkeringDate: dateInDays(-38 - 20 * index),
     recordMemo: index
       ? ''
-      : say(
+      : bilingual(
           '含硫量不高于 0.5%，靠泊后先做兼容性试验，再与舱内存油混装。',
           'Sulphur at most 0.5 %. Test the compatibility after berthing, before it is mixed with the oil in the tanks.',
         ),
     oilTankDetails: [
-      tank(`tank-${index}-1`, say('1 号燃油舱（左）', 'Fuel oil tank 1 (port)'), 850.5, 208.3),
-      tank(`tank-${index}-2`, say('1 号燃油舱（右）', 'Fuel oil tank 1 (starboard)'), 850.5, 204.3),
-      tank(`tank-${index}-3`, say('燃油沉淀舱', 'Fuel oil settling tank'), 48, 0),
+      tank(`tank-${index}-1`, bilingual('1 号燃油舱（左）', 'Fuel oil tank 1 (port)'), 850.5, 208.3),
+      tank(`tank-${index}-2`, bilingual('1 号燃油舱（右）', 'Fuel oil tank 1 (starboard)'), 850.5, 204.3),
+      tank(`tank-${index}-3`, bilingual('燃油沉淀舱', 'Fuel oil settling tank'), 48, 0),
     ],
   },
   {
     id: `oil-${index}-2`,
-    oilName: say('船用轻柴油', 'Marine gas oil'),
+    oilName: bilingual('船用轻柴油', 'Marine gas oil'),
     oilNameEn: 'Marine gas oil',
     oilMarkReal: 'DMA',
     oilUnitName: tons,
@@ -62,20 +62,20 @@ const newOils = (index: number) => [
     approvalNumber: null,
     lastBunkeringDate: '',
     recordMemo: '',
-    oilTankDetails: [tank(`tank-${index}-4`, say('轻柴油舱', 'Gas oil tank'), 130, 36)],
+    oilTankDetails: [tank(`tank-${index}-4`, bilingual('轻柴油舱', 'Gas oil tank'), 130, 36)],
   },
 ]
 
 /** How the oil comes aboard, once that is arranged. */
 const arrangement = (index: number) => ({
-  notifier: say('采购员 王磊', 'Buyer Wang Lei'),
-  noticeDate: day(-12 * index),
-  bunkeringDate: day(3 - 12 * index),
+  notifier: bilingual('采购员 王磊', 'Buyer Wang Lei'),
+  noticeDate: dateInDays(-12 * index),
+  bunkeringDate: dateInDays(3 - 12 * index),
   bunkeringAddress: anchorage,
-  oilSupplierName: say('海汇船用燃料（舟山）有限公司', 'Haihui Marine Fuels (Zhoushan)'),
+  oilSupplierName: bilingual('海汇船用燃料（舟山）有限公司', 'Haihui Marine Fuels (Zhoushan)'),
   oilSupplierNameEn: 'Haihui Marine Fuels (Zhoushan)',
-  bargeName: say('海汇油 16', 'Haihui Oil 16'),
-  shipRefuelingContact: say('林国栋', 'Lin Guodong'),
+  bargeName: bilingual('海汇油 16', 'Haihui Oil 16'),
+  shipRefuelingContact: bilingual('林国栋', 'Lin Guodong'),
   shipRefuelingContactTel: '13800000007',
 })
 
@@ -83,7 +83,7 @@ const arrangement = (index: number) => ({
 export const bunkering: Area = (endpoints, fleet) => {
   const applications = newDocuments(fleet, {
     businessCode: 'OIL-APPLY-APPROVE',
-    title: say('加油申请', 'Bunker requisition'),
+    title: bilingual('加油申请', 'Bunker requisition'),
     count: 24,
     hoursApart: 12 * 24,
     write: ({ index, by, date }) => ({
@@ -94,11 +94,11 @@ export const bunkering: Area = (endpoints, fleet) => {
       voyageNumber: `V26${String(30 - index).padStart(2, '0')}`,
       applicant: by.signature,
       applyDate: date,
-      estimateBunkeringDate: day(6 - 12 * index),
+      estimateBunkeringDate: dateInDays(6 - 12 * index),
       estimateBunkeringAddress: anchorage,
       recordMemo: index
         ? ''
-        : say(
+        : bilingual(
             '下一航次往返秦皇岛，按 14 天航程加 5 天备用计算；如遇台风改在宁波加装。',
             'To Qinhuangdao and back on the next voyage: 14 days and 5 in reserve. In a typhoon, at Ningbo instead.',
           ),
@@ -106,8 +106,8 @@ export const bunkering: Area = (endpoints, fleet) => {
         index % 3
           ? ''
           : fleet.files.samples(
-              say('油舱测量记录.xls', 'Tank soundings.xls'),
-              say('加油计划.pdf', 'Bunkering plan.pdf'),
+              bilingual('油舱测量记录.xls', 'Tank soundings.xls'),
+              bilingual('加油计划.pdf', 'Bunkering plan.pdf'),
             ),
       budgetSubject: 'fuel-oil',
       oilDetails: newOils(index),
@@ -131,9 +131,9 @@ export const bunkering: Area = (endpoints, fleet) => {
   endpoints.get(
     '/oilApply/query/getOilApplyPage',
     applications.list('statusType', {
-      statusFlag: same('statusFlag'),
-      beginDate: from('applyDate'),
-      endDate: until('applyDate'),
+      statusFlag: equals('statusFlag'),
+      beginDate: notBefore('applyDate'),
+      endDate: notAfter('applyDate'),
     }),
   )
   endpoints.get('/oilApply/query/getOilApplyDetail', applications.detail('oilBunkeringApplyId'))

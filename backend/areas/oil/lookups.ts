@@ -1,10 +1,10 @@
 import type { Area } from '../../area.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 
 export const oils = [
-  { id: 'vlsfo', oilName: say('低硫重质燃料油', 'Very low sulphur fuel oil'), oilMarkReal: 'RMG 380' },
-  { id: 'mgo', oilName: say('船用轻柴油', 'Marine gas oil'), oilMarkReal: 'DMA' },
-  { id: 'cylinder', oilName: say('气缸油', 'Cylinder oil'), oilMarkReal: 'BN70' },
+  { id: 'vlsfo', oilName: bilingual('低硫重质燃料油', 'Very low sulphur fuel oil'), oilMarkReal: 'RMG 380' },
+  { id: 'mgo', oilName: bilingual('船用轻柴油', 'Marine gas oil'), oilMarkReal: 'DMA' },
+  { id: 'cylinder', oilName: bilingual('气缸油', 'Cylinder oil'), oilMarkReal: 'BN70' },
 ]
 
 /** The company's oils, and what the lists about them are filtered by. */

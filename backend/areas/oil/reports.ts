@@ -1,21 +1,21 @@
-import { byId, from, page, same, until } from '../../answers.ts'
+import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { approvalStates, named } from '../../states.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 
 const count = 23
-const tons = say('吨', 't')
-const anchorage = say('舟山秀山东锚地', 'Xiushan East anchorage, Zhoushan')
-const heavy = { oilNameCn: say('低硫重质燃料油', 'Very low sulphur fuel oil'), oilMark: 'RMG 380' }
-const light = { oilNameCn: say('船用轻柴油', 'Marine gas oil'), oilMark: 'DMA' }
+const tons = bilingual('吨', 't')
+const anchorage = bilingual('舟山秀山东锚地', 'Xiushan East anchorage, Zhoushan')
+const heavy = { oilNameCn: bilingual('低硫重质燃料油', 'Very low sulphur fuel oil'), oilMark: 'RMG 380' }
+const light = { oilNameCn: bilingual('船用轻柴油', 'Marine gas oil'), oilMark: 'DMA' }
 const nameAndMark = ({ oilNameCn, oilMark }: typeof heavy) => `${oilNameCn} ${oilMark}`
 
 /** What the ships report about the oil they took on, and how it has done since. */
 export const oilReports: Area = (endpoints, fleet) => {
   const bunkerings = Array.from({ length: count }, (_, index) => {
     const ship = fleet.ships[index % fleet.ships.length]
-    const date = day(-2 - 9 * index)
+    const date = dateInDays(-2 - 9 * index)
     const state = [approvalStates.waiting, approvalStates.returned, approvalStates.approved][
       Math.min(index, 2)
     ]
@@ -28,11 +28,11 @@ export const oilReports: Area = (endpoints, fleet) => {
         voyageNumber: `V26${String(30 - index).padStart(2, '0')}`,
         billNo: `JZ2026${String(90 - index).padStart(4, '0')}`,
         oilNameAndMark: nameAndMark(heavy),
-        oilSupplierName: say('海汇船用燃料（舟山）有限公司', 'Haihui Marine Fuels (Zhoushan)'),
+        oilSupplierName: bilingual('海汇船用燃料（舟山）有限公司', 'Haihui Marine Fuels (Zhoushan)'),
         oilSupplierNameEn: 'Haihui Marine Fuels (Zhoushan)',
-        bargeName: index % 4 === 3 ? '' : say('海汇油 16', 'Haihui Oil 16'),
+        bargeName: index % 4 === 3 ? '' : bilingual('海汇油 16', 'Haihui Oil 16'),
         bunkeringDate: date,
-        approveStatus: index ? '' : say('待技术部经理审核', 'Awaiting Technical Manager'),
+        approveStatus: index ? '' : bilingual('待技术部经理审核', 'Awaiting Technical Manager'),
         approveStatusEn: index ? '' : 'Awaiting Technical Manager',
         ...named(state),
       },
@@ -47,11 +47,11 @@ export const oilReports: Area = (endpoints, fleet) => {
     pumpStoppingTime: index === 1 ? '' : `${common.bunkeringDate} 15:45`,
     recordMemo: index
       ? ''
-      : say(
+      : bilingual(
           '加装过程中油驳流量计与本船测深相差 1.8 吨，已在收据上注明并由双方签字。',
           'The flow meter of the barge and our soundings differ by 1.8 t. Both sides have signed a note of it.',
         ),
-    appendixArray: index ? '' : fleet.files.samples(say('供油收据.pdf', 'Bunker delivery note.pdf')),
+    appendixArray: index ? '' : fleet.files.samples(bilingual('供油收据.pdf', 'Bunker delivery note.pdf')),
     appendixCount: index ? 0 : 1,
     oilDetails: [
       {
@@ -60,17 +60,17 @@ export const oilReports: Area = (endpoints, fleet) => {
         oilTankDetails: [
           {
             id: 'port',
-            oilTankName: say('1 号燃油舱（左）', 'Fuel oil tank 1 (port)'),
+            oilTankName: bilingual('1 号燃油舱（左）', 'Fuel oil tank 1 (port)'),
             oilDensity: 0.9615,
             soundingBefore: 2.41,
             stockBefore: 208.3,
             soundingAfter: 6.87,
             stockAfter: 596.2,
-            recordMemo: say('左倾 0.5 度，已修正', 'Corrected for a list of 0.5° to port'),
+            recordMemo: bilingual('左倾 0.5 度，已修正', 'Corrected for a list of 0.5° to port'),
           },
           {
             id: 'starboard',
-            oilTankName: say('1 号燃油舱（右）', 'Fuel oil tank 1 (starboard)'),
+            oilTankName: bilingual('1 号燃油舱（右）', 'Fuel oil tank 1 (starboard)'),
             oilDensity: 0.9615,
             soundingBefore: 0,
             stockBefore: 0,
@@ -86,7 +86,12 @@ export const oilReports: Area = (endpoints, fleet) => {
         ...light,
         oilUnitName: tons,
         oilTankDetails: [
-          { id: 'light', oilTankName: say('轻柴油舱', 'Gas oil tank'), oilDensity: 0.845, stockAfter: 116 },
+          {
+            id: 'light',
+            oilTankName: bilingual('轻柴油舱', 'Gas oil tank'),
+            oilDensity: 0.845,
+            stockAfter: 116,
+          },
         ],
         stockIncrement: 80,
         stockTotalWeight: index ? 67.6 : null,
@@ -95,11 +100,11 @@ export const oilReports: Area = (endpoints, fleet) => {
   }))
   endpoints.get('/oilBunkeringReport/query/getStatusList', () => Object.values(approvalStates).map(named))
   endpoints.get('/oilBunkeringReport/query/page', (asked) =>
-    page(reports, asked, {
-      vesselId: same('vesselId'),
-      statusFlag: same('statusFlag'),
-      beginDate: from('bunkeringDate'),
-      endDate: until('bunkeringDate'),
+    pageOf(reports, asked, {
+      vesselId: equals('vesselId'),
+      statusFlag: equals('statusFlag'),
+      beginDate: notBefore('bunkeringDate'),
+      endDate: notAfter('bunkeringDate'),
     }),
   )
   endpoints.get('/oilBunkeringReport/query/one', (asked) => byId(reports, asked.oilBunkeringReportId))
@@ -110,25 +115,25 @@ export const oilReports: Area = (endpoints, fleet) => {
     bunkeringAddress: anchorage,
     feedbackResultKey: ['T', 'F', ''][index % 3],
     feedbackPerson: engineer.staffName,
-    feedbackDate: day(-1 - 9 * index),
+    feedbackDate: dateInDays(-1 - 9 * index),
     recordMemo: '',
-    appendixArray: index ? '' : fleet.files.samples(say('化验报告.pdf', 'Analysis.pdf')),
+    appendixArray: index ? '' : fleet.files.samples(bilingual('化验报告.pdf', 'Analysis.pdf')),
     fillingDtails: [
       {
-        feedbackItem: say('供油方是否按时到达', 'The barge came in time'),
-        feedbackItemResult: say('是', 'Yes'),
+        feedbackItem: bilingual('供油方是否按时到达', 'The barge came in time'),
+        feedbackItemResult: bilingual('是', 'Yes'),
       },
       {
-        feedbackItem: say(
+        feedbackItem: bilingual(
           '油样是否由双方在场时连续滴取并封签',
           'Samples drawn and sealed in the presence of both',
         ),
-        feedbackItemResult: say(
+        feedbackItemResult: bilingual(
           '供油方要求在油驳一侧取样，经交涉后改在本船加油总管处取样，封签号已登记。',
           'The supplier wanted them drawn on the barge. After a talk they were drawn at our manifold; the seals are noted.',
         ),
       },
-      { feedbackItem: say('泵油速度是否符合约定', 'Pumped as fast as agreed'), feedbackItemResult: '' },
+      { feedbackItem: bilingual('泵油速度是否符合约定', 'Pumped as fast as agreed'), feedbackItemResult: '' },
     ],
     usageDetails: [
       {
@@ -139,7 +144,7 @@ export const oilReports: Area = (endpoints, fleet) => {
         machineImpurityContentKey: '2',
         ignitionQualityKey: '1',
         flowabilityKey: '2',
-        recordMemo: say(
+        recordMemo: bilingual(
           '分油机排渣间隔由 60 分钟缩短到 45 分钟',
           'Purifiers discharge every 45 instead of 60 minutes',
         ),
@@ -149,11 +154,11 @@ export const oilReports: Area = (endpoints, fleet) => {
   }))
   endpoints.get('/oilFeedback/query/getStatusList', () => Object.values(approvalStates).map(named))
   endpoints.get('/oilFeedback/query/page', (asked) =>
-    page(feedbacks, asked, {
-      vesselId: same('vesselId'),
-      statusFlag: same('statusFlag'),
-      beginDate: from('feedbackDate'),
-      endDate: until('feedbackDate'),
+    pageOf(feedbacks, asked, {
+      vesselId: equals('vesselId'),
+      statusFlag: equals('statusFlag'),
+      beginDate: notBefore('feedbackDate'),
+      endDate: notAfter('feedbackDate'),
     }),
   )
   endpoints.get('/oilFeedback/query/one', (asked) => byId(feedbacks, asked.oilFeedbackId))

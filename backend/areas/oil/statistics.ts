@@ -1,6 +1,6 @@
-import { matching, Refusal, same, text } from '../../answers.ts'
+import { ApiError, equals, filterRows, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { oils } from './lookups.ts'
 
 /** A figure that differs from ship to ship and from year to year, and stays the same when it is asked for again. */
@@ -44,7 +44,7 @@ const burnt = {
 const lubeOils = [
   { oilNameId: 'cylinder', oilName: '主机汽缸油', quantity: 1860, unitPrice: 14.5, dailyConsumeRate: 20.7 },
   { oilNameId: 'system', oilName: '主机机油', quantity: 420, unitPrice: 13.2, dailyConsumeRate: 4.6 },
-  { oilNameId: 'hydraulic', oilName: say('液压油', 'Hydraulic oil'), quantity: 60, unitPrice: 18 },
+  { oilNameId: 'hydraulic', oilName: bilingual('液压油', 'Hydraulic oil'), quantity: 60, unitPrice: 18 },
 ]
 
 const voyagesIn = (year: unknown) =>
@@ -71,12 +71,16 @@ const consumption = (voyages: string[], vesselId: unknown) => ({
   coStatistics: lubeOilsOn(voyages),
 })
 
-const [atSea, inPort, total] = [say('航行耗', 'At sea'), say('停泊耗', 'In port'), say('合计耗', 'Total')]
+const [atSea, inPort, total] = [
+  bilingual('航行耗', 'At sea'),
+  bilingual('停泊耗', 'In port'),
+  bilingual('合计耗', 'Total'),
+]
 /** The figures of each block, in the order of the keys that the client has for them. */
 const blocks: { [item: string]: string }[] = [
   {
-    [say('全速耗', 'Full speed')]: 'mainFoFullConsume',
-    [say('慢速耗', 'Slow speed')]: 'mainFoLowConsume',
+    [bilingual('全速耗', 'Full speed')]: 'mainFoFullConsume',
+    [bilingual('慢速耗', 'Slow speed')]: 'mainFoLowConsume',
     [total]: 'mainFoTotalConsume',
   },
   { [atSea]: 'auxFoVoyageConsume', [inPort]: 'auxFoBerthConsume', [total]: 'auxFoTotalConsume' },
@@ -111,21 +115,22 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
   endpoints.get(
     '/oilVoyageConsumptionStatistic/query/getThisVoyageInfo',
     ({ vesselId, year, voyageNumber }) => {
-      if (!voyagesIn(year).includes(text(voyageNumber))) throw new Refusal('404', '航次不存在')
+      if (!voyagesIn(year).includes(text(voyageNumber))) throw new ApiError('404', '航次不存在')
       return consumption([text(voyageNumber)], vesselId)
     },
   )
   endpoints.get('/oilVoyageConsumptionStatistic/query/getInfoByKey', ({ vesselId, year, key }) => {
     const items = (voyages: string[]) => {
       const oil = lubeOilsOn(voyages).find(({ oilNameId }) => oilNameId === key)
-      if (oil) return { [say('数量', 'Quantity')]: oil.quantity, [say('金额', 'Amount')]: oil.amount }
+      if (oil)
+        return { [bilingual('数量', 'Quantity')]: oil.quantity, [bilingual('金额', 'Amount')]: oil.amount }
       const figures = burntOn(voyages, vesselId)
       const block = Object.entries(blocks[Number(key) - 1])
       return Object.fromEntries(block.map(([name, field]) => [name, figures[field]]))
     }
     // The latest voyage comes first. Written in both languages, a number isn't sorted before other names.
     const periods = (voyages: string[]) =>
-      voyages.map((voyage) => [say(voyage, voyage), items([voyage])] as const).reverse()
+      voyages.map((voyage) => [bilingual(voyage, voyage), items([voyage])] as const).reverse()
     const voyages = voyagesIn(year)
     const [first, second] = [voyages.slice(0, 5), voyages.slice(5)]
     return Object.fromEntries([
@@ -155,14 +160,14 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
           })),
           {
             oilNameId: 'former',
-            oilNameCn: say('旧油品', 'Former oil'),
+            oilNameCn: bilingual('旧油品', 'Former oil'),
             oilNameEn: '',
             stockpileOilConsume: 1,
           },
         ],
       })),
     )
-    return matching(rows, asked, { vesselId: same('vesselId'), statisticMonth: same('month') })
+    return filterRows(rows, asked, { vesselId: equals('vesselId'), statisticMonth: equals('month') })
   })
 
   endpoints.get('/oilHorePowerSaving/query/getSummary', ({ vesselId, startMonth, endMonth }) => {
@@ -190,7 +195,7 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
       vesselName,
       serviceCondition: index
         ? ''
-        : say(
+        : bilingual(
             '舟山、宁波两港靠泊超过 6 小时均接用岸电；秦皇岛泊位接口不符，未使用。',
             'At Zhoushan and Ningbo whenever the ship berths for more than 6 hours. At Qinhuangdao the plug does not fit.',
           ),

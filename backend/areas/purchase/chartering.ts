@@ -1,36 +1,36 @@
-import { byId, page, same } from '../../answers.ts'
+import { byId, equals, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day, time } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { dateInDays, timeHoursAgo } from '../../dates.ts'
+import { bilingual } from '../../words.ts'
 import { charteringStates } from './lookups.ts'
 
 const cargoes = [
   {
-    cargoName: say('动力煤', 'Steam coal'),
+    cargoName: bilingual('动力煤', 'Steam coal'),
     tons: 45_000,
-    cargoQuantity: say('45000 吨 ±10%', '45,000 t ±10 %'),
-    loadPort: say('黄骅港', 'Huanghua'),
-    dischargePort: say('舟山港', 'Zhoushan'),
+    cargoQuantity: bilingual('45000 吨 ±10%', '45,000 t ±10 %'),
+    loadPort: bilingual('黄骅港', 'Huanghua'),
+    dischargePort: bilingual('舟山港', 'Zhoushan'),
     intentionFare: 38.5,
   },
   {
-    cargoName: say('铁矿砂', 'Iron ore'),
+    cargoName: bilingual('铁矿砂', 'Iron ore'),
     tons: 52_000,
-    cargoQuantity: say('52000 吨', '52,000 t'),
-    loadPort: say('北仑港', 'Beilun'),
-    dischargePort: say('南通港', 'Nantong'),
+    cargoQuantity: bilingual('52000 吨', '52,000 t'),
+    loadPort: bilingual('北仑港', 'Beilun'),
+    dischargePort: bilingual('南通港', 'Nantong'),
     intentionFare: null,
   },
 ]
 const owners = [
-  [say('远澜航运', 'Yuanlan Shipping'), say('远澜 21', 'Yuanlan 21'), 39.2],
-  [say('浦江海运', 'Pujiang Marine'), '', 41],
+  [bilingual('远澜航运', 'Yuanlan Shipping'), bilingual('远澜 21', 'Yuanlan 21'), 39.2],
+  [bilingual('浦江海运', 'Pujiang Marine'), '', 41],
 ] as const
 
 /** Ships that are sought for a cargo, and what their owners ask. */
 export const chartering: Area = (endpoints, { company, person, files, histories }) => {
   const [waiting, quoted, closed] = charteringStates
-  const appendixId = files.samples(say('货物说明.pdf', 'Cargo declaration.pdf'))
+  const appendixId = files.samples(bilingual('货物说明.pdf', 'Cargo declaration.pdf'))
 
   const enquiries = [70, 30, 2, -5, -300, -700].map((hoursLeft, index) => {
     const id = `charter-enquiry-${index + 1}`
@@ -40,22 +40,22 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
       ...cargoes[index % cargoes.length],
       compName: company.compName,
       makeUser: by.staffName,
-      makeDate: time(240 - hoursLeft).slice(0, 10),
-      offerStartDate: time(240 - hoursLeft),
-      offerEndDate: time(-hoursLeft),
-      laydaysStart: `${day(12)} 00:00:00`,
-      laydaysEnd: index === 1 ? '' : `${day(17)} 00:00:00`,
+      makeDate: timeHoursAgo(240 - hoursLeft).slice(0, 10),
+      offerStartDate: timeHoursAgo(240 - hoursLeft),
+      offerEndDate: timeHoursAgo(-hoursLeft),
+      laydaysStart: `${dateInDays(12)} 00:00:00`,
+      laydaysEnd: index === 1 ? '' : `${dateInDays(17)} 00:00:00`,
       draftLimitation: index === 1 ? '' : 11.5,
-      loadDischargeClause: say(
+      loadDischargeClause: bilingual(
         'FIO，装卸各 20000 吨/晴天工作日',
         'FIO, 20,000 t per weather working day at each end',
       ),
-      remark: index ? '' : say('船龄不超过 15 年', 'No older than 15 years'),
+      remark: index ? '' : bilingual('船龄不超过 15 年', 'No older than 15 years'),
       appendixId: index ? '' : appendixId,
       shipRequired:
         index === 1
           ? ''
-          : say(
+          : bilingual(
               '载重吨 5 万吨级，带抓斗；舱口尺寸不小于 18 m × 17 m。\n需提供最近一次港口国监督检查记录。',
               'About 50,000 dwt with grabs; hatches no smaller than 18 m × 17 m.\nThe latest port state control report is needed.',
             ),
@@ -75,7 +75,7 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
           suitableVesselFlag: vesselName ? 1 : 0,
           vesselName,
           freight,
-          despatchRate: say('滞期 8000 / 遣速 4000 每天', 'Demurrage 8,000, despatch 4,000 a day'),
+          despatchRate: bilingual('滞期 8000 / 遣速 4000 每天', 'Demurrage 8,000, despatch 4,000 a day'),
           currencyValue: company.organizationMonetaryValue,
         }
       })
@@ -85,17 +85,17 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
       id,
       enquiryNo,
       inquiryNo: enquiryNo,
-      status: say(status, statusEn),
+      status: bilingual(status, statusEn),
       statusFlag,
       children,
     }
   })
   const quotations = enquiries.flatMap(({ children }) =>
-    children.map((quotation) => ({ ...quotation, status: say(quotation.status, quotation.statusEn) })),
+    children.map((quotation) => ({ ...quotation, status: bilingual(quotation.status, quotation.statusEn) })),
   )
 
   endpoints.get('/purchaseCharteringEnquiryInfo/query/getPageByCondition', (asked) =>
-    page(enquiries, asked, { statusFlag: same('statusFlag') }),
+    pageOf(enquiries, asked, { statusFlag: equals('statusFlag') }),
   )
   endpoints.get('/purchaseCharteringEnquiryInfo/query/getPurchaseInfoById', ({ enquiryId }) => {
     const { children, ...charteringInfo } = byId(enquiries, enquiryId)
@@ -103,12 +103,12 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
       itemId: id,
       supplier: supplierName,
       totalOffer: Math.round(freight * tons),
-      status: say(status, statusEn),
+      status: bilingual(status, statusEn),
     }))
     return { charteringInfo, charteringDetail }
   })
   endpoints.get('/purchaseCharteringQuotationInfo/query/getPageByCondition', (asked) => {
-    const found = page(enquiries, asked, { queryStatus: same('statusFlag') })
+    const found = pageOf(enquiries, asked, { queryStatus: equals('statusFlag') })
     const records = found.records.map((enquiry) => ({
       ...enquiry,
       children: quotations.filter(({ id }) => id.startsWith(enquiry.id)),

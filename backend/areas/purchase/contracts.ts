@@ -1,17 +1,21 @@
-import { from, page, same, until } from '../../answers.ts'
+import { equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { dateInDays } from '../../dates.ts'
+import { bilingual } from '../../words.ts'
 
 const types = [
   [
     'SPAREPART',
-    say('备件采购', 'Spare parts'),
-    say('恒迹轮机配件（南通）有限公司', 'Hengji Engine Parts (Nantong)'),
+    bilingual('备件采购', 'Spare parts'),
+    bilingual('恒迹轮机配件（南通）有限公司', 'Hengji Engine Parts (Nantong)'),
   ],
-  ['MATERIAL', say('物料采购', 'Materials'), say('东屿船舶用品', 'Dongyu Ship Supplies')],
-  ['NAVIGATION', say('航海资料采购', 'Publications'), say('图海航海资料', 'Tuhai Nautical Charts')],
-  ['OILPURCHASE', say('油品采购', 'Oil'), say('蓝汀燃料供应', 'Lanting Bunkering')],
+  ['MATERIAL', bilingual('物料采购', 'Materials'), bilingual('东屿船舶用品', 'Dongyu Ship Supplies')],
+  [
+    'NAVIGATION',
+    bilingual('航海资料采购', 'Publications'),
+    bilingual('图海航海资料', 'Tuhai Nautical Charts'),
+  ],
+  ['OILPURCHASE', bilingual('油品采购', 'Oil'), bilingual('蓝汀燃料供应', 'Lanting Bunkering')],
 ]
 
 /** The contracts under which the ships are supplied. */
@@ -27,16 +31,16 @@ export const purchaseContracts: Area = (endpoints, { ships, files }) => {
       vesselId,
       vesselName,
       purchaseAmount: index === 2 ? null : 81_695.3 - 1200 * index,
-      makeDate: day(-6 * index),
-      appendixIds: index % 3 ? '' : files.samples(say('采购合同.pdf', 'Purchase contract.pdf')),
+      makeDate: dateInDays(-6 * index),
+      appendixIds: index % 3 ? '' : files.samples(bilingual('采购合同.pdf', 'Purchase contract.pdf')),
     }
   })
   endpoints.get('/purchaseContractInfo/query/getPageBy', (asked) =>
-    page(contracts, asked, {
-      vesselId: same('vesselId'),
-      billTypeKey: same('billTypeKey'),
-      startDate: from('makeDate'),
-      endDate: until('makeDate'),
+    pageOf(contracts, asked, {
+      vesselId: equals('vesselId'),
+      billTypeKey: equals('billTypeKey'),
+      startDate: notBefore('makeDate'),
+      endDate: notAfter('makeDate'),
     }),
   )
 }

@@ -1,66 +1,66 @@
-import { byId, page, same } from '../../answers.ts'
+import { byId, equals, pageOf } from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { contentOf, type Goods, type Group, priced, totalOf } from './goods.ts'
 import { purchaseStates, standingOf } from './lookups.ts'
 
 /** Who quotes: what they add to the usual price, and on which terms they sell. */
 const suppliers = [
   {
-    vendorName: say('恒锐船舶机械（舟山）有限公司', 'Hengrui Marine Machinery (Zhoushan)'),
-    linkMan: say('徐文博', 'Xu Wenbo'),
+    vendorName: bilingual('恒锐船舶机械（舟山）有限公司', 'Hengrui Marine Machinery (Zhoushan)'),
+    linkMan: bilingual('徐文博', 'Xu Wenbo'),
     mobileNumber: '13900000031',
     markup: 1,
     discount: 100,
     transFee: 380,
     currencyId: 'USD',
-    currencyName: say('美元', 'USD'),
+    currencyName: bilingual('美元', 'USD'),
     exchangeRate: 0.1385,
     settlementFlag: '2',
-    settlementFlagName: say('货到付款', 'On delivery'),
+    settlementFlagName: bilingual('货到付款', 'On delivery'),
     deliveryTerm: 20,
-    deliveryPlace: say('舟山港老塘山港区 5 号泊位', 'Laotangshan berth 5, Port of Zhoushan'),
+    deliveryPlace: bilingual('舟山港老塘山港区 5 号泊位', 'Laotangshan berth 5, Port of Zhoushan'),
   },
   {
-    vendorName: say('南屿动力设备有限公司', 'Nanyu Power Equipment'),
-    linkMan: say('钟小婷', 'Zhong Xiaoting'),
+    vendorName: bilingual('南屿动力设备有限公司', 'Nanyu Power Equipment'),
+    linkMan: bilingual('钟小婷', 'Zhong Xiaoting'),
     mobileNumber: '',
     markup: 1.08,
     discount: 100,
     transFee: null,
     currencyId: 'USD',
-    currencyName: say('美元', 'USD'),
+    currencyName: bilingual('美元', 'USD'),
     exchangeRate: 0.1385,
     settlementFlag: '3',
-    settlementFlagName: say('预付', 'In advance'),
+    settlementFlagName: bilingual('预付', 'In advance'),
     deliveryTerm: 28,
-    deliveryPlace: say('舟山', 'Zhoushan'),
+    deliveryPlace: bilingual('舟山', 'Zhoushan'),
   },
   {
-    vendorName: say('东岬海事服务', 'Dongjia Maritime Services'),
+    vendorName: bilingual('东岬海事服务', 'Dongjia Maritime Services'),
     linkMan: '',
     mobileNumber: '',
     markup: 1.15,
     discount: 98,
     transFee: 1200,
     currencyId: 'CNY',
-    currencyName: say('人民币', 'CNY'),
+    currencyName: bilingual('人民币', 'CNY'),
     exchangeRate: 1,
     settlementFlag: '1',
-    settlementFlagName: say('月结', 'Monthly'),
+    settlementFlagName: bilingual('月结', 'Monthly'),
     deliveryTerm: 15,
-    deliveryPlace: say('宁波', 'Ningbo'),
+    deliveryPlace: bilingual('宁波', 'Ningbo'),
   },
 ]
 
 const occasions = [
-  say('季度补充', 'Quarterly '),
-  say('坞修用', 'Dry-docking '),
-  say('到港急需', 'Urgent '),
-  say('年度', 'Yearly '),
+  bilingual('季度补充', 'Quarterly '),
+  bilingual('坞修用', 'Dry-docking '),
+  bilingual('到港急需', 'Urgent '),
+  bilingual('年度', 'Yearly '),
 ]
 
 type Ship = Fleet['ships'][number]
@@ -109,12 +109,12 @@ export function addEnquiries(
   order: (taken: Taken) => void,
 ) {
   const groups = goods.groupsIn(fleet)
-  const files = fleet.files.samples(say('询价说明.pdf', 'Notes on the inquiry.pdf'))
+  const files = fleet.files.samples(bilingual('询价说明.pdf', 'Notes on the inquiry.pdf'))
   const [, quoted, left] = purchaseStates.quotes
   const [, asking, closed] = purchaseStates.enquiry
   const stateOf = ({ status, statusName, statusNameEn }: typeof quoted) => ({
     status,
-    statusName: say(statusName, statusNameEn),
+    statusName: bilingual(statusName, statusNameEn),
   })
 
   /** An enquiry with its quotations. While it is open, not all have come. */
@@ -122,17 +122,17 @@ export function addEnquiries(
     const isOpen = daysLeft >= 0
     const enquiry = {
       enquiryNo: `XJ-2026-${String(402 - 7 * index).padStart(4, '0')}`,
-      title: `${occasions[index % occasions.length]}${goods.word}${say('询价', ' inquiry')}`,
+      title: `${occasions[index % occasions.length]}${goods.word}${bilingual('询价', ' inquiry')}`,
       makeUserName: fleet.person('wanglei').staffName,
-      makeDate: day(daysLeft - 10),
+      makeDate: dateInDays(daysLeft - 10),
       deviceName: contentOf(groups),
-      purchaseType: say('常规采购', 'Ordinary purchase'),
-      purchaseTypeName: say('常规采购', 'Ordinary purchase'),
+      purchaseType: bilingual('常规采购', 'Ordinary purchase'),
+      purchaseTypeName: bilingual('常规采购', 'Ordinary purchase'),
       openParityWay: String((index % 3) + 1),
-      inquiryEffectiveStart: day(daysLeft - 10),
-      inquiryEffectiveEnd: `${day(daysLeft)} 23:59:59`,
-      demandPlace: say('舟山港老塘山港区', 'Laotangshan, Port of Zhoushan'),
-      demandDate: day(daysLeft + 25),
+      inquiryEffectiveStart: dateInDays(daysLeft - 10),
+      inquiryEffectiveEnd: `${dateInDays(daysLeft)} 23:59:59`,
+      demandPlace: bilingual('舟山港老塘山港区', 'Laotangshan, Port of Zhoushan'),
+      demandDate: dateInDays(daysLeft + 25),
       appendixId: index ? '' : files,
     }
     const quotesList = suppliers.slice(0, isOpen ? 1 + (index % 2) : 3).map((supplier, place) => {
@@ -149,11 +149,11 @@ export function addEnquiries(
         quotesId,
         quotesNo: `${enquiry.enquiryNo.replace('XJ', 'BJ')}-${place + 1}`,
         vesselName: ship.vesselName,
-        demandDate: day(daysLeft + 25 + 6 * place),
+        demandDate: dateInDays(daysLeft + 25 + 6 * place),
         invoiceFlag: place ? '' : '1',
-        quotesValid: day(daysLeft + 30),
-        deliveryType: say('送船', 'Delivered aboard'),
-        remark: place ? '' : say('含包装费，附船级社证书', 'Packing included, with class certificates'),
+        quotesValid: dateInDays(daysLeft + 30),
+        deliveryType: bilingual('送船', 'Delivered aboard'),
+        remark: place ? '' : bilingual('含包装费，附船级社证书', 'Packing included, with class certificates'),
         totalAmountLower: total,
         afterDiscountLower: afterDiscount(total, supplier.discount),
         ...stateOf(!isOpen && place ? left : quoted),
@@ -168,7 +168,7 @@ export function addEnquiries(
 
   const comparisons = newDocuments(fleet, {
     businessCode: `PURCHASE-${goods.code}-PARITY`,
-    title: `${goods.word}${say('比价单', ' price comparison')}`,
+    title: `${goods.word}${bilingual('比价单', ' price comparison')}`,
     count: 9,
     key: 'enquiryId',
     workflowKey: 'workFlowId',
@@ -189,7 +189,7 @@ export function addEnquiries(
         remark:
           index === 2
             ? ''
-            : say(
+            : bilingual(
                 '恒锐报价最低，交货期与船期相符，建议采纳。',
                 'Hengrui is the cheapest and delivers in time for the ship: to be accepted.',
               ),
@@ -211,7 +211,7 @@ export function addEnquiries(
           deviceName: contentOf(taken),
           telNumber: mobileNumber,
           supplyPlace: deliveryPlace,
-          deliveryTerm: say(`${deliveryTerm} 天`, `${deliveryTerm} days`),
+          deliveryTerm: bilingual(`${deliveryTerm} 天`, `${deliveryTerm} days`),
           afterDiscountLower: selectMongy,
           totalAmountLower: selectMongy,
           deviceList: taken,
@@ -234,16 +234,16 @@ export function addEnquiries(
   const quotations = enquiries.flatMap((enquiry) => enquiry.quotesList)
   const path = (kind: string, operation: string) => `/pur${goods.path}${kind}Info/query/${operation}`
 
-  const ship = same('vesselId')
+  const ship = equals('vesselId')
   endpoints.get(path('Enquiry', 'selectPage'), (asked) =>
-    page(enquiries, asked, { vesselId: ship, status: same('status') }),
+    pageOf(enquiries, asked, { vesselId: ship, status: equals('status') }),
   )
   endpoints.get(path('Enquiry', 'selectDetail'), ({ enquiryId }) => {
     const { quotesList, ...enquiry } = byId(enquiries, enquiryId, 'enquiryId')
     return { ...enquiry, deviceList: groups, vendorList: quotesList }
   })
   endpoints.get(path('Quotes', 'selectPage'), (asked) => {
-    const found = page(enquiries, asked, {
+    const found = pageOf(enquiries, asked, {
       vesselId: ship,
       status: ({ quotesList }, status) => quotesList.some((quotation) => quotation.status === status),
     })
@@ -253,7 +253,7 @@ export function addEnquiries(
   endpoints.get(path('Quotes', 'selectDetail'), ({ quotesId }) => byId(quotations, quotesId, 'quotesId'))
   endpoints.get(
     path('Parity', 'selectPage'),
-    comparisons.list('queryType', { vesselId: ship, status: same('status') }),
+    comparisons.list('queryType', { vesselId: ship, status: equals('status') }),
   )
   endpoints.get(path('Parity', 'selectDetail'), comparisons.detail())
 }

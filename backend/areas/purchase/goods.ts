@@ -1,7 +1,7 @@
 import { text } from '../../answers.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf, materialOf, spareOf } from '../../fleet/stores.ts'
-import { say, series } from '../../words.ts'
+import { bilingual, joinList } from '../../words.ts'
 
 /** One thing that is bought, with the fields that its kind of goods has. It is ordered, supplied and billed alike. */
 const part = (quantity: number | null, unitPrice: number | null, fields: { [field: string]: string }) => ({
@@ -36,22 +36,22 @@ const spares = ({ files }: Fleet): Group[] => [
     partList: [
       part(12, 486.5, {
         ...spareOf('HR32-0412'),
-        brandName: say('恒锐', 'Hengrui'),
-        enquiryBrandName: say('恒锐', 'Hengrui'),
+        brandName: bilingual('恒锐', 'Hengrui'),
+        enquiryBrandName: bilingual('恒锐', 'Hengrui'),
         appendixId: files.samples(
-          say('活塞环图纸.pdf', 'Piston ring drawing.pdf'),
-          say('船级社证书.png', 'Class certificate.png'),
+          bilingual('活塞环图纸.pdf', 'Piston ring drawing.pdf'),
+          bilingual('船级社证书.png', 'Class certificate.png'),
         ),
         subjectId: 'maintenance,spares,spares-main',
-        remark: say('附船级社证书', 'With class certificate'),
+        remark: bilingual('附船级社证书', 'With class certificate'),
       }),
       part(24, 18.2, {
         ...spareOf('HR32-0207'),
-        subjectName: say('机务费/主机备件', 'Technical/Main engine spares'),
+        subjectName: bilingual('机务费/主机备件', 'Technical/Main engine spares'),
       }),
       part(2, null, {
         ...spareOf('HR32-0905'),
-        remark: say('随船上旧件比对后报价', 'To be quoted after comparison with the old part aboard'),
+        remark: bilingual('随船上旧件比对后报价', 'To be quoted after comparison with the old part aboard'),
       }),
     ],
   },
@@ -59,28 +59,31 @@ const spares = ({ files }: Fleet): Group[] => [
 
 const materials = ({ files }: Fleet): Group[] => [
   {
-    maTypeName: say('缆索', 'Ropes'),
+    maTypeName: bilingual('缆索', 'Ropes'),
     partList: [
       part(6, 8234.5, {
         ...materialOf('WL-210103'),
-        brandName: say('海牛', 'Sea Bull'),
-        maDescription: say(
+        brandName: bilingual('海牛', 'Sea Bull'),
+        maDescription: bilingual(
           '两端带 1.8 m 琵琶头，附出厂拉力试验报告',
           "With 1.8 m eyes at both ends and the maker's tensile test report",
         ),
-        appendixId: files.samples(say('拉力试验报告.pdf', 'Tensile test report.pdf')),
+        appendixId: files.samples(bilingual('拉力试验报告.pdf', 'Tensile test report.pdf')),
         subjectId: 'maintenance,stores,stores-deck',
       }),
     ],
   },
   {
-    maTypeName: say('劳保用品', 'Protective equipment'),
+    maTypeName: bilingual('劳保用品', 'Protective equipment'),
     partList: [
       part(11, 4.6, materialOf('WL-190201')),
-      part(2, 6.5, { ...materialOf('WL-190377'), subjectName: say('劳动保护费', 'Occupational safety') }),
+      part(2, 6.5, {
+        ...materialOf('WL-190377'),
+        subjectName: bilingual('劳动保护费', 'Occupational safety'),
+      }),
       part(null, 35, {
         ...materialOf('WL-190215'),
-        remark: say('数量待船上确认', 'Quantity to be confirmed aboard'),
+        remark: bilingual('数量待船上确认', 'Quantity to be confirmed aboard'),
       }),
     ],
   },
@@ -88,35 +91,35 @@ const materials = ({ files }: Fleet): Group[] => [
 
 const publications = ({ files }: Fleet): Group[] => [
   {
-    mcTypeName: say('海图', 'Charts'),
+    mcTypeName: bilingual('海图', 'Charts'),
     partList: [
       part(2, 46.5, {
-        mcName: say('长江口至舟山群岛', 'Changjiang Kou to Zhoushan Qundao'),
+        mcName: bilingual('长江口至舟山群岛', 'Changjiang Kou to Zhoushan Qundao'),
         mcNumber: '13100',
-        measurementUnit: say('张', 'sheet'),
+        measurementUnit: bilingual('张', 'sheet'),
         publishVersion: '2023',
         applVersion: '2026',
-        reason: say('旧版已作废', 'The former edition is withdrawn'),
-        mapDescription: say('改正至最新一期航海通告', 'Corrected to the latest notices to mariners'),
+        reason: bilingual('旧版已作废', 'The former edition is withdrawn'),
+        mapDescription: bilingual('改正至最新一期航海通告', 'Corrected to the latest notices to mariners'),
         subjectId: 'operation,charts',
-        appendixId: files.samples(say('改正目录.xls', 'List of corrections.xls')),
+        appendixId: files.samples(bilingual('改正目录.xls', 'List of corrections.xls')),
       }),
       part(1, null, {
-        mcName: say('台湾海峡北部', 'Taiwan Strait, northern part'),
+        mcName: bilingual('台湾海峡北部', 'Taiwan Strait, northern part'),
         mcNumber: '14180',
-        measurementUnit: say('张', 'sheet'),
+        measurementUnit: bilingual('张', 'sheet'),
         applVersion: '2026',
       }),
     ],
   },
   {
-    mcTypeName: say('航海图书', 'Nautical books'),
+    mcTypeName: bilingual('航海图书', 'Nautical books'),
     partList: [
       part(1, 128, {
-        mcName: say('航海天文历', 'Nautical almanac'),
+        mcName: bilingual('航海天文历', 'Nautical almanac'),
         mcNumber: 'T-501',
-        measurementUnit: say('册', 'volume'),
-        reason: say('年度更新', 'Yearly renewal'),
+        measurementUnit: bilingual('册', 'volume'),
+        reason: bilingual('年度更新', 'Yearly renewal'),
       }),
     ],
   },
@@ -124,7 +127,9 @@ const publications = ({ files }: Fleet): Group[] => [
 
 /** What is bought, by the devices that it is for or the types of goods. */
 export const contentOf = (groups: Group[]) =>
-  series(groups.map(({ deviceName, maTypeName, mcTypeName }) => text(deviceName ?? maTypeName ?? mcTypeName)))
+  joinList(
+    groups.map(({ deviceName, maTypeName, mcTypeName }) => text(deviceName ?? maTypeName ?? mcTypeName)),
+  )
 
 export type Goods = (typeof kindsOfGoods)[number]
 /** What the ships need, by the words that the server has for it. */
@@ -132,9 +137,9 @@ export const kindsOfGoods = [
   {
     code: 'SP',
     path: 'Sp',
-    word: say('备件', 'Spare parts'),
+    word: bilingual('备件', 'Spare parts'),
     groupsIn: spares,
-    vendorName: say('恒迹轮机配件（南通）有限公司', 'Hengji Engine Parts (Nantong)'),
+    vendorName: bilingual('恒迹轮机配件（南通）有限公司', 'Hengji Engine Parts (Nantong)'),
     contractTypeId: '1',
     count: 24,
     hoursAgo: 2,
@@ -142,9 +147,9 @@ export const kindsOfGoods = [
   {
     code: 'MA',
     path: 'Ma',
-    word: say('物料', 'Material'),
+    word: bilingual('物料', 'Material'),
     groupsIn: materials,
-    vendorName: say('东屿船舶用品', 'Dongyu Ship Supplies'),
+    vendorName: bilingual('东屿船舶用品', 'Dongyu Ship Supplies'),
     contractTypeId: '2',
     count: 8,
     hoursAgo: 9,
@@ -152,9 +157,9 @@ export const kindsOfGoods = [
   {
     code: 'MAP',
     path: 'Map',
-    word: say('航海资料', 'Publications'),
+    word: bilingual('航海资料', 'Publications'),
     groupsIn: publications,
-    vendorName: say('图海航海资料', 'Tuhai Nautical Charts'),
+    vendorName: bilingual('图海航海资料', 'Tuhai Nautical Charts'),
     contractTypeId: '3',
     count: 6,
     hoursAgo: 54,

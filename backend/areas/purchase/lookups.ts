@@ -1,7 +1,7 @@
 import { text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { state as chartering } from '../../states.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 
 /** What stands for one state of a purchase document; `handling` is "1" while it waits for somebody, "2" after that. */
 const state = (status: string, statusName: string, statusNameEn: string, handling: '1' | '2') => ({
@@ -62,7 +62,7 @@ const places = { draft: 0, waiting: 1, returned: 2, approved: 3, done: 4 }
 /** How a document stands, in the fields that those for goods have for it. */
 export function standingOf(kind: keyof typeof purchaseStates, standing: keyof typeof places) {
   const { status, statusName, statusNameEn } = purchaseStates[kind][places[standing]]
-  return { status, statusName: say(statusName, statusNameEn) }
+  return { status, statusName: bilingual(statusName, statusNameEn) }
 }
 
 /** What the lists of purchase documents are filtered by. */

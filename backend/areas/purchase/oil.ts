@@ -1,31 +1,31 @@
-import { byId, page, same } from '../../answers.ts'
+import { byId, equals, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { standingOf } from './lookups.ts'
 
 const oils = [
   {
-    oilName: say('低硫燃料油', 'Low-sulphur fuel oil'),
+    oilName: bilingual('低硫燃料油', 'Low-sulphur fuel oil'),
     oilMarkReal: 'RMG380',
-    oilUnitName: say('吨', 't'),
+    oilUnitName: bilingual('吨', 't'),
     quantity: 350,
     unitPrice: 598,
-    subject: say('燃油费', 'Fuel oil'),
+    subject: bilingual('燃油费', 'Fuel oil'),
   },
   {
-    oilName: say('船用轻柴油', 'Marine gas oil'),
+    oilName: bilingual('船用轻柴油', 'Marine gas oil'),
     oilMarkReal: 'DMA',
-    oilUnitName: say('吨', 't'),
+    oilUnitName: bilingual('吨', 't'),
     quantity: 60,
     unitPrice: 742.455,
-    subject: say('燃油费', 'Fuel oil'),
+    subject: bilingual('燃油费', 'Fuel oil'),
   },
   {
-    oilName: say('气缸油', 'Cylinder oil'),
+    oilName: bilingual('气缸油', 'Cylinder oil'),
     oilMarkReal: 'BN70',
-    oilUnitName: say('桶', 'drum'),
+    oilUnitName: bilingual('桶', 'drum'),
     quantity: 20,
     unitPrice: 486.5,
     subject: '',
@@ -34,8 +34,12 @@ const oils = [
 
 /** Who sells oil, what they add to the usual price, and what they leave of it. */
 const suppliers = [
-  { vendorName: say('蓝汀燃料供应', 'Lanting Bunkering'), markup: 1, discount: 100 },
-  { vendorName: say('海澄能源（舟山）有限公司', 'Haicheng Energy (Zhoushan)'), markup: 1.03, discount: 98 },
+  { vendorName: bilingual('蓝汀燃料供应', 'Lanting Bunkering'), markup: 1, discount: 100 },
+  {
+    vendorName: bilingual('海澄能源（舟山）有限公司', 'Haicheng Energy (Zhoushan)'),
+    markup: 1.03,
+    discount: 98,
+  },
 ]
 
 /** What is told in the company's own currency. */
@@ -45,8 +49,8 @@ const rounded = (amount: number) => Number(amount.toFixed(2))
 /** The way of oil from the enquiry to its statement, in documents of their own form. */
 export const oilPurchases: Area = (endpoints, fleet) => {
   const files = fleet.files.samples(
-    say('油品检验报告.pdf', 'Oil analysis.pdf'),
-    say('供油合同.pdf', 'Bunker contract.pdf'),
+    bilingual('油品检验报告.pdf', 'Oil analysis.pdf'),
+    bilingual('供油合同.pdf', 'Bunker contract.pdf'),
   )
 
   /** What every document says of itself, and a line for each oil of the index's enquiry. */
@@ -67,7 +71,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
         unitPrice: quoted,
         discountUnitPrice: discounted,
         totalPrice: rounded(discounted * quantity),
-        remark: place ? '' : say('含硫量不高于 0.5%', 'No more than 0.5 % sulphur'),
+        remark: place ? '' : bilingual('含硫量不高于 0.5%', 'No more than 0.5 % sulphur'),
         appendixId: place ? '' : files,
         appendixFlag: place ? '' : files,
       }
@@ -75,27 +79,30 @@ export const oilPurchases: Area = (endpoints, fleet) => {
     const payable = rounded(details.reduce((sum, line) => sum + line.totalPrice, 0))
     const billNo = `${number}-Y2026-${String(64 - 3 * index).padStart(3, '0')}`
     return {
-      oilNameAndMark: bought.map((oil) => `${oil.oilName} ${oil.oilMarkReal}`).join(say('、', ', ')),
+      oilNameAndMark: bought.map((oil) => `${oil.oilName} ${oil.oilMarkReal}`).join(bilingual('、', ', ')),
       voyageNumber: index === 2 ? '' : `V26${String(18 - index).padStart(2, '0')}`,
       makeUser: fleet.person('wanglei').staffName,
-      makeDate: day(-9 * index),
+      makeDate: dateInDays(-9 * index),
       vendorName,
-      purchaseType: say('常规采购', 'Ordinary purchase'),
-      applyFuelDate: day(12 - 9 * index),
-      applyFuelPlace: index === 1 ? '' : say('舟山锚地', 'Zhoushan anchorage'),
-      inquiryEffectiveStart: day(-9 * index - 12),
-      inquiryEffectiveEnd: day(-9 * index - 5),
-      linkPerson: say('叶建平', 'Ye Jianping'),
+      purchaseType: bilingual('常规采购', 'Ordinary purchase'),
+      applyFuelDate: dateInDays(12 - 9 * index),
+      applyFuelPlace: index === 1 ? '' : bilingual('舟山锚地', 'Zhoushan anchorage'),
+      inquiryEffectiveStart: dateInDays(-9 * index - 12),
+      inquiryEffectiveEnd: dateInDays(-9 * index - 5),
+      linkPerson: bilingual('叶建平', 'Ye Jianping'),
       linkWay: '0580-2087731',
-      offerValidityDate: day(20 - 9 * index),
+      offerValidityDate: dateInDays(20 - 9 * index),
       currency: 'USD',
       exchangeRate,
-      invoice: say('形式发票', 'Proforma invoice'),
-      contractType: index % 2 ? '' : say('油品采购合同（2026 版）', 'Bunker contract (2026)'),
+      invoice: bilingual('形式发票', 'Proforma invoice'),
+      contractType: index % 2 ? '' : bilingual('油品采购合同（2026 版）', 'Bunker contract (2026)'),
       transFee: index % 2 ? 0 : 1500,
       remark: index
         ? ''
-        : say('加油前一天联系代理确认船期。', "Confirm the ship's schedule with the agent the day before."),
+        : bilingual(
+            '加油前一天联系代理确认船期。',
+            "Confirm the ship's schedule with the agent the day before.",
+          ),
       appendixFlag: index ? '' : files,
       purchaseNo: billNo,
       settleNo: billNo,
@@ -116,7 +123,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
   const documents = (kind: 'purchas' | 'bill', businessCode: string, word: string, number: string) =>
     newDocuments(fleet, {
       businessCode,
-      title: `${say('油品', 'Oil')}${word}`,
+      title: `${bilingual('油品', 'Oil')}${word}`,
       count: 7,
       hoursApart: 200,
       by: 'wanglei',
@@ -124,18 +131,18 @@ export const oilPurchases: Area = (endpoints, fleet) => {
       about: ({ oilNameAndMark }) => oilNameAndMark,
       stand: state(kind),
     })
-  const filters = { statusFlag: same('statusFlag') }
+  const filters = { statusFlag: equals('statusFlag') }
 
   const orders = documents(
     'purchas',
     'OIL-PURCHASE-MATERIALS-PURCHASE',
-    say('采购单', ' purchase order'),
+    bilingual('采购单', ' purchase order'),
     'CG',
   )
   endpoints.get('/purchaseOilPurchasInfo/query/getPageBy', orders.list('statusFlagArr', filters))
   endpoints.get('/purchaseOilPurchasInfo/query/getOneById', orders.parts())
 
-  const statements = documents('bill', 'OIL-PURCHASE-SETTLE-CODE', say('结算单', ' settlement'), 'JS')
+  const statements = documents('bill', 'OIL-PURCHASE-SETTLE-CODE', bilingual('结算单', ' settlement'), 'JS')
   endpoints.get('/purchaseOilSettleInfo/query/getPageBy', statements.list('statusFlagArr', filters))
   endpoints.get('/purchaseOilSettleInfo/query/getOneById', (asked, account, context) => ({
     ...Object(statements.parts()(asked, account, context)),
@@ -144,7 +151,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
 
   const comparisons = newDocuments(fleet, {
     businessCode: 'OIL-PURCHASE-PARITY-CODE',
-    title: say('油品比价单', 'Oil price comparison'),
+    title: bilingual('油品比价单', 'Oil price comparison'),
     count: 7,
     hoursApart: 200,
     by: 'wanglei',
@@ -153,7 +160,9 @@ export const oilPurchases: Area = (endpoints, fleet) => {
       enquiryId: id,
       openParityWay: String((index % 3) + 1),
       parityResult:
-        index % 2 ? '' : say('蓝汀价格较低，可按船期供油。', 'Lanting is cheaper and delivers in time.'),
+        index % 2
+          ? ''
+          : bilingual('蓝汀价格较低，可按船期供油。', 'Lanting is cheaper and delivers in time.'),
       offers: suppliers.map((supplier, place) => {
         const offer = newPurchase(index, `BJ${place + 1}`, supplier)
         return {
@@ -164,7 +173,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
           orderPrice: place ? null : offer.discountTotalPrice,
           statusFlag: place ? '11' : '13',
           status: '2',
-          statusName: say('已报价', 'Quoted'),
+          statusName: bilingual('已报价', 'Quoted'),
         }
       }),
     }),
@@ -180,7 +189,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
         vesselName,
         purchaseNo,
         totalPrice: rounded(taken.discountTotalPrice * exchangeRate),
-        makeDate: day(),
+        makeDate: dateInDays(),
       })
       orders.all.unshift(order)
       orders.handIn(order, fleet.person('wanglei'))
@@ -198,14 +207,14 @@ export const oilPurchases: Area = (endpoints, fleet) => {
   })
 
   // What is compared already takes no more quotations.
-  const closed = { status: '3', statusName: say('已截止', 'Closed') }
+  const closed = { status: '3', statusName: bilingual('已截止', 'Closed') }
   const enquiries = comparisons.all.map((comparison) => ({
     ...comparison,
     ...closed,
     makeDate: comparison.inquiryEffectiveStart,
   }))
   endpoints.get('/purchaseOilEnquiryInfo/query/getPageByCondition', (query) =>
-    page(enquiries, query, { vesselId: same('vesselId'), status: same('status') }),
+    pageOf(enquiries, query, { vesselId: equals('vesselId'), status: equals('status') }),
   )
   endpoints.get('/purchaseOilEnquiryInfo/query/getEnquiryInfo', ({ id }) => {
     const { details, offers, ...info } = byId(enquiries, id)
@@ -213,8 +222,8 @@ export const oilPurchases: Area = (endpoints, fleet) => {
     return { info, details, supplierDetails }
   })
   endpoints.get('/purchaseOilOfferInfo/query/getPageBy', (query) => {
-    const found = page(enquiries, query, {
-      vesselId: same('vesselId'),
+    const found = pageOf(enquiries, query, {
+      vesselId: equals('vesselId'),
       status: ({ offers }, status) => offers.some((offer) => offer.status === status),
     })
     const records = found.records.map(({ offers, ...row }) => ({ ...row, days: 0, detailList: offers }))

@@ -1,16 +1,21 @@
-import { page, same, text } from '../../answers.ts'
+import { equals, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { addEnquiries } from './enquiries.ts'
 import { contentOf, kindsOfGoods, priced, totalOf } from './goods.ts'
 import { standingOf } from './lookups.ts'
 
 /** An order or the statement that settles one, by the word that the server has for it. */
 const documentKinds = {
-  purchas: { key: 'purchaseId', path: 'PurchasInfo', word: say('采购单', ' purchase order'), number: 'CG' },
-  bill: { key: 'billId', path: 'BillInfo', word: say('结算单', ' settlement'), number: 'JS' },
+  purchas: {
+    key: 'purchaseId',
+    path: 'PurchasInfo',
+    word: bilingual('采购单', ' purchase order'),
+    number: 'CG',
+  },
+  bill: { key: 'billId', path: 'BillInfo', word: bilingual('结算单', ' settlement'), number: 'JS' },
 }
 
 /** In dollars, in the company's own currency, or with nothing said about it. */
@@ -45,31 +50,31 @@ export const orders: Area = (endpoints, fleet) => {
             makeDate: kind === 'bill' ? `${date} 09:30:00` : date,
             deviceName: contentOf(deviceList),
             vendorName: goods.vendorName,
-            linkMan: index % 2 ? '' : say('余晓东', 'Yu Xiaodong'),
+            linkMan: index % 2 ? '' : bilingual('余晓东', 'Yu Xiaodong'),
             telNumber: index % 2 ? '' : '0513-2087731',
             contractFlag: index % 2 ? 0 : 1,
             contractId: index % 2 ? '' : `contract-${goods.contractTypeId}`,
-            supplyPlace: say('舟山港老塘山港区 5 号泊位', 'Laotangshan berth 5, Port of Zhoushan'),
-            quotesValid: day(30 - 2 * index),
-            purchaseTypeName: say('常规采购', 'Ordinary purchase'),
+            supplyPlace: bilingual('舟山港老塘山港区 5 号泊位', 'Laotangshan berth 5, Port of Zhoushan'),
+            quotesValid: dateInDays(30 - 2 * index),
+            purchaseTypeName: bilingual('常规采购', 'Ordinary purchase'),
             transFee: index % 2 ? null : 380,
             ...currency,
-            deliveryTerm: say('合同签订后 20 天', '20 days after the contract is signed'),
+            deliveryTerm: bilingual('合同签订后 20 天', '20 days after the contract is signed'),
             settlementFlag: '1',
             invoiceFlag: index % 2 ? '' : '3',
-            deliveryType: say('送船', 'Delivered aboard'),
+            deliveryType: bilingual('送船', 'Delivered aboard'),
             remark: index
               ? ''
-              : say(
+              : bilingual(
                   '靠泊前送到；包装上注明船名和设备号，易碎件单独装箱并附装箱清单。',
                   'To arrive before berthing. Mark the packages with ship and device; pack fragile parts by themselves, with a packing list.',
                 ),
             appendixId: index
               ? ''
               : fleet.files.samples(
-                  say('采购合同.pdf', 'Purchase contract.pdf'),
-                  say('报价单.xls', 'Quotation.xls'),
-                  say('装箱照片.png', 'Packing.png'),
+                  bilingual('采购合同.pdf', 'Purchase contract.pdf'),
+                  bilingual('报价单.xls', 'Quotation.xls'),
+                  bilingual('装箱照片.png', 'Packing.png'),
                 ),
             afterDiscountLower: total,
             totalAmountLower: total,
@@ -82,7 +87,7 @@ export const orders: Area = (endpoints, fleet) => {
       })
       endpoints.get(
         `/pur${goods.path}${path}/query/selectPage`,
-        documents.list('queryType', { status: same('status') }),
+        documents.list('queryType', { status: equals('status') }),
       )
       endpoints.get(`/pur${goods.path}${path}/query/selectDetail`, documents.detail())
       return documents
@@ -97,7 +102,7 @@ export const orders: Area = (endpoints, fleet) => {
         // Enquiries for different goods are numbered alike.
         purchaseId: `order-${goods.code}-${taken.billNo}`.toLowerCase(),
         purchaseNo: taken.billNo,
-        makeDate: day(),
+        makeDate: dateInDays(),
         contractFlag: 0,
         contractId: '',
       })
@@ -110,9 +115,9 @@ export const orders: Area = (endpoints, fleet) => {
     const templates = kindsOfGoods.map(({ contractTypeId, word }) => ({
       contractId: `contract-${contractTypeId}`,
       contractTypeId,
-      contractTitle: `${word}${say('采购合同（2026 版）', ', purchase contract (2026)')}`,
+      contractTitle: `${word}${bilingual('采购合同（2026 版）', ', purchase contract (2026)')}`,
     }))
-    return page(templates, asked, {
+    return pageOf(templates, asked, {
       contractTypeId: ({ contractTypeId }, wanted) => contractTypeId === text(wanted),
     })
   })

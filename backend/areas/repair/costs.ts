@@ -1,6 +1,6 @@
-import { type Asked, text } from '../../answers.ts'
+import { type RequestFields, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 import { yardsOf } from './jobs.ts'
 
@@ -15,11 +15,11 @@ export const repairCosts: Area = (endpoints, fleet) => {
       shipyardId: yards[index % 2 ? 0 : number % yards.length].shipyardId,
       deviceId: devices[(index + number) % 3],
       type: number ? 'voyage' : 'yard',
-      date: day(-20 * index - 35 * number),
+      date: dateInDays(-20 * index - 35 * number),
       cost: number ? 3865.25 * (index + number) : 286400 + 41000 * index,
     })),
   )
-  const matching = ({ repairType, vesselId, startDate, endDate }: Asked) =>
+  const matching = ({ repairType, vesselId, startDate, endDate }: RequestFields) =>
     bills.filter(
       (bill) =>
         (!repairType || text(repairType).split(',').includes(bill.type)) &&

@@ -1,14 +1,14 @@
-import { same, text } from '../../answers.ts'
+import { equals, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
-import { startsAt } from '../../fleet/workflow.ts'
-import { colon, say } from '../../words.ts'
-import { jobOf, numbered, stand, yardsOf } from './jobs.ts'
+import { assertState } from '../../fleet/workflow.ts'
+import { bilingual, colon } from '../../words.ts'
+import { documentNumber, jobOf, stateFor, yardsOf } from './jobs.ts'
 import { repairStates } from './lookups.ts'
 
 const businessCode = 'REPAIR-QUALITY-FEEDBACK'
-const voyageRepair = say('航修', 'Voyage repair')
+const voyageRepair = bilingual('航修', 'Voyage repair')
 
 /** What the ships say of finished repairs. The captain hands it to the office. */
 export const qualityFeedback: Area = (endpoints, fleet) => {
@@ -16,7 +16,7 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
   const yards = yardsOf(fleet)
   const feedbacks = newDocuments(fleet, {
     businessCode,
-    title: say('修理质量反馈', 'Repair quality feedback'),
+    title: bilingual('修理质量反馈', 'Repair quality feedback'),
     count: 14,
     write({ index, ship: next, date }) {
       // The one that is still aboard is for the captain whose account is known.
@@ -26,25 +26,28 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
       return {
         vesselId: ship.vesselId,
         vesselName: ship.vesselName,
-        feedbackNo: numbered('FK', index),
+        feedbackNo: documentNumber('FK', index),
         deptId: '2',
         deptName: by.dept.deptName,
         repairType: voyageRepair,
         projectName: jobOf(index + 1).project,
         shipyardName: yards[index % yards.length].shipyardName,
-        repairStartDate: day(-12 - 4 * index),
-        repairEnDate: day(-9 - 4 * index),
+        repairStartDate: dateInDays(-12 - 4 * index),
+        repairEnDate: dateInDays(-9 - 4 * index),
         totalDays: index % 3 ? 3 : 0,
         fillUserName: by.signature,
         fillDate: date,
         remark: '',
-        appendixFlag: isLong ? files.samples(say('振动曲线.png', 'Vibration.png')) : '',
+        appendixFlag: isLong ? files.samples(bilingual('振动曲线.png', 'Vibration.png')) : '',
         feedbackDetails: isLong
           ? [
               {
                 id: `content-${index}`,
-                feedbackContent: say('增压器修后振动偏大', 'The turbocharger vibrates since the repair'),
-                description: say(
+                feedbackContent: bilingual(
+                  '增压器修后振动偏大',
+                  'The turbocharger vibrates since the repair',
+                ),
+                description: bilingual(
                   '主机 85% 负荷时涡轮端振动 7.1 mm/s，修前为 3.2 mm/s；降到 70% 负荷后恢复正常。',
                   'At 85 % load the turbine end vibrates at 7.1 mm/s, before the repair 3.2 mm/s; at 70 % it is normal again.',
                 ),
@@ -55,8 +58,11 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
           ? [
               {
                 id: `reason-${index}`,
-                faultReason: say('转子动平衡未复测', 'The balance of the rotor was not checked again'),
-                managementMeasure: say('要求船厂提供动平衡报告', 'Ask the yard for the balancing record'),
+                faultReason: bilingual('转子动平衡未复测', 'The balance of the rotor was not checked again'),
+                managementMeasure: bilingual(
+                  '要求船厂提供动平衡报告',
+                  'Ask the yard for the balancing record',
+                ),
               },
             ]
           : [],
@@ -66,27 +72,27 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
       }
     },
     about: ({ projectName }) => projectName,
-    stand: (standing) => (standing === 'draft' ? repairStates.ashore : stand(standing)),
+    stand: (standing) => (standing === 'draft' ? repairStates.ashore : stateFor(standing)),
   })
 
   type Feedback = (typeof feedbacks.all)[number]
   const matter = ({ id, vesselName, projectName }: Feedback, state: string) => ({
     businessCode,
     businessId: id,
-    messageTitle: say('修理质量反馈', 'Repair quality feedback') + state,
+    messageTitle: bilingual('修理质量反馈', 'Repair quality feedback') + state,
     messageContent: `${vesselName}${colon}${projectName}`,
   })
   const aboard = feedbacks.all[3]
   workflow.pass(aboard.id, {
     to: 'zhouhaitao',
-    ...matter(aboard, say('待提交岸基', ' to be submitted ashore')),
+    ...matter(aboard, bilingual('待提交岸基', ' to be submitted ashore')),
   })
 
   endpoints.get(
     '/repairQualityFeedbackInfo/query/getPageByCondition',
     feedbacks.list('statusFlagArr', {
-      deptId: same('deptId'),
-      statusFlag: same('statusFlag'),
+      deptId: equals('deptId'),
+      statusFlag: equals('statusFlag'),
     }),
   )
   endpoints.get('/repairQualityFeedbackInfo/query/getFeedbackInfo', feedbacks.detail())
@@ -94,7 +100,7 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
   /** One that the captain still has. */
   function findAboard(id: unknown) {
     const feedback = feedbacks.find(id)
-    startsAt(Object(feedback).statusFlag, repairStates.ashore.statusFlag)
+    assertState(Object(feedback).statusFlag, repairStates.ashore.statusFlag)
     return feedback
   }
   endpoints.post('/repairQualityFeedbackInfo/api/submitFeedbackInfo', ({ id }, account) =>
@@ -104,6 +110,11 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
     const feedback = findAboard(id)
     Object.assign(feedback, repairStates.returned)
     const { username } = fleet.officer(feedback.vesselId, 'chiefEngineer')
-    workflow.giveBack(account, username, matter(feedback, say('已退回', ' returned')), text(returnReason))
+    workflow.giveBack(
+      account,
+      username,
+      matter(feedback, bilingual('已退回', ' returned')),
+      text(returnReason),
+    )
   })
 }

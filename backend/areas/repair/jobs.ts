@@ -1,15 +1,15 @@
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf } from '../../fleet/stores.ts'
-import type { Standing } from '../../fleet/workflow.ts'
-import { say } from '../../words.ts'
+import type { DocumentState } from '../../fleet/workflow.ts'
+import { bilingual } from '../../words.ts'
 import { projectTypes, repairStates } from './lookups.ts'
 
 // What is repaired. All documents of a chain that have the same index are about the same repair.
 
-const hour = say('小时', 'h')
-const set = say('套', 'set')
-const piece = say('件', 'pc')
+const hour = bilingual('小时', 'h')
+const set = bilingual('套', 'set')
+const piece = bilingual('件', 'pc')
 
 /** One thing to repair, with all that the documents on its way say of it. */
 export const work = (
@@ -25,30 +25,41 @@ export type Work = ReturnType<typeof work>
 
 const jobs = [
   {
-    project: say('废气锅炉水管检修', 'Repair of the exhaust gas boiler tubes'),
+    project: bilingual('废气锅炉水管检修', 'Repair of the exhaust gas boiler tubes'),
     deviceId: 'engine',
     works: [
       work(
         'engine',
-        say('废气锅炉水管检漏、换管', 'Leak test and renewal of boiler tubes'),
-        say(
+        bilingual('废气锅炉水管检漏、换管', 'Leak test and renewal of boiler tubes'),
+        bilingual(
           '水压试验 1.5 MPa，查明渗漏水管并堵管或换新；换管前须由轮机长到场确认管号和位置。',
           'Pressure test at 1.5 MPa. Plug or renew the leaking tubes, after the chief engineer has confirmed them.',
         ),
         piece,
         12,
         680,
-        { files: [say('渗漏位置.png', 'Leaks.png'), say('锅炉图纸.pdf', 'Boiler drawing.pdf')], state: '1' },
+        {
+          files: [bilingual('渗漏位置.png', 'Leaks.png'), bilingual('锅炉图纸.pdf', 'Boiler drawing.pdf')],
+          state: '1',
+        },
       ),
-      work('hull', say('锅炉外壳焊补', 'Welding of the boiler casing'), '', say('米', 'm'), 2.5, 152.2, {
-        state: '3',
-        done: 1.5,
-        remark: say('余下部分下次靠泊时完成', 'The rest follows at the next berth'),
-      }),
+      work(
+        'hull',
+        bilingual('锅炉外壳焊补', 'Welding of the boiler casing'),
+        '',
+        bilingual('米', 'm'),
+        2.5,
+        152.2,
+        {
+          state: '3',
+          done: 1.5,
+          remark: bilingual('余下部分下次靠泊时完成', 'The rest follows at the next berth'),
+        },
+      ),
       work(
         'engine',
-        say('循环水泵机封换新', 'New seal of the circulating pump'),
-        say('随船备件', "Ship's own spare"),
+        bilingual('循环水泵机封换新', 'New seal of the circulating pump'),
+        bilingual('随船备件', "Ship's own spare"),
         set,
         1,
         640,
@@ -57,36 +68,43 @@ const jobs = [
     ],
   },
   {
-    project: say('主机增压器解体保养', 'Overhaul of the main engine turbocharger'),
+    project: bilingual('主机增压器解体保养', 'Overhaul of the main engine turbocharger'),
     deviceId: 'turbocharger',
     works: [
       work(
         'engine',
-        say('增压器解体清洗', 'Dismantling and cleaning'),
-        say('测量轴承间隙', 'Measure the bearing clearance'),
+        bilingual('增压器解体清洗', 'Dismantling and cleaning'),
+        bilingual('测量轴承间隙', 'Measure the bearing clearance'),
         set,
         1,
         18600,
         { state: '1' },
       ),
-      work('engine', say('转子动平衡', 'Balancing of the rotor'), '', set, 1, 4200.5, { state: '1' }),
+      work('engine', bilingual('转子动平衡', 'Balancing of the rotor'), '', set, 1, 4200.5, { state: '1' }),
     ],
   },
   {
-    project: say('舵机液压管系换新', 'New hydraulic pipes of the steering gear'),
+    project: bilingual('舵机液压管系换新', 'New hydraulic pipes of the steering gear'),
     deviceId: 'steering-gear',
     works: [
-      work('engine', say('高压软管换新', 'New high-pressure hoses'), 'DN25, 25 MPa', piece, 6, 420, {
+      work('engine', bilingual('高压软管换新', 'New high-pressure hoses'), 'DN25, 25 MPa', piece, 6, 420, {
         state: '1',
       }),
     ],
   },
   {
-    project: say('1 号发电机定子绝缘处理', 'Insulation of generator 1'),
+    project: bilingual('1 号发电机定子绝缘处理', 'Insulation of generator 1'),
     deviceId: 'generator-1',
     works: [
-      work('electrical', say('定子清洗、烘干、浸漆', 'Cleaning, drying and varnishing'), '', set, 1, 9800),
-      work('electrical', say('绝缘测量', 'Insulation test'), '', hour, 4, 120),
+      work(
+        'electrical',
+        bilingual('定子清洗、烘干、浸漆', 'Cleaning, drying and varnishing'),
+        '',
+        set,
+        1,
+        9800,
+      ),
+      work('electrical', bilingual('绝缘测量', 'Insulation test'), '', hour, 4, 120),
     ],
   },
 ]
@@ -111,7 +129,7 @@ export function newLine({ files }: Fleet, one: Work, id: string, yard = 0) {
   const unitPrice = askedBy(yard, one)
   const done = one.done ?? one.quantity
   const amountMoney = unitPrice && Number((done * unitPrice).toFixed(2))
-  const completionDate = one.state === '1' ? day(-2) : ''
+  const completionDate = one.state === '1' ? dateInDays(-2) : ''
   return {
     id,
     projectTypeId: one.typeId,
@@ -139,8 +157,8 @@ export function newLine({ files }: Fleet, one: Work, id: string, yard = 0) {
     completionDate,
     acceptanceDate: completionDate,
     acceptDate: completionDate,
-    acceptUserName: completionDate && say('林国栋', 'Lin Guodong'),
-    acceptanceUser: completionDate && say('林国栋', 'Lin Guodong'),
+    acceptUserName: completionDate && bilingual('林国栋', 'Lin Guodong'),
+    acceptanceUser: completionDate && bilingual('林国栋', 'Lin Guodong'),
     appendixFlag: appendixIds,
     appendixIds,
     itemRemark: one.remark ?? '',
@@ -181,10 +199,10 @@ export const yardsOf = ({ providers }: Fleet) =>
 /** Who writes the documents between the ship's application and the statement. */
 export const ashore = 'wanglei'
 
-export const stand = (standing: Standing | 'draft') => repairStates[standing]
+export const stateFor = (standing: DocumentState | 'draft') => repairStates[standing]
 
 /** A number such as "HX-BJ-2026-031". The newest has the highest. */
-export const numbered = (letters: string, index: number) =>
+export const documentNumber = (letters: string, index: number) =>
   `${letters}-2026-${String(90 - 3 * index).padStart(3, '0')}`
 
 /** Quotations of the yards for one project: the dearer one isn't taken, in spite of its discount. */
@@ -196,16 +214,16 @@ export const newOffers = (fleet: Fleet, kind: string, index: number, works: Work
       id: `${kind}-${index}-${place}`,
       shipyardId,
       shipyardName,
-      offerNo: numbered(`BJ${place + 1}`, index),
-      statusName: say('已报价', 'Quoted'),
+      offerNo: documentNumber(`BJ${place + 1}`, index),
+      statusName: bilingual('已报价', 'Quoted'),
       selectionFlag: place ? 0 : 1,
-      currency: say('人民币', 'CNY'),
+      currency: bilingual('人民币', 'CNY'),
       totalPrice,
       discount: place ? 5 : null,
       discountTotalPrice,
-      payMethod: place ? '' : say('验收后 60 天付款', '60 days after acceptance'),
+      payMethod: place ? '' : bilingual('验收后 60 天付款', '60 days after acceptance'),
       repairTotalCost: discountTotalPrice,
       exchangeRate: 1,
-      appendixFlag: place ? '' : fleet.files.samples(say('报价单.xls', 'Quotation.xls')),
+      appendixFlag: place ? '' : fleet.files.samples(bilingual('报价单.xls', 'Quotation.xls')),
     }
   })

@@ -1,7 +1,7 @@
-import { matching, same } from '../../answers.ts'
+import { equals, filterRows } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { named, state, word } from '../../states.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 
 /** The states of a repair document, from the ship's draft to its end. */
 export const repairStates = {
@@ -19,10 +19,10 @@ const offers = [state('1', '待报价', 'To be quoted'), state('3', '已报价',
 
 /** The keys and names of the kinds of work in a repair. */
 export const projectTypes = [
-  ['hull', say('船体工程', 'Hull work')],
-  ['engine', say('轮机工程', 'Engine work')],
-  ['electrical', say('电气工程', 'Electrical work')],
-  ['dock', say('坞修工程', 'Docking')],
+  ['hull', bilingual('船体工程', 'Hull work')],
+  ['engine', bilingual('轮机工程', 'Engine work')],
+  ['electrical', bilingual('电气工程', 'Electrical work')],
+  ['dock', bilingual('坞修工程', 'Docking')],
 ]
 
 /** What the lists of repair documents are filtered by, and what their forms offer. */
@@ -61,16 +61,16 @@ export const repairLookups: Area = (endpoints, { providers, histories, stock }) 
     all.map((one) => ({ ...word(one), flag: one.statusFlag })),
   )
   // What a repair may use up is what the ship has for that device.
-  const inStore = { vesselId: same('vesselId'), deviceId: same('deviceId') }
+  const inStore = { vesselId: equals('vesselId'), deviceId: equals('deviceId') }
   endpoints.get('/supplySparepartStoreInfo/query/getPageOperateBy', (asked) => ({
-    records: matching(stock.spares, asked, inStore).map((spare) => ({ ...spare, spId: spare.spCode })),
+    records: filterRows(stock.spares, asked, inStore).map((spare) => ({ ...spare, spId: spare.spCode })),
   }))
   // Bills of every kind have their steps there; one without an opinion says what was done.
   endpoints.get('/repairYardProjectInfo/query/getBillOperateHis', ({ id }) =>
     histories.operationsOf(id).map(({ operateDate, operateUser, verifyRemark, dealMsg, dealMsgEn }) => ({
       operateDate,
       operateUser,
-      verifyRemark: verifyRemark || say(dealMsg, dealMsgEn),
+      verifyRemark: verifyRemark || bilingual(dealMsg, dealMsgEn),
     })),
   )
   endpoints.get('/repairYardOfferInfo/query/getStatusList', () => offers.map(named))

@@ -1,7 +1,7 @@
 import { rowsIn, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { readings } from '../../words.ts'
+import { bothLanguages } from '../../words.ts'
 import { itemsIn } from './shipWay.ts'
 
 interface Register {
@@ -13,7 +13,7 @@ interface Register {
 
 /** The acceptance checks of each fleet, in which repairs may have been left undone. */
 const registers = new WeakMap<Fleet, Register[]>()
-export function remember(fleet: Fleet, register: Register) {
+export function registerAcceptances(fleet: Fleet, register: Register) {
   registers.set(fleet, [...(registers.get(fleet) ?? []), register])
 }
 
@@ -47,7 +47,9 @@ export const owedRepairs: Area = (endpoints, fleet) => {
   endpoints.get('/repairSummaryInfo/api/getInfos', ({ vesselId, repairTypeKey, searchKeyword }) => {
     const isFound = (item: object) =>
       ['acceptanceNo', 'project'].some((field) =>
-        readings(text(item[field as keyof typeof item])).some((word) => word.includes(text(searchKeyword))),
+        bothLanguages(text(item[field as keyof typeof item])).some((word) =>
+          word.includes(text(searchKeyword)),
+        ),
       )
     return all()
       .filter((device) => !vesselId || device.vesselId === vesselId)

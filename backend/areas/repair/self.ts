@@ -1,14 +1,14 @@
-import { type Asked, byId, from, mentions, same, until } from '../../answers.ts'
+import { byId, equals, includesKeyword, notAfter, notBefore, type RequestFields } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { spareOf } from '../../fleet/stores.ts'
-import { say } from '../../words.ts'
-import { jobOf, newDevice, numbered, stand } from './jobs.ts'
+import { bilingual } from '../../words.ts'
+import { documentNumber, jobOf, newDevice, stateFor } from './jobs.ts'
 import { repairStates } from './lookups.ts'
-import { remember } from './owed.ts'
-import { costOf, newShipWay, postAll, standing, useUp } from './shipWay.ts'
+import { registerAcceptances } from './owed.ts'
+import { bothStateNames, consumeSpares, costOf, newShipWorkflow, postAll } from './shipWay.ts'
 
 /** A repair by the crew: what it uses up of the ship's stock, and in the steering gear also its parts. */
 function newSelfDevice(fleet: Fleet, index: number, vesselId: string) {
@@ -17,8 +17,8 @@ function newSelfDevice(fleet: Fleet, index: number, vesselId: string) {
   const part = {
     ...first,
     id: `${first.id}-part`,
-    ...{ project: say('更换进油管接头', 'New joint of the oil inlet'), quantity: 2, repairNum: 2 },
-    projectName: say('更换进油管接头', 'New joint of the oil inlet'),
+    ...{ project: bilingual('更换进油管接头', 'New joint of the oil inlet'), quantity: 2, repairNum: 2 },
+    projectName: bilingual('更换进油管接头', 'New joint of the oil inlet'),
     spCost: null,
     appendixFlag: '',
     appendixIds: '',
@@ -34,10 +34,10 @@ export const selfRepairs: Area = (endpoints, fleet) => {
   const { files, ships, officer } = fleet
   const about = ({ projectName }: { projectName: string }) => projectName
   const filters = {
-    deptId: same('deptId'),
-    statusFlag: same('statusFlag'),
-    startDate: from('applicationDate'),
-    endDate: until('applicationDate'),
+    deptId: equals('deptId'),
+    statusFlag: equals('statusFlag'),
+    startDate: notBefore('applicationDate'),
+    endDate: notAfter('applicationDate'),
   }
   /** What is still aboard belongs to the ship whose people have accounts. */
   const write = (index: number, ship: Fleet['ships'][number], date: string) => {
@@ -60,39 +60,43 @@ export const selfRepairs: Area = (endpoints, fleet) => {
 
   const applications = newDocuments(fleet, {
     businessCode: 'REPAIR-SELF-APPLY',
-    title: say('自修申请单', 'Crew repair application'),
+    title: bilingual('自修申请单', 'Crew repair application'),
     count: 12,
     write: ({ index, ship, date }) => ({
       ...write(index, ship, date),
-      applyNo: numbered('ZX-SQ', index),
-      applicationNo: numbered('ZX-SQ', index),
-      appendixIds: index ? '' : files.samples(say('现场照片.png', 'On the spot.png')),
+      applyNo: documentNumber('ZX-SQ', index),
+      applicationNo: documentNumber('ZX-SQ', index),
+      appendixIds: index ? '' : files.samples(bilingual('现场照片.png', 'On the spot.png')),
     }),
     about,
-    stand: (state) => standing(stand(state)),
+    stand: (state) => bothStateNames(stateFor(state)),
     approved: (repaired) => accept(repaired),
   })
-  const applied = newShipWay(fleet, applications)
+  const applied = newShipWorkflow(fleet, applications)
   applied.toCaptain(applications.all[3])
 
   const acceptances = newDocuments(fleet, {
     businessCode: 'REPAIR-SELF-ACCEPTANCE',
-    title: say('自修验收单', 'Crew repair acceptance'),
+    title: bilingual('自修验收单', 'Crew repair acceptance'),
     count: 12,
     write: ({ index, ship, date }) => ({
       ...write(index, ship, date),
-      applyNo: numbered('ZX-YSD', index),
-      acceptNo: numbered('ZX-YSD', index),
+      applyNo: documentNumber('ZX-YSD', index),
+      acceptNo: documentNumber('ZX-YSD', index),
       makeDate: date,
       appendixIds: '',
     }),
     about,
-    stand: (state) => standing(stand(state)),
-    approved: (repaired) => useUp(fleet, repaired),
+    stand: (state) => bothStateNames(stateFor(state)),
+    approved: (repaired) => consumeSpares(fleet, repaired),
   })
-  const accepted = newShipWay(fleet, acceptances)
+  const accepted = newShipWorkflow(fleet, acceptances)
   accepted.toCaptain(acceptances.all[3])
-  remember(fleet, { type: 'SELF', name: say('自修', 'Crew repair'), acceptances: acceptances.all })
+  registerAcceptances(fleet, {
+    type: 'SELF',
+    name: bilingual('自修', 'Crew repair'),
+    acceptances: acceptances.all,
+  })
 
   let count = 0
   /** What the office has approved is repaired, and then accepted. */
@@ -100,13 +104,13 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     const id = `self-${++count}`
     const number = `ZX-YSD-2026-${100 + count}`
     const bill = Object.assign(structuredClone(repaired) as (typeof acceptances.all)[number], {
-      ...{ id, workflowId: '', applyNo: number, acceptNo: number, makeDate: day() },
+      ...{ id, workflowId: '', applyNo: number, acceptNo: number, makeDate: dateInDays() },
     })
     acceptances.all.unshift(bill)
     accepted.toEngineer(bill)
   }
 
-  function begin({ info, details }: Asked, account: Account) {
+  function begin({ info, details }: RequestFields, account: Account) {
     const id = `self-${++count}`
     const number = `ZX-SQ-2026-${100 + count}`
     const bill = {
@@ -140,7 +144,7 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     discard: applied.discard,
     removeDetail: applied.removeItem,
   })
-  const keyword = mentions('applyNo', 'projectName', 'applyUser')
+  const keyword = includesKeyword('applyNo', 'projectName', 'applyUser')
   endpoints.get(
     '/repairSelfApplyInfo/query/getPageByCondition',
     applications.list('statusFlagArr', { ...filters, searchKeyword: keyword }),

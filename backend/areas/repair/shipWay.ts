@@ -1,11 +1,11 @@
-import { type Asked, byId, text } from '../../answers.ts'
-import type { Answer, Endpoints } from '../../area.ts'
+import { byId, type RequestFields, text } from '../../answers.ts'
+import type { Endpoints, Handler } from '../../area.ts'
 import type { newDocuments } from '../../documents.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { book } from '../../fleet/stores.ts'
-import { startsAt } from '../../fleet/workflow.ts'
+import { assertState } from '../../fleet/workflow.ts'
 import { named, type State } from '../../states.ts'
-import { colon, say } from '../../words.ts'
+import { bilingual, colon } from '../../words.ts'
 import { repairStates } from './lookups.ts'
 
 export interface Item {
@@ -33,7 +33,10 @@ export const itemsIn = (items?: Item[] | null): Item[] =>
   (items ?? []).flatMap((item) => [item, ...itemsIn(item.children)])
 
 /** What an accepted repair has used up is gone from the ship's stock. */
-export function useUp({ stock }: Fleet, { vesselId, details }: { vesselId: string; details: Item[] }) {
+export function consumeSpares(
+  { stock }: Fleet,
+  { vesselId, details }: { vesselId: string; details: Item[] },
+) {
   for (const { spCode, outStoreQuantity } of itemsIn(details).flatMap((item) => item.spDetails ?? [])) {
     const stored = stock.spares.find((one) => one.vesselId === vesselId && one.spCode === spCode)
     if (stored) book(stored, -Number(outStoreQuantity))
@@ -48,21 +51,21 @@ export const costOf = ({ details, otherAmount }: Pick<Bill, 'details' | 'otherAm
 
 /** The server gives an id to everything that comes without one. */
 let last = 0
-function number(items: Item[]) {
+function assignIds(items: Item[]) {
   for (const item of itemsIn(items)) item.id ||= `item-${++last}`
 }
 
-const drop = (items: Item[], id: unknown): Item[] =>
+const removeItem = (items: Item[], id: unknown): Item[] =>
   items
     .filter((item) => item.id !== id)
-    .map((item) => Object.assign(item, item.children && { children: drop(item.children, id) }))
+    .map((item) => Object.assign(item, item.children && { children: removeItem(item.children, id) }))
 
 const stateOf = (bill: object) => Object(bill).statusFlag
 /** A state under both names that bills have for it. */
-export const standing = (state: State) => ({ ...state, ...named(state) })
+export const bothStateNames = (state: State) => ({ ...state, ...named(state) })
 
 /** The way of a bill aboard: the chief engineer fills it in, and the captain hands it to the office. */
-export function newShipWay<Own extends Bill>(
+export function newShipWorkflow<Own extends Bill>(
   fleet: Fleet,
   documents: Documents<Own>,
   returned: State = repairStates.returned,
@@ -79,59 +82,63 @@ export function newShipWay<Own extends Bill>(
   const way = {
     /** Lays it before the captain, or before the chief engineer. */
     toCaptain(bill: Kept) {
-      Object.assign(bill, standing(repairStates.ashore))
+      Object.assign(bill, bothStateNames(repairStates.ashore))
       const to = officer(bill.vesselId, 'captain').username
-      workflow.pass(bill.id, { to, ...matter(bill, say('待提交岸基', ' to be submitted ashore')) })
+      workflow.pass(bill.id, { to, ...matter(bill, bilingual('待提交岸基', ' to be submitted ashore')) })
     },
     toEngineer(bill: Kept) {
-      Object.assign(bill, standing(repairStates.draft))
+      Object.assign(bill, bothStateNames(repairStates.draft))
       const to = engineer(bill)
-      workflow.pass(bill.id, { to, status: 'RETURN', ...matter(bill, say('待处理', ' to be dealt with')) })
+      workflow.pass(bill.id, {
+        to,
+        status: 'RETURN',
+        ...matter(bill, bilingual('待处理', ' to be dealt with')),
+      })
     },
     /** Keeps it as somebody has written it, unless it has gone on since they read it. */
-    save(asked: Asked, account: Account) {
+    save(asked: RequestFields, account: Account) {
       const { id, statusFlag } = Object(asked.info)
       const bill = documents.find(id)
-      startsAt(stateOf(bill), statusFlag)
-      number(Object(asked.details))
+      assertState(stateOf(bill), statusFlag)
+      assignIds(Object(asked.details))
       documents.save(asked, account)
       Object.assign(bill, { spAmount: costOf(bill) })
       // What was begun without any is named by its first item.
       bill.projectName ||= text(itemsIn(bill.details)[1]?.projectName)
       return bill
     },
-    submit(asked: Asked, account: Account) {
+    submit(asked: RequestFields, account: Account) {
       const bill = way.save(asked, account)
       histories.note(bill.id, account, '提交', 'Submitted')
       way.toCaptain(bill)
     },
-    handOn(asked: Asked, account: Account) {
+    handOn(asked: RequestFields, account: Account) {
       documents.handIn(way.save(asked, account), account)
     },
-    giveBack({ info, auditMind }: Asked, account: Account) {
+    giveBack({ info, auditMind }: RequestFields, account: Account) {
       const bill = documents.find(Object(info).id)
-      startsAt(stateOf(bill), repairStates.ashore.statusFlag)
-      Object.assign(bill, standing(returned))
-      const message = { ...matter(bill, say('已退回', ' returned')), businessId: bill.id }
+      assertState(stateOf(bill), repairStates.ashore.statusFlag)
+      Object.assign(bill, bothStateNames(returned))
+      const message = { ...matter(bill, bilingual('已退回', ' returned')), businessId: bill.id }
       workflow.giveBack(account, engineer(bill), message, text(auditMind))
     },
-    discard({ info, auditMind }: Asked, account: Account) {
+    discard({ info, auditMind }: RequestFields, account: Account) {
       const bill = documents.find(Object(info).id)
-      startsAt(stateOf(bill), repairStates.draft.statusFlag, returned.statusFlag)
+      assertState(stateOf(bill), repairStates.draft.statusFlag, returned.statusFlag)
       histories.note(bill.id, account, '废弃', 'Discarded', { reason: text(auditMind) })
-      Object.assign(bill, standing(repairStates.discarded))
+      Object.assign(bill, bothStateNames(repairStates.discarded))
       workflow.pass(bill.id)
     },
-    removeItem({ id, acceptId, acceptanceId }: Asked) {
+    removeItem({ id, acceptId, acceptanceId }: RequestFields) {
       const bill = documents.find(acceptId ?? acceptanceId)
       byId(itemsIn(bill.details), id)
-      bill.details = drop(bill.details, id)
+      bill.details = removeItem(bill.details, id)
     },
   }
   return way
 }
 
 /** Registers steps under the names that their endpoints have below a path. */
-export function postAll(endpoints: Endpoints, path: string, steps: { [name: string]: Answer }) {
+export function postAll(endpoints: Endpoints, path: string, steps: { [name: string]: Handler }) {
   for (const [name, answer] of Object.entries(steps)) endpoints.post(`/${path}/api/${name}`, answer)
 }

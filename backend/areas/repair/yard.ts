@@ -1,16 +1,26 @@
-import { byId, from, page, same, until } from '../../answers.ts'
+import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf } from '../../fleet/stores.ts'
-import { say } from '../../words.ts'
-import { ashore, newLine, newOffers, numbered, stand, sumOf, type Work, work, yardsOf } from './jobs.ts'
+import { bilingual } from '../../words.ts'
+import {
+  ashore,
+  documentNumber,
+  newLine,
+  newOffers,
+  stateFor,
+  sumOf,
+  type Work,
+  work,
+  yardsOf,
+} from './jobs.ts'
 import { repairStates } from './lookups.ts'
-import { newShipWay, postAll, useUp } from './shipWay.ts'
+import { consumeSpares, newShipWorkflow, postAll } from './shipWay.ts'
 
 const count = 8
-const set = say('套', 'set')
+const set = bilingual('套', 'set')
 
 /** What a docking consists of: kinds of work, their parts, and in these what is to be done. */
 const docking: { typeId: string; parts: { project: string; works: (Work & { below?: Work[] })[] }[] }[] = [
@@ -18,40 +28,56 @@ const docking: { typeId: string; parts: { project: string; works: (Work & { belo
     typeId: 'dock',
     parts: [
       {
-        project: say('进出坞及坞内服务', 'Docking and services in the dock'),
-        works: [work('dock', say('进出坞', 'In and out of the dock'), '', say('次', 'time'), 1, 186000)],
+        project: bilingual('进出坞及坞内服务', 'Docking and services in the dock'),
+        works: [
+          work('dock', bilingual('进出坞', 'In and out of the dock'), '', bilingual('次', 'time'), 1, 186000),
+        ],
       },
       {
-        project: say('舵桨系统', 'Rudder and propeller'),
+        project: bilingual('舵桨系统', 'Rudder and propeller'),
         works: [
           {
             ...work(
               'dock',
-              say('艉轴密封装置换新', 'New stern tube seals'),
-              say(
+              bilingual('艉轴密封装置换新', 'New stern tube seals'),
+              bilingual(
                 '拆检艉轴前后密封，换新密封圈及 O 形圈，做 0.5 bar 气密试验',
                 'Open the forward and aft seals, renew the seal and O-rings, test with air at 0.5 bar',
               ),
               set,
               1,
               86500,
-              { files: [say('艉轴图纸.pdf', 'Stern tube.pdf'), say('密封.png', 'Seal.png')], state: '1' },
+              {
+                files: [bilingual('艉轴图纸.pdf', 'Stern tube.pdf'), bilingual('密封.png', 'Seal.png')],
+                state: '1',
+              },
             ),
             below: [
               work(
                 'dock',
-                say('艉轴衬套测量', 'Measuring the stern tube bush'),
-                say('测量间隙四点，提交记录', 'Measure the clearance at four points and hand in the record'),
-                say('次', 'time'),
+                bilingual('艉轴衬套测量', 'Measuring the stern tube bush'),
+                bilingual(
+                  '测量间隙四点，提交记录',
+                  'Measure the clearance at four points and hand in the record',
+                ),
+                bilingual('次', 'time'),
                 1,
                 3200,
-                { remark: say('船级社到场', 'The class attends'), state: '3' },
+                { remark: bilingual('船级社到场', 'The class attends'), state: '3' },
               ),
             ],
           },
-          work('dock', say('舵叶渗漏修补', 'Repair of the leaking rudder'), '', say('米', 'm'), 6, 1450, {
-            state: '2',
-          }),
+          work(
+            'dock',
+            bilingual('舵叶渗漏修补', 'Repair of the leaking rudder'),
+            '',
+            bilingual('米', 'm'),
+            6,
+            1450,
+            {
+              state: '2',
+            },
+          ),
         ],
       },
     ],
@@ -60,8 +86,8 @@ const docking: { typeId: string; parts: { project: string; works: (Work & { belo
     typeId: 'engine',
     parts: [
       {
-        project: say('主机', 'Main engine'),
-        works: [work('engine', say('曲轴臂距差测量', 'Crankshaft deflection'), '', set, 1, null)],
+        project: bilingual('主机', 'Main engine'),
+        works: [work('engine', bilingual('曲轴臂距差测量', 'Crankshaft deflection'), '', set, 1, null)],
       },
     ],
   },
@@ -104,9 +130,9 @@ const newCards = (fleet: Fleet) =>
       id: `card-${place}`,
       projectType,
       money: sumOf(worksIn(kind.parts)),
-      repairSpecifications: say('按合同附件执行', 'As the annex of the contract says'),
+      repairSpecifications: bilingual('按合同附件执行', 'As the annex of the contract says'),
       appendixFlag: '',
-      itemRemark: place ? '' : say('线下谈判价', 'Negotiated offline'),
+      itemRemark: place ? '' : bilingual('线下谈判价', 'Negotiated offline'),
     }
   })
 
@@ -128,7 +154,7 @@ const particulars = {
   ballastCapacity: 18200,
   mainModel: 'HR6320ZC',
   mcr: '8200 kW / 108 rpm',
-  propeller: say('定距桨，4 叶', 'Fixed pitch, 4 blades'),
+  propeller: bilingual('定距桨，4 叶', 'Fixed pitch, 4 blades'),
   auxiliaryEngine: 'HR6170D × 2',
   inmarsatF: '',
   fax: '',
@@ -152,34 +178,34 @@ export const yardRepairs: Area = (endpoints, fleet) => {
   const about = ({ projectName }: { projectName: string }) => projectName
   const job = (index: number) => ({
     applyYear: String(new Date().getFullYear() - index),
-    projectName: say('特别检验进坞修理', 'Docking for the special survey'),
-    remark: index ? '' : say('进坞前完成洗舱和除气。', 'Tanks are washed and gas-free before docking.'),
+    projectName: bilingual('特别检验进坞修理', 'Docking for the special survey'),
+    remark: index ? '' : bilingual('进坞前完成洗舱和除气。', 'Tanks are washed and gas-free before docking.'),
   })
-  const currency = say('人民币', 'CNY')
+  const currency = bilingual('人民币', 'CNY')
   const filters = {
-    shipyardId: same('shipyardId'),
-    deptId: same('deptId'),
-    statusFlag: same('statusFlag'),
-    status: same('status'),
-    startDate: from('singleDate'),
-    endDate: until('singleDate'),
+    shipyardId: equals('shipyardId'),
+    deptId: equals('deptId'),
+    statusFlag: equals('statusFlag'),
+    status: equals('status'),
+    startDate: notBefore('singleDate'),
+    endDate: notAfter('singleDate'),
   }
   /** Every second one was handled offline. */
   const isOnline = (index: number) => index % 2 === 0
 
   const applications = newDocuments(fleet, {
     businessCode: 'REPAIR-YARD-APPLY',
-    title: say('厂修申请单', 'Yard repair application'),
+    title: bilingual('厂修申请单', 'Yard repair application'),
     count,
     write: ({ index, by, date }) => ({
       ...job(index),
       ...particulars,
-      applicationNo: numbered('CX-SQ', index),
+      applicationNo: documentNumber('CX-SQ', index),
       deptId: by.dept.deptId,
       deptName: by.dept.deptName,
       producerName: by.signature,
       singleDate: date,
-      appendixFlag: files.samples(say('修理清单.xls', 'Repair list.xls')),
+      appendixFlag: files.samples(bilingual('修理清单.xls', 'Repair list.xls')),
       details: newTree(fleet),
     }),
     about,
@@ -188,14 +214,14 @@ export const yardRepairs: Area = (endpoints, fleet) => {
   endpoints.get(
     '/repairYardApplyInfo/query/getPageBy',
     applications.list('queryType', {
-      deptId: same('deptId'),
-      queryStatus: same('status'),
-      startMakeDate: from('singleDate'),
-      endMakeDate: until('singleDate'),
+      deptId: equals('deptId'),
+      queryStatus: equals('status'),
+      startMakeDate: notBefore('singleDate'),
+      endMakeDate: notAfter('singleDate'),
     }),
   )
   endpoints.get('/repairYardApplyInfo/query/getOneById', applications.parts())
-  const applied = newShipWay(fleet, applications, applicationStates.returned)
+  const applied = newShipWorkflow(fleet, applications, applicationStates.returned)
   postAll(endpoints, 'repairYardApplyInfo', {
     apply: applied.handOn,
     back: applied.giveBack,
@@ -205,24 +231,24 @@ export const yardRepairs: Area = (endpoints, fleet) => {
 
   const projects = newDocuments(fleet, {
     businessCode: 'REPAIR-YARD-PROJECT',
-    title: say('厂修工程单', 'Yard repair project'),
+    title: bilingual('厂修工程单', 'Yard repair project'),
     count,
     by: ashore,
     write: ({ index, by, date }) => ({
       ...job(index),
       vesselInfo: particulars,
-      projectNo: numbered('CX-GC', index),
+      projectNo: documentNumber('CX-GC', index),
       producerName: by.signature,
       singleDate: date,
-      quoteStartDate: day(1 - 3 * index),
-      quoteEndDate: day(12 - 3 * index),
+      quoteStartDate: dateInDays(1 - 3 * index),
+      quoteEndDate: dateInDays(12 - 3 * index),
       onlineOffer: isOnline(index) ? 1 : 0,
-      openWay: isOnline(index) ? say('到期自动打开', 'Opened at the deadline') : '',
+      openWay: isOnline(index) ? bilingual('到期自动打开', 'Opened at the deadline') : '',
       appendixFlag: '',
       details: newTree(fleet),
     }),
     about,
-    stand,
+    stand: stateFor,
   })
   endpoints.get('/repairYardProjectInfo/query/getPageByCondition', projects.list('statusFlagArr', filters))
   endpoints.get('/repairYardProjectInfo/query/getProjectInfo', (asked, account, context) => ({
@@ -237,13 +263,13 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     vesselName,
     project: projectName,
     projectNo,
-    offerEndDate: `${day(12 - 3 * index)} 18:00:00`,
+    offerEndDate: `${dateInDays(12 - 3 * index)} 18:00:00`,
     days: Math.max(12 - 3 * index, 0),
     statusFlag: '3',
     detailList: offers(index),
   }))
   endpoints.get('/repairYardOfferInfo/query/getPageByCondition', (asked) =>
-    page(enquiries, asked, { vesselId: same('vesselId'), statusFlag: same('statusFlag') }),
+    pageOf(enquiries, asked, { vesselId: equals('vesselId'), statusFlag: equals('statusFlag') }),
   )
   endpoints.get('/repairYardOfferInfo/query/getOneById', ({ id }) => {
     const all = enquiries.flatMap(({ detailList, vesselName, offerEndDate }) =>
@@ -253,28 +279,31 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     const info = {
       ...offer,
       makeUser: yards[yard].linkmanName,
-      makeDate: `${day(-1)} 10:20:30`,
-      offerStartDate: `${day(-8)} 08:00:00`,
+      makeDate: `${dateInDays(-1)} 10:20:30`,
+      offerStartDate: `${dateInDays(-8)} 08:00:00`,
     }
     return { info, details: newTree(fleet, { yard }), taskId: '' }
   })
 
   const comparisons = newDocuments(fleet, {
     businessCode: 'REPAIR-YARD-PARITY',
-    title: say('厂修比价单', 'Yard repair price comparison'),
+    title: bilingual('厂修比价单', 'Yard repair price comparison'),
     count,
     by: ashore,
     write: ({ index, by, date }) => ({
       ...job(index),
-      projectNo: numbered('CX-GC', index),
+      projectNo: documentNumber('CX-GC', index),
       makeUser: by.signature,
       makeDate: date,
-      openParityWay: isOnline(index) ? say('到期自动打开', 'Opened at the deadline') : '',
-      parityResult: say('北湾船厂报价低，坞期可保证。', 'Beiwan Shipyard is cheaper and has a dock free.'),
+      openParityWay: isOnline(index) ? bilingual('到期自动打开', 'Opened at the deadline') : '',
+      parityResult: bilingual(
+        '北湾船厂报价低，坞期可保证。',
+        'Beiwan Shipyard is cheaper and has a dock free.',
+      ),
       details: offers(index),
     }),
     about,
-    stand,
+    stand: stateFor,
   })
   endpoints.get('/repairYardParityInfo/query/getPageBy', comparisons.list('statusFlagArr', filters))
   endpoints.get('/repairYardParityInfo/query/getOneById', comparisons.parts())
@@ -289,16 +318,16 @@ export const yardRepairs: Area = (endpoints, fleet) => {
 
   const budgets = newDocuments(fleet, {
     businessCode: 'REPAIR-YARD-BUDGET',
-    title: say('厂修工程预算单', 'Yard repair budget'),
+    title: bilingual('厂修工程预算单', 'Yard repair budget'),
     count,
     by: ashore,
     write: ({ index, by, date }) => ({
       ...job(index),
       ...money(index),
-      budgetNo: numbered('CX-YS', index),
-      contractName: say('厂修合同（2026）', 'Yard repair contract (2026)'),
-      planIntoFactoryDate: day(30 - 40 * index),
-      planOutFactoryDate: day(52 - 40 * index),
+      budgetNo: documentNumber('CX-YS', index),
+      contractName: bilingual('厂修合同（2026）', 'Yard repair contract (2026)'),
+      planIntoFactoryDate: dateInDays(30 - 40 * index),
+      planOutFactoryDate: dateInDays(52 - 40 * index),
       manager: by.signature,
       singleDate: date,
       discount: 0,
@@ -308,14 +337,14 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       budgetItems: newCards(fleet),
     }),
     about,
-    stand,
+    stand: stateFor,
   })
   endpoints.get('/repairYardBudgetInfo/query/getPageByCondition', budgets.list('statusFlagArr', filters))
   endpoints.get('/repairYardBudgetInfo/query/getBudgetInfo', budgets.detail())
 
   const acceptances = newDocuments(fleet, {
     businessCode: 'REPAIR-YARD-ACCEPTANCE',
-    title: say('厂修验收单', 'Yard repair acceptance'),
+    title: bilingual('厂修验收单', 'Yard repair acceptance'),
     count,
     aboard: 6,
     write({ index, by, date }) {
@@ -324,7 +353,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       return {
         ...job(index),
         ...money(index),
-        acceptanceNo: numbered('CX-YSD', index),
+        acceptanceNo: documentNumber('CX-YSD', index),
         deptId: by.dept.deptId,
         deptName: by.dept.deptName,
         singleDate: date,
@@ -337,19 +366,19 @@ export const yardRepairs: Area = (endpoints, fleet) => {
           projectCostAdd: '',
           remark: '',
         })),
-        acceptanceLocation: say('北湾船厂 2 号坞', 'Beiwan Shipyard, dock 2'),
-        actualRepairStartDate: day(-20 - 40 * index),
-        actualRepairEndDate: day(-1 - 40 * index),
+        acceptanceLocation: bilingual('北湾船厂 2 号坞', 'Beiwan Shipyard, dock 2'),
+        actualRepairStartDate: dateInDays(-20 - 40 * index),
+        actualRepairEndDate: dateInDays(-1 - 40 * index),
         appendixFlag: '',
         details,
       }
     },
     about,
-    approved: (repaired) => useUp(fleet, repaired),
+    approved: (repaired) => consumeSpares(fleet, repaired),
     stand: (standing, turn) =>
       standing === 'waiting' && !turn
         ? { ...repairStates.first, firstAuditFlag: '2' }
-        : { ...stand(standing), firstAuditFlag: '' },
+        : { ...stateFor(standing), firstAuditFlag: '' },
   })
   endpoints.get(
     '/repairYardAcceptanceInfo/query/getPageByCondition',
@@ -360,7 +389,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     acceptanceItems: newCards(fleet),
   }))
 
-  const accepted = newShipWay(fleet, acceptances)
+  const accepted = newShipWorkflow(fleet, acceptances)
   accepted.toEngineer(acceptances.all[6])
   postAll(endpoints, 'repairYardAcceptanceInfo', {
     updateBudgetInfo: (asked, account) => void accepted.save(asked, account),
@@ -372,20 +401,20 @@ export const yardRepairs: Area = (endpoints, fleet) => {
 
   const settlements = newDocuments(fleet, {
     businessCode: 'REPAIR-YARD-SETTLEMENT',
-    title: say('厂修结算单', 'Yard repair settlement'),
+    title: bilingual('厂修结算单', 'Yard repair settlement'),
     count,
     by: ashore,
     write: ({ index, by, date }) => ({
       ...job(index),
       ...money(index),
-      settlementNo: numbered('CX-JS', index),
+      settlementNo: documentNumber('CX-JS', index),
       fillUser: by.signature,
       singleDate: date,
-      appendixFlag: files.samples(say('发票.pdf', 'Invoice.pdf')),
+      appendixFlag: files.samples(bilingual('发票.pdf', 'Invoice.pdf')),
       details: newTree(fleet, { acceptanceNo: acceptances.all[index].acceptanceNo }),
     }),
     about,
-    stand,
+    stand: stateFor,
   })
   endpoints.get(
     '/repairYardSettlementInfo/query/getPageByCondition',

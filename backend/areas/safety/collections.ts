@@ -1,7 +1,7 @@
-import { from, page, text, until } from '../../answers.ts'
+import { notAfter, notBefore, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
-import { inLanguage, say } from '../../words.ts'
+import { dateInDays } from '../../dates.ts'
+import { bilingual, inLanguage } from '../../words.ts'
 
 interface Entry {
   id: string
@@ -20,32 +20,35 @@ interface Folder {
 }
 const reports = (count: number) =>
   Array.from({ length: count }, (_, index) =>
-    say(`监督记录 ${index + 1}.pdf`, `Supervision record ${index + 1}.pdf`),
+    bilingual(`监督记录 ${index + 1}.pdf`, `Supervision record ${index + 1}.pdf`),
   )
 
 const samples: { [billId: string]: Folder } = {
   SHIP_SUPERVISION: {
-    [say('澜沧 7', 'Lancang 7')]: {
-      [say('登轮监督', 'Supervision on board')]: {
-        [say('上半年', 'First half of the year')]: reports(25),
-        [say('下半年', 'Second half of the year')]: [],
+    [bilingual('澜沧 7', 'Lancang 7')]: {
+      [bilingual('登轮监督', 'Supervision on board')]: {
+        [bilingual('上半年', 'First half of the year')]: reports(25),
+        [bilingual('下半年', 'Second half of the year')]: [],
       },
-      [say('整改回执', 'Corrective action')]: [say('回执.doc', 'Reply.doc'), say('甲板.png', 'Deck.png')],
+      [bilingual('整改回执', 'Corrective action')]: [
+        bilingual('回执.doc', 'Reply.doc'),
+        bilingual('甲板.png', 'Deck.png'),
+      ],
     },
-    [say('北辰 23', 'Beichen 23')]: reports(3),
+    [bilingual('北辰 23', 'Beichen 23')]: reports(3),
     '': [
-      say(
+      bilingual(
         '船管监督工作办法（含船东代表登轮安排、费用分担和信息报送要求）.pdf',
         'Supervision of the ship managers, with visits of the owner, sharing of costs and reporting.pdf',
       ),
-      say('检查计划.xls', 'Plan of inspections.xls'),
-      say('机舱.png', 'Engine room.png'),
+      bilingual('检查计划.xls', 'Plan of inspections.xls'),
+      bilingual('机舱.png', 'Engine room.png'),
     ],
   },
   SHIP_PLAN: {
-    [say('修船计划', 'Repairs')]: reports(12),
-    [say('检验计划', 'Surveys')]: { [say('特别检验', 'Special surveys')]: reports(2) },
-    '': [say('年度船舶计划.xls', "The year's plans.xls")],
+    [bilingual('修船计划', 'Repairs')]: reports(12),
+    [bilingual('检验计划', 'Surveys')]: { [bilingual('特别检验', 'Special surveys')]: reports(2) },
+    '': [bilingual('年度船舶计划.xls', "The year's plans.xls")],
   },
 }
 
@@ -59,7 +62,7 @@ export const collections: Area = (endpoints, { files, ships }) => {
       ...entry,
       id,
       filePath: stored?.appendixPath ?? '',
-      createDate: day(-3 * entries.length),
+      createDate: dateInDays(-3 * entries.length),
       fileSize: stored?.appendixSize ?? null,
     })
     return id
@@ -81,12 +84,12 @@ export const collections: Area = (endpoints, { files, ships }) => {
       const inside = entries.filter(
         (entry) => entry.billId === asked.billId && entry.parentId === text(asked.parentId),
       )
-      return page(inside, asked, {
+      return pageOf(inside, asked, {
         // A folder with the name of a ship is that ship's.
         vesselId: ({ fileName }, own) =>
           ships.every((ship) => ship.vesselId === own || ship.vesselName !== fileName),
-        startDate: from('createDate'),
-        endDate: until('createDate'),
+        startDate: notBefore('createDate'),
+        endDate: notAfter('createDate'),
       })
     })
 }

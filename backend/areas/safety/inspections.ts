@@ -1,12 +1,12 @@
-import { from, same, until } from '../../answers.ts'
+import { equals, notAfter, notBefore } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { approvalStates } from '../../states.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { defects } from './defects.ts'
-import { answerRecords, several } from './records.ts'
+import { answerRecords, makeRecords } from './records.ts'
 
-const inspectedOn = { startDate: from('inspectDate'), endDate: until('inspectDate') }
+const inspectedOn = { startDate: notBefore('inspectDate'), endDate: notAfter('inspectDate') }
 
 /** What is checked without an approval: the ships every month, the offices, and the cars. */
 export const inspections: Area = (endpoints, fleet) => {
@@ -24,34 +24,34 @@ export const inspections: Area = (endpoints, fleet) => {
       vesselName: ship.vesselName,
       vesselNameEn: index === 2 ? null : ship.vesselNameEn,
       inspectNo: `AQ-YD-2026-${String(120 - index).padStart(3, '0')}`,
-      inspectTittle: say('船舶月度安全检查', 'Monthly safety inspection'),
+      inspectTittle: bilingual('船舶月度安全检查', 'Monthly safety inspection'),
       reporter: captain.staffName,
       captain: captain.staffName,
       chiefEngineer: fleet.officer(ship.vesselId, 'chiefEngineer').staffName,
       chiefOfficer: '',
-      inspectDate: day(-9 * index),
-      remark: index % 3 ? '' : say('全船人员参加。', 'All hands took part.'),
-      appendixIds: index % 3 ? '' : files.samples(say('月度检查表.xls', 'Monthly checklist.xls')),
+      inspectDate: dateInDays(-9 * index),
+      remark: index % 3 ? '' : bilingual('全船人员参加。', 'All hands took part.'),
+      appendixIds: index % 3 ? '' : files.samples(bilingual('月度检查表.xls', 'Monthly checklist.xls')),
       details: defects.slice(index % 4).map((defect, place) => ({
         ...defect,
-        rectificationRequest: say(
+        rectificationRequest: bilingual(
           '立即更换，并检查同类设备',
           'Renew at once and check all others of the kind',
         ),
-        completeDate: place ? null : day(3 - 9 * index),
+        completeDate: place ? null : dateInDays(3 - 9 * index),
         precautionaryMeasures: place
           ? ''
-          : say('列入每周消防巡检', 'Part of the weekly fire round from now on'),
+          : bilingual('列入每周消防巡检', 'Part of the weekly fire round from now on'),
         chargePerson: captain.staffName,
-        appendixIds: place ? '' : files.samples(say('整改记录.doc', 'Corrective action.doc')),
+        appendixIds: place ? '' : files.samples(bilingual('整改记录.doc', 'Corrective action.doc')),
       })),
     }
   }
 
   const officeTypes = [
-    ['AB', say('安保设施检查', 'Security equipment')],
-    ['XG', say('消防设备设施检查', 'Fire-fighting equipment')],
-    ['BG', say('办公环境检查', 'Office environment')],
+    ['AB', bilingual('安保设施检查', 'Security equipment')],
+    ['XG', bilingual('消防设备设施检查', 'Fire-fighting equipment')],
+    ['BG', bilingual('办公环境检查', 'Office environment')],
   ]
   const newOffice = (index: number) => {
     const [inspectTypeId, inspectType] = officeTypes[index % 3]
@@ -65,10 +65,13 @@ export const inspections: Area = (endpoints, fleet) => {
       inspectTypeId,
       inspectType,
       inspectNo: `AQ-BG-2026-${String(40 - index).padStart(3, '0')}`,
-      inspectTittle: say(`办公楼 ${(index % 5) + 1} 层检查`, `Office building, floor ${(index % 5) + 1}`),
+      inspectTittle: bilingual(
+        `办公楼 ${(index % 5) + 1} 层检查`,
+        `Office building, floor ${(index % 5) + 1}`,
+      ),
       rummager: person('gaomingyuan').staffName,
       reporter: index === 1 ? '' : person('chenlixin').staffName,
-      inspectDate: day(-12 * index),
+      inspectDate: dateInDays(-12 * index),
       remark: '',
       appendixIds: '',
       details:
@@ -76,22 +79,22 @@ export const inspections: Area = (endpoints, fleet) => {
           ? []
           : [
               {
-                inspectContent: say('疏散通道和应急照明', 'Escape routes and emergency lighting'),
-                inspectResult: say('不符合', 'Not in order'),
-                problemAnalysis: say(
+                inspectContent: bilingual('疏散通道和应急照明', 'Escape routes and emergency lighting'),
+                inspectResult: bilingual('不符合', 'Not in order'),
+                problemAnalysis: bilingual(
                   '东侧楼梯间堆放了搬迁留下的纸箱。',
                   'Boxes left from the move stand in the east staircase.',
                 ),
-                reorganizeSituation: say('当日清理完毕', 'Cleared the same day'),
+                reorganizeSituation: bilingual('当日清理完毕', 'Cleared the same day'),
                 itemRemark: '',
                 appendixIds: files.samples(
-                  say('楼梯间.png', 'Staircase.png'),
-                  say('清理后.png', 'Cleared.png'),
+                  bilingual('楼梯间.png', 'Staircase.png'),
+                  bilingual('清理后.png', 'Cleared.png'),
                 ),
               },
               {
-                inspectContent: say('灭火器压力', 'Pressure of the extinguishers'),
-                inspectResult: say('符合', 'In order'),
+                inspectContent: bilingual('灭火器压力', 'Pressure of the extinguishers'),
+                inspectResult: bilingual('符合', 'In order'),
               },
             ],
     }
@@ -107,47 +110,54 @@ export const inspections: Area = (endpoints, fleet) => {
     return {
       id: `cars-${index}`,
       inspectNo: `AQ-CL-2026-${String(30 - index).padStart(3, '0')}`,
-      inspectMonth: day(-30 * index).slice(0, 7),
+      inspectMonth: dateInDays(-30 * index).slice(0, 7),
       rummager: person('wanglei').staffName,
       inspectDepartmentId: dept.deptId,
       inspectDepartment: dept.deptName,
-      inspectDate: day(-30 * index),
+      inspectDate: dateInDays(-30 * index),
       remark: '',
-      appendixIds: index ? '' : files.samples(say('车辆检查表.xls', 'Car checklist.xls')),
+      appendixIds: index ? '' : files.samples(bilingual('车辆检查表.xls', 'Car checklist.xls')),
       details: [
         {
           itemId: 'first',
-          licensePlateNumber: say('浙L·6A128', 'Zhe L 6A128'),
+          licensePlateNumber: bilingual('浙L·6A128', 'Zhe L 6A128'),
           milestoneReading: `${86420 - 1350 * index}`,
-          illegalSituation: say('超速 1 次 / 王磊', 'Speeding once / Wang Lei'),
-          maintenanceStatus: say(
+          illegalSituation: bilingual('超速 1 次 / 王磊', 'Speeding once / Wang Lei'),
+          maintenanceStatus: bilingual(
             '前制动片已更换，下次保养 90000 公里',
             'Front brake pads renewed, next service at 90,000 km',
           ),
           itemRemark: '',
           detailsForApp: [
-            point(say('轮胎', 'Tyres'), say('右后轮胎压偏低，已补气', 'Rear right low, inflated')),
-            point(say('灯光', 'Lights'), say('正常', 'In order')),
-            point(say('灭火器', 'Extinguisher'), ''),
+            point(
+              bilingual('轮胎', 'Tyres'),
+              bilingual('右后轮胎压偏低，已补气', 'Rear right low, inflated'),
+            ),
+            point(bilingual('灯光', 'Lights'), bilingual('正常', 'In order')),
+            point(bilingual('灭火器', 'Extinguisher'), ''),
           ],
         },
-        { itemId: 'second', licensePlateNumber: say('浙L·3F977', 'Zhe L 3F977'), milestoneReading: '12045' },
+        {
+          itemId: 'second',
+          licensePlateNumber: bilingual('浙L·3F977', 'Zhe L 3F977'),
+          milestoneReading: '12045',
+        },
       ],
     }
   }
 
-  answerRecords(endpoints, 'safetyMonthlyShipInspectInfo', several(33, newMonthly), {
+  answerRecords(endpoints, 'safetyMonthlyShipInspectInfo', makeRecords(33, newMonthly), {
     ...inspectedOn,
-    vesselId: same('vesselId'),
-    statusFlag: same('statusFlag'),
+    vesselId: equals('vesselId'),
+    statusFlag: equals('statusFlag'),
   })
-  answerRecords(endpoints, 'safetyOfficeSpaceInspectInfo', several(12, newOffice), {
+  answerRecords(endpoints, 'safetyOfficeSpaceInspectInfo', makeRecords(12, newOffice), {
     ...inspectedOn,
-    inspectTypeId: same('inspectTypeId'),
-    statusFlag: same('statusFlag'),
+    inspectTypeId: equals('inspectTypeId'),
+    statusFlag: equals('statusFlag'),
   })
-  answerRecords(endpoints, 'safetyVehicleInspectInfo', several(10, newCars), {
+  answerRecords(endpoints, 'safetyVehicleInspectInfo', makeRecords(10, newCars), {
     ...inspectedOn,
-    inspectDepartmentId: same('inspectDepartmentId'),
+    inspectDepartmentId: equals('inspectDepartmentId'),
   })
 }

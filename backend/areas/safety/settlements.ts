@@ -1,9 +1,9 @@
-import { byId, from, page, same, text, until } from '../../answers.ts'
+import { byId, equals, notAfter, notBefore, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { costSubjects } from '../../fleet/subjects.ts'
-import { say } from '../../words.ts'
-import { several } from './records.ts'
+import { bilingual } from '../../words.ts'
+import { makeRecords } from './records.ts'
 
 type Subject = (typeof costSubjects)[number]
 type Spent = Record<'budget' | 'happened' | 'paid' | 'left', number>
@@ -36,10 +36,10 @@ function spent({ id, children }: Subject, ...by: string[]): Spent {
 /** What the ships were to cost and did cost, by month and by year. */
 export const settlements: Area = (endpoints, { company, depts, person, ships }) => {
   const makeUser = person('gaomingyuan').staffName
-  const currencyName = say('人民币', 'CNY')
+  const currencyName = bilingual('人民币', 'CNY')
 
-  const months = several(26, (index) => {
-    const settleMonth = day(-30 * Math.floor(index / 3)).slice(0, 7)
+  const months = makeRecords(26, (index) => {
+    const settleMonth = dateInDays(-30 * Math.floor(index / 3)).slice(0, 7)
     const ship = ships[index % 3]
     const dept = depts[2 + (index % 4)]
     return {
@@ -51,17 +51,17 @@ export const settlements: Area = (endpoints, { company, depts, person, ships }) 
       deptId: dept.deptId,
       deptName: index === 1 ? null : dept.deptName,
       makeUser,
-      makeDate: day(-30 * Math.floor(index / 3)),
+      makeDate: dateInDays(-30 * Math.floor(index / 3)),
       currencyName,
     }
   })
   endpoints.get('/financeMonthSettlement/query/getPageByCondition', (asked) =>
-    page(months, asked, {
-      settleMonth: same('settleMonth'),
-      vesselId: same('vesselId'),
-      deptId: same('deptId'),
-      startDate: from('makeDate'),
-      endDate: until('makeDate'),
+    pageOf(months, asked, {
+      settleMonth: equals('settleMonth'),
+      vesselId: equals('vesselId'),
+      deptId: equals('deptId'),
+      startDate: notBefore('makeDate'),
+      endDate: notAfter('makeDate'),
     }),
   )
   endpoints.get('/financeMonthSettlement/query/getDetailInfoById', ({ id }) => {
@@ -89,26 +89,26 @@ export const settlements: Area = (endpoints, { company, depts, person, ships }) 
 
   /** Some ships were taken over since. */
   const counted = ships.slice(0, 4)
-  const years = several(3, (index) => {
+  const years = makeRecords(3, (index) => {
     const id = `year-${index}`
     const { budget, happened } = total(
       costSubjects.flatMap((one) => counted.map((ship) => spent(one, id, ship.vesselId))),
     )
     return {
       id,
-      billNo: `FY-ND-${Number(day().slice(0, 4)) - index}`,
-      settleYear: String(Number(day().slice(0, 4)) - index),
+      billNo: `FY-ND-${Number(dateInDays().slice(0, 4)) - index}`,
+      settleYear: String(Number(dateInDays().slice(0, 4)) - index),
       compName: company.compName,
       budgetAmount: budget,
       actualHappenAmount: happened,
       actualHappenPercent: Number(((100 * happened) / budget).toFixed(2)),
       makeUser,
-      makeDate: day(-30 - 365 * index),
+      makeDate: dateInDays(-30 - 365 * index),
       currencyName,
     }
   })
   endpoints.get('/financeYearSettlement/query/getPageByCondition', (asked) =>
-    page(years, asked, { settleYear: same('settleYear') }),
+    pageOf(years, asked, { settleYear: equals('settleYear') }),
   )
   /** The figures of all ships, or of one. */
   const yearOf = (id: unknown, vesselId = '') => {

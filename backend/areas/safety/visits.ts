@@ -1,9 +1,9 @@
-import { from, same, until } from '../../answers.ts'
+import { equals, notAfter, notBefore } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { approvalStates, state } from '../../states.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { defects } from './defects.ts'
 
 /** The states of a visit to a ship: what was found is put right after the approval, and then closed. */
@@ -23,38 +23,43 @@ export const shipVisits: Area = (endpoints, fleet) => {
 
   const visits = newDocuments(fleet, {
     businessCode: 'SAFETY-ATTEND-BOARD-INSPECT',
-    title: say('登轮检查', 'On-board inspection'),
+    title: bilingual('登轮检查', 'On-board inspection'),
     count: 24,
     by: 'shenyuqing',
     write: ({ index, ship, by, date }) => ({
       inspectNo: `AQ-DL-2026-${String(70 - index).padStart(3, '0')}`,
       inspectTittle:
         index % 2
-          ? say('消防救生专项检查', 'Fire and life-saving')
-          : say('防污染专项登轮检查', 'Pollution prevention'),
+          ? bilingual('消防救生专项检查', 'Fire and life-saving')
+          : bilingual('防污染专项登轮检查', 'Pollution prevention'),
       vesselNameEn: ship.vesselNameEn,
       deptName: by.dept.deptName,
       deptNameEn: by.dept.deptNameEn,
       reporter: by.staffName,
       visitShipPerson: index === 1 ? null : person('gaomingyuan').staffName,
       inspectDate: date,
-      inspectSite: say('舟山港马峙锚地', 'Mazhi anchorage, Zhoushan'),
-      remark: index ? '' : say('随船一个航次，靠泊后离船。', 'Sailed along for one voyage and left in port.'),
+      inspectSite: bilingual('舟山港马峙锚地', 'Mazhi anchorage, Zhoushan'),
+      remark: index
+        ? ''
+        : bilingual('随船一个航次，靠泊后离船。', 'Sailed along for one voyage and left in port.'),
       appendixIds:
-        index % 2 ? '' : files.samples(say('检查表.pdf', 'Checklist.pdf'), say('甲板.png', 'Deck.png')),
+        index % 2
+          ? ''
+          : files.samples(bilingual('检查表.pdf', 'Checklist.pdf'), bilingual('甲板.png', 'Deck.png')),
       details: defects.slice(index % 4 === 3 ? 3 : index % 2).map((defect, place) => {
         const isCorrected = index > 5
         return {
           ...defect,
-          correctTerm: day(14 - 2 * index),
-          responsibleDepartment: `${say('甲板部', 'Deck Department')} / ${captainOf(ship.vesselId)}`,
-          appendixIds: place ? '' : files.samples(say('现场照片.png', 'On the spot.png')),
-          rectifyAppendixIds: isCorrected && !place ? files.samples(say('整改后.png', 'Put right.png')) : '',
+          correctTerm: dateInDays(14 - 2 * index),
+          responsibleDepartment: `${bilingual('甲板部', 'Deck Department')} / ${captainOf(ship.vesselId)}`,
+          appendixIds: place ? '' : files.samples(bilingual('现场照片.png', 'On the spot.png')),
+          rectifyAppendixIds:
+            isCorrected && !place ? files.samples(bilingual('整改后.png', 'Put right.png')) : '',
           reorganizeSituation: isCorrected
-            ? say('已更换并纳入周检', 'Renewed and added to the weekly check')
+            ? bilingual('已更换并纳入周检', 'Renewed and added to the weekly check')
             : '',
-          rectificationCompletionTime: isCorrected ? day(10 - 2 * index) : null,
-          closeTime: isCorrected ? day(12 - 2 * index) : '',
+          rectificationCompletionTime: isCorrected ? dateInDays(10 - 2 * index) : null,
+          closeTime: isCorrected ? dateInDays(12 - 2 * index) : '',
           itemRemark: '',
         }
       }),
@@ -67,9 +72,9 @@ export const shipVisits: Area = (endpoints, fleet) => {
   endpoints.get(
     '/safetyAttendBoardInspectInfo/query/getPageByCondition',
     visits.list('statusFlagArr', {
-      statusFlag: same('statusFlag'),
-      startDate: from('inspectDate'),
-      endDate: until('inspectDate'),
+      statusFlag: equals('statusFlag'),
+      startDate: notBefore('inspectDate'),
+      endDate: notAfter('inspectDate'),
     }),
   )
   endpoints.get('/safetyAttendBoardInspectInfo/query/getInfo', visits.parts())

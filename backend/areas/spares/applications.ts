@@ -1,15 +1,26 @@
 import { randomUUID } from 'node:crypto'
-import { type Asked, byId, from, mentions, page, Refusal, rowsIn, same, text, until } from '../../answers.ts'
+import {
+  ApiError,
+  byId,
+  equals,
+  includesKeyword,
+  notAfter,
+  notBefore,
+  pageOf,
+  type RequestFields,
+  rowsIn,
+  text,
+} from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Account } from '../../fleet/company.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { type Spare, spareOf, units } from '../../fleet/stores.ts'
-import { startsAt } from '../../fleet/workflow.ts'
+import { assertState } from '../../fleet/workflow.ts'
 import { state, word } from '../../states.ts'
-import { say, series } from '../../words.ts'
+import { bilingual, joinList } from '../../words.ts'
 import { byDevice, idIn, sentInfo } from './groups.ts'
-import { newShipWay, stateOf } from './shipWay.ts'
+import { newShipWorkflow, stateOf } from './shipWay.ts'
 
 /** The states of an application in the order of its way. */
 const states = {
@@ -26,23 +37,26 @@ const withShip = ['1', '11', '3', '7', '12']
 
 /** What is asked for: the part's code, how many of it, and at what price as far as that is known. */
 const wishes = [
-  { about: say('冷却水泵轴封', 'Shaft seal of the cooling pump'), parts: [['CLB-1503', 2, 460]] },
+  { about: bilingual('冷却水泵轴封', 'Shaft seal of the cooling pump'), parts: [['CLB-1503', 2, 460]] },
   {
-    about: say('空压机阀片', 'Valve plates of the air compressor'),
+    about: bilingual('空压机阀片', 'Valve plates of the air compressor'),
     parts: [
       ['KY60-V2-0031', 8, 630],
       ['KY60-V2-0034', 16, null],
     ],
   },
   {
-    about: say('主机排气阀 2 只', 'Two exhaust valves of the main engine'),
+    about: bilingual('主机排气阀 2 只', 'Two exhaust valves of the main engine'),
     parts: [
       ['HR32-0318', 2, 5820.5],
       ['HR32-0321', 2, 1260],
     ],
   },
-  { about: say('发电机调压板', 'Voltage regulator of the generator'), parts: [['HR17-AVR-02', 1, 6850]] },
-  { about: say('分油机摩擦片', 'Clutch lining of the purifier'), parts: [['FY25-0611', 4, 318]] },
+  {
+    about: bilingual('发电机调压板', 'Voltage regulator of the generator'),
+    parts: [['HR17-AVR-02', 1, 6850]],
+  },
+  { about: bilingual('分油机摩擦片', 'Clutch lining of the purifier'), parts: [['FY25-0611', 4, 318]] },
 ] as const
 
 /** Those that the ship has tasks for, with what each stands at. */
@@ -90,7 +104,7 @@ function newApplication(
     deptId: by.dept.deptId,
     deptNo: by.dept.deptName,
     applUserName: by.signature,
-    applOperateDate: day(),
+    applOperateDate: dateInDays(),
     applTypeId: '1',
     title: '',
     deviceName: '',
@@ -98,7 +112,7 @@ function newApplication(
     demandPlace: '',
     remark: '',
     subjectId: 'maintenance,spares',
-    subjectName: say('船舶维护费/备件费', 'Ship maintenance/Spare parts'),
+    subjectName: bilingual('船舶维护费/备件费', 'Ship maintenance/Spare parts'),
     appendixId: '',
     workFlowId: '',
     firstAuditFlag: '0',
@@ -131,26 +145,28 @@ function sample(fleet: Fleet, index: number) {
       applyUnitPrice,
       verifyQuantity: applQuantity,
       remark:
-        code === 'HR32-0321' ? say('与排气阀配对研磨后供船', 'To be lapped in pairs with the valves') : '',
-      appendixId: place ? '' : files.samples(say('图纸.pdf', 'Drawing.pdf')),
+        code === 'HR32-0321'
+          ? bilingual('与排气阀配对研磨后供船', 'To be lapped in pairs with the valves')
+          : '',
+      appendixId: place ? '' : files.samples(bilingual('图纸.pdf', 'Drawing.pdf')),
     })),
   )
   const isLong = index % 3 === 2
   return newApplication(fleet, { ...by, ship: by.ship }, applId, lines, {
     applNo: step === 'draft' ? '' : `BJ-2026-${String(412 - 6 * index).padStart(4, '0')}`,
-    applOperateDate: day(-2 * index),
+    applOperateDate: dateInDays(-2 * index),
     applTypeId: isLong ? '2' : '1',
     title: wanted[0].about,
-    demandDate: day(35 - index),
-    demandPlace: say('舟山港老塘山港区', 'Laotangshan, Zhoushan'),
+    demandDate: dateInDays(35 - index),
+    demandPlace: bilingual('舟山港老塘山港区', 'Laotangshan, Zhoushan'),
     remark: isLong
-      ? say(
+      ? bilingual(
           '现有备件仅够一次更换，下一航次为远洋航线，请在开航前两天送到船上。',
           'What is aboard is enough for one replacement only. The next voyage is an ocean one: please deliver two days before departure.',
         )
       : '',
     appendixId: isLong
-      ? files.samples(say('磨损照片.png', 'Wear.png'), say('测量记录.xls', 'Measurements.xls'))
+      ? files.samples(bilingual('磨损照片.png', 'Wear.png'), bilingual('测量记录.xls', 'Measurements.xls'))
       : '',
     ...stateOf(states[step]),
   })
@@ -162,11 +178,11 @@ export type Deliver = (application: Application) => void
 /** What the ships apply for: spare parts. What the office approves is delivered. */
 export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Deliver) {
   const { workflow, histories } = fleet
-  const way = newShipWay<Application['info']>(fleet, {
+  const way = newShipWorkflow<Application['info']>(fleet, {
     code: 'APPL',
     officeCode: 'SPAREPART-SP-APPL',
     key: 'applId',
-    title: say('备件申请', 'Spare parts requisition'),
+    title: bilingual('备件申请', 'Spare parts requisition'),
     states,
     moved({ info }, standing, turn) {
       // The first approver may still write on its lines.
@@ -188,15 +204,15 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
     if (status === '3' || status === '12') way.lay(application, 'confirm', 5 * index)
     if (status === '7') way.lay(application, 'submit', 5 * index)
     if (status === '12')
-      way.giveBack(application, captain, say('请补充照片', 'Please add photographs'), 5 * index)
+      way.giveBack(application, captain, bilingual('请补充照片', 'Please add photographs'), 5 * index)
   })
   all = samples
 
   /** What an application is about is told by the devices that it names. */
-  const content = ({ details }: Application) => series(details.map((group) => group.deviceName))
+  const content = ({ details }: Application) => joinList(details.map((group) => group.deviceName))
   const find = (applId: unknown) => {
     const application = all.find(({ info }) => info.applId === text(applId))
-    if (!application) throw new Refusal('404', '记录不存在')
+    if (!application) throw new ApiError('404', '记录不存在')
     return application
   }
 
@@ -204,14 +220,14 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
     account.ship ? withShip.includes(status) : Boolean(workflow.taskFor(applId, account))
   endpoints.get('/sparepartApplInfo/query/selectPage', (asked, account) => {
     const infos = all.map((application) => ({ ...application.info, deviceName: content(application) }))
-    return page(infos, asked, {
-      vesselId: same('vesselId'),
-      deptId: same('deptId'),
-      searchKeyword: mentions('applNo', 'deviceName', 'title', 'applUserName'),
+    return pageOf(infos, asked, {
+      vesselId: equals('vesselId'),
+      deptId: equals('deptId'),
+      searchKeyword: includesKeyword('applNo', 'deviceName', 'title', 'applUserName'),
       queryType: (info, handling) => (handling === '1') === waitsFor(info, account),
-      bdate: from('applOperateDate'),
-      edate: until('applOperateDate'),
-      queryStatus: same('statusName'),
+      bdate: notBefore('applOperateDate'),
+      edate: notAfter('applOperateDate'),
+      queryStatus: equals('statusName'),
     })
   })
   endpoints.get('/sparepartApplInfo/query/getStatus', () => Object.values(states).map(word))
@@ -222,10 +238,10 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
   endpoints.get('/sparepartApplInfo/query/getBillOperateHis', ({ id }) => histories.operationsOf(id))
 
   /** Keeps an application as the user has edited it, unless it has gone on since. New lines find their way to their device. */
-  function keep(asked: Asked, account: Account) {
+  function keep(asked: RequestFields, account: Account) {
     const application = find(idIn(asked, 'applId'))
     const { applId, status } = application.info
-    startsAt(status, sentInfo(asked).status)
+    assertState(status, sentInfo(asked).status)
     workflow.mustHave(applId, account)
     Object.assign(application.info, sentInfo(asked))
     const groups = rowsIn<{ parentDeviceId: string; details: Partial<Line>[] }>(asked.details)
@@ -274,7 +290,7 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
   })
   endpoints.post('/sparepartApplInfo/api/saveDiscard', (asked) => {
     const discarded = find(idIn(asked, 'applId'))
-    startsAt(discarded.info.status, states.draft.statusFlag)
+    assertState(discarded.info.status, states.draft.statusFlag)
     all = all.filter((one) => one !== discarded)
   })
   endpoints.post('/sparepartApplInfo/api/updatePur', (asked, account) => void keep(asked, account))

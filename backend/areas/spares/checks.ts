@@ -1,24 +1,24 @@
-import { page, Refusal, rowsIn, same, text } from '../../answers.ts'
+import { ApiError, equals, pageOf, rowsIn, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { book } from '../../fleet/stores.ts'
-import { startsAt } from '../../fleet/workflow.ts'
-import { say, series } from '../../words.ts'
+import { assertState } from '../../fleet/workflow.ts'
+import { bilingual, joinList } from '../../words.ts'
 import { byDevice, byType, idIn } from './groups.ts'
 import { countStates } from './lookups.ts'
-import { newShipWay, stateOf } from './shipWay.ts'
+import { newShipWorkflow, stateOf } from './shipWay.ts'
 
 const [, confirm, submit, waiting, approved] = countStates
 const states = { confirm, submit, waiting, approved, return: countStates[0] }
 
 /** Those that the ship has tasks for. */
 const awaited: [checkId: string, step: keyof typeof states, title: string][] = [
-  ['sparepart-check-confirm', 'confirm', say('主机备件盘点', 'Main engine spare parts count')],
-  ['sparepart-check-submit', 'submit', say('第一季度备件盘点', 'First-quarter spare parts count')],
-  ['sparepart-check-return', 'return', say('机舱备件库盘点', 'Engine store count')],
-  ['sparepart-sp-check', 'waiting', say('年中备件盘点', 'Mid-year spare parts count')],
+  ['sparepart-check-confirm', 'confirm', bilingual('主机备件盘点', 'Main engine spare parts count')],
+  ['sparepart-check-submit', 'submit', bilingual('第一季度备件盘点', 'First-quarter spare parts count')],
+  ['sparepart-check-return', 'return', bilingual('机舱备件库盘点', 'Engine store count')],
+  ['sparepart-sp-check', 'waiting', bilingual('年中备件盘点', 'Mid-year spare parts count')],
 ]
 
 /** Every few things are one more or less than the books say. */
@@ -28,7 +28,7 @@ const counted = (storeQuantity: number, index: number) => {
     storeQuantity,
     inventoryQuantity: storeQuantity + changeQuantity,
     changeQuantity,
-    remark: changeQuantity ? say('领用时漏记', 'Taken without being booked') : '',
+    remark: changeQuantity ? bilingual('领用时漏记', 'Taken without being booked') : '',
   }
 }
 
@@ -36,7 +36,7 @@ function newCheck(fleet: Fleet, index: number) {
   const [checkId, step, title] = awaited[index] ?? [
     `spare-check-${index}`,
     'approved',
-    say('季度备件盘点', 'Quarterly spare parts count'),
+    bilingual('季度备件盘点', 'Quarterly spare parts count'),
   ]
   const ship = fleet.ships[index < 3 ? 0 : index % fleet.ships.length]
   const by = fleet.officer(ship.vesselId, 'chiefEngineer')
@@ -55,11 +55,11 @@ function newCheck(fleet: Fleet, index: number) {
     vesselName: ship.vesselName,
     deptName: by.dept.deptName,
     title,
-    checkDate: day(-4 * index),
+    checkDate: dateInDays(-4 * index),
     checkUserName: by.signature,
-    checkContent: series(lines.map((line) => line.spName)),
+    checkContent: joinList(lines.map((line) => line.spName)),
     remark: '',
-    appendixId: index % 2 ? '' : fleet.files.samples(say('盘点照片.png', 'Count.png')),
+    appendixId: index % 2 ? '' : fleet.files.samples(bilingual('盘点照片.png', 'Count.png')),
     workFlowId: '',
     approveStatus: '',
     approveStatusEn: '',
@@ -83,11 +83,11 @@ function settle(
 /** The counts of what lies in the stores of the ships. They reach the books when the office approves them. */
 export const checks: Area = (endpoints, fleet) => {
   const { workflow, histories } = fleet
-  const way = newShipWay<Check['info']>(fleet, {
+  const way = newShipWorkflow<Check['info']>(fleet, {
     code: 'CHECK',
     officeCode: 'SPAREPART-SP-CHECK',
     key: 'checkId',
-    title: say('备件盘点', 'Spare parts stock check'),
+    title: bilingual('备件盘点', 'Spare parts stock check'),
     states,
     moved({ info }, standing) {
       const check = all?.find((one) => one.info === info)
@@ -105,20 +105,20 @@ export const checks: Area = (endpoints, fleet) => {
     else if (step === 'approved') way.handIn(check, captain, { hoursAgo: 90 * index, approvals: 2 })
     else way.lay(check, step === 'submit' ? step : 'confirm', hoursAgo)
     if (step === 'return')
-      way.giveBack(check, captain, say('B 区请重新清点', 'Please count section B again'), hoursAgo)
+      way.giveBack(check, captain, bilingual('B 区请重新清点', 'Please count section B again'), hoursAgo)
   })
   all = samples
   const find = (checkId: unknown) => {
     const check = samples.find(({ info }) => info.checkId === text(checkId))
-    if (!check) throw new Refusal('404', '记录不存在')
+    if (!check) throw new ApiError('404', '记录不存在')
     return check
   }
 
   endpoints.get('/sparepartCheckStoreInfo/query/getPageBy', (asked, account) => {
     const infos = samples.map(({ info }) => info)
-    return page(infos, asked, {
-      vesselId: same('vesselId'),
-      queryStatus: same('statusName'),
+    return pageOf(infos, asked, {
+      vesselId: equals('vesselId'),
+      queryStatus: equals('statusName'),
       queryType: workflow.handling(account, 'checkId'),
     })
   })
@@ -130,14 +130,14 @@ export const checks: Area = (endpoints, fleet) => {
 
   endpoints.post('/sparepartCheckStoreInfo/api/confirm', (asked, account) => {
     const check = find(idIn(asked, 'checkId'))
-    startsAt(check.info.status, states.confirm.statusFlag)
+    assertState(check.info.status, states.confirm.statusFlag)
     check.details = rowsIn(asked.details)
     histories.note(check.info.checkId, account, '确认', 'Confirmed', { result: '1' })
     way.lay(check, 'submit')
   })
   endpoints.post('/sparepartCheckStoreInfo/api/submit', (asked, account) => {
     const check = find(idIn(asked, 'checkId'))
-    startsAt(check.info.status, states.submit.statusFlag)
+    assertState(check.info.status, states.submit.statusFlag)
     way.handIn(check, account)
   })
   endpoints.post('/sparepartCheckStoreInfo/api/back', (asked, account) =>
@@ -146,7 +146,7 @@ export const checks: Area = (endpoints, fleet) => {
 
   const materials = newDocuments(fleet, {
     businessCode: 'MATERIEL-MAT-CHECK',
-    title: say('物料盘点', 'Material stock check'),
+    title: bilingual('物料盘点', 'Material stock check'),
     count: 11,
     key: 'checkId',
     workflowKey: 'workFlowId',
@@ -155,18 +155,18 @@ export const checks: Area = (endpoints, fleet) => {
       const lines = stored.map(({ storeQuantity, ...material }, place) => ({
         ...material,
         ...counted(storeQuantity, place + index),
-        brandName: place % 2 ? '' : say('海固', 'Haigu'),
+        brandName: place % 2 ? '' : bilingual('海固', 'Haigu'),
       }))
       return {
         checkNo: `WP-2026-${String(71 - 2 * index).padStart(4, '0')}`,
         title:
           index % 2
-            ? say('季度物料盘点', 'Quarterly material count')
-            : say('年中物料盘点', 'Mid-year material count'),
+            ? bilingual('季度物料盘点', 'Quarterly material count')
+            : bilingual('年中物料盘点', 'Mid-year material count'),
         deptName: by.dept.deptName,
         checkDate: date,
         checkUserName: by.signature,
-        checkContent: series(lines.map((line) => line.materialName)),
+        checkContent: joinList(lines.map((line) => line.materialName)),
         remark: '',
         appendixId: '',
         details: byType(lines),
@@ -179,7 +179,7 @@ export const checks: Area = (endpoints, fleet) => {
   })
   endpoints.get(
     '/supplyMaterielCheckStoreInfo/query/getPageBy',
-    materials.list('queryType', { queryStatus: same('statusName') }),
+    materials.list('queryType', { queryStatus: equals('statusName') }),
   )
   endpoints.get('/supplyMaterielCheckStoreInfo/query/getOneById', materials.parts('id'))
 }

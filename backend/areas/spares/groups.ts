@@ -1,4 +1,4 @@
-import { type Asked, text } from '../../answers.ts'
+import { type RequestFields, text } from '../../answers.ts'
 import { deviceOf, materialTypes } from '../../fleet/stores.ts'
 
 /** What nobody has said yet of a group. */
@@ -20,5 +20,5 @@ export const byType = <Line extends { maTypeId: string }>(lines: Line[]) =>
   })
 
 /** A bill as the client sends it back, with what somebody wrote into it. */
-export const sentInfo = ({ info }: Asked): Asked => Object(info)
-export const idIn = (asked: Asked, key: string) => text(sentInfo(asked)[key])
+export const sentInfo = ({ info }: RequestFields): RequestFields => Object(info)
+export const idIn = (asked: RequestFields, key: string) => text(sentInfo(asked)[key])

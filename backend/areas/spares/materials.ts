@@ -1,10 +1,10 @@
-import { byId, from, page, same, until } from '../../answers.ts'
+import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { materials as catalogue } from '../../fleet/stores.ts'
 import { approvalStates } from '../../states.ts'
-import { say, series } from '../../words.ts'
+import { bilingual, joinList } from '../../words.ts'
 import { byType } from './groups.ts'
 import { receiptStates } from './lookups.ts'
 import { stateOf } from './shipWay.ts'
@@ -13,7 +13,7 @@ import { stateOf } from './shipWay.ts'
 export const materials: Area = (endpoints, fleet) => {
   const applications = newDocuments(fleet, {
     businessCode: 'MATERIEL-MAT-APPL',
-    title: say('物料申请', 'Material requisition'),
+    title: bilingual('物料申请', 'Material requisition'),
     count: 16,
     key: 'applId',
     workflowKey: 'workFlowId',
@@ -29,22 +29,24 @@ export const materials: Area = (endpoints, fleet) => {
           ...material,
           applQuantity,
           verifyQuantity: applQuantity,
-          brandName: place % 2 ? '' : say('海固', 'Haigu'),
+          brandName: place % 2 ? '' : bilingual('海固', 'Haigu'),
           // Who approved the older ones has said so.
           subjectId: index > 2 ? 'maintenance,stores,stores-deck' : '',
           subjectName:
-            index > 2 ? say('船舶维护费/物料费/甲板物料', 'Ship maintenance/Materials/Deck materials') : '',
-          maDescription: place ? '' : say('每根附出厂证书', 'Each with its maker’s certificate'),
+            index > 2
+              ? bilingual('船舶维护费/物料费/甲板物料', 'Ship maintenance/Materials/Deck materials')
+              : '',
+          maDescription: place ? '' : bilingual('每根附出厂证书', 'Each with its maker’s certificate'),
           remark: '',
-          appendixId: place ? '' : fleet.files.samples(say('旧缆照片.png', 'Old rope.png')),
+          appendixId: place ? '' : fleet.files.samples(bilingual('旧缆照片.png', 'Old rope.png')),
         }
       })
       return {
         applNo: `WS-2026-${String(154 - 3 * index).padStart(4, '0')}`,
         title:
           index % 2
-            ? say('机舱清洁用品', 'Engine-room cleaning materials')
-            : say('甲板部第二季度物料', 'Deck materials for the second quarter'),
+            ? bilingual('机舱清洁用品', 'Engine-room cleaning materials')
+            : bilingual('甲板部第二季度物料', 'Deck materials for the second quarter'),
         deptId,
         deptNo: deptName,
         applUserName: by.signature,
@@ -52,11 +54,11 @@ export const materials: Area = (endpoints, fleet) => {
         applTypeId: index % 3 === 1 ? 2 : 1,
         subjectId: '',
         subjectName: '',
-        demandDate: day(20 - index),
-        demandPlace: say('上海港外高桥港区', 'Waigaoqiao, Shanghai'),
+        demandDate: dateInDays(20 - index),
+        demandPlace: bilingual('上海港外高桥港区', 'Waigaoqiao, Shanghai'),
         remark: '',
-        appendixId: fleet.files.samples(say('清单.xls', 'List.xls')),
-        deviceName: series(lines.map((line) => line.materialName)),
+        appendixId: fleet.files.samples(bilingual('清单.xls', 'List.xls')),
+        deviceName: joinList(lines.map((line) => line.materialName)),
         details: byType(lines),
       }
     },
@@ -69,8 +71,8 @@ export const materials: Area = (endpoints, fleet) => {
   endpoints.get(
     '/materielApplInfo/query/selectPage',
     applications.list('queryType', {
-      deptId: same('deptId'),
-      queryStatus: same('statusName'),
+      deptId: equals('deptId'),
+      queryStatus: equals('statusName'),
     }),
   )
   endpoints.get('/materielApplInfo/query/getOneById', applications.parts('id'))
@@ -90,8 +92,8 @@ export const materials: Area = (endpoints, fleet) => {
         purchaseQuantity,
         inStoreQuantity,
         notInStoreQuantity: purchaseQuantity - inStoreQuantity,
-        brandName: place % 2 ? '' : say('海固', 'Haigu'),
-        locationName: inStoreQuantity ? say('水手长物料间>A 区', "Bosun's store>Section A") : '',
+        brandName: place % 2 ? '' : bilingual('海固', 'Haigu'),
+        locationName: inStoreQuantity ? bilingual('水手长物料间>A 区', "Bosun's store>Section A") : '',
         maDescription: '',
         remark: '',
         appendixId: '',
@@ -104,16 +106,16 @@ export const materials: Area = (endpoints, fleet) => {
       vesselName: ship.vesselName,
       deptId: by.dept.deptId,
       deptName: by.dept.deptName,
-      deviceName: series(lines.map((line) => line.materialName)),
+      deviceName: joinList(lines.map((line) => line.materialName)),
       applUserName: by.signature,
       vendorName: fleet.providers[2].servicerName,
-      supplyPlace: say('上海港外高桥港区', 'Waigaoqiao, Shanghai'),
-      supplyDate: state.statusFlag === '60' ? '' : day(-5 * index),
+      supplyPlace: bilingual('上海港外高桥港区', 'Waigaoqiao, Shanghai'),
+      supplyDate: state.statusFlag === '60' ? '' : dateInDays(-5 * index),
       submitFlag: index % 2 ? '0' : '1',
       acceptUser: isDone ? by.staffName : '',
       acceptRemark: '',
       remark: '',
-      appendixId: isDone ? fleet.files.samples(say('签收单.pdf', 'Signed receipt.pdf')) : '',
+      appendixId: isDone ? fleet.files.samples(bilingual('签收单.pdf', 'Signed receipt.pdf')) : '',
       workFlowId: '',
       ...stateOf(state),
     }
@@ -123,12 +125,12 @@ export const materials: Area = (endpoints, fleet) => {
   })
   const infos = receipts.map(({ info }) => info)
   endpoints.get('/supplyMaterielInStoreInfo/query/selectPage', (asked) =>
-    page(infos, asked, {
-      vesselId: same('vesselId'),
-      deptId: same('deptId'),
-      queryStatus: same('statusName'),
-      bDate: from('supplyDate'),
-      eDate: until('supplyDate'),
+    pageOf(infos, asked, {
+      vesselId: equals('vesselId'),
+      deptId: equals('deptId'),
+      queryStatus: equals('statusName'),
+      bDate: notBefore('supplyDate'),
+      eDate: notAfter('supplyDate'),
     }),
   )
   endpoints.get(

@@ -1,10 +1,20 @@
-import { type Asked, from, mentions, page, Refusal, rowsIn, same, text, until } from '../../answers.ts'
+import {
+  ApiError,
+  equals,
+  includesKeyword,
+  notAfter,
+  notBefore,
+  pageOf,
+  type RequestFields,
+  rowsIn,
+  text,
+} from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { book, deviceOf, placeOf, type Spare, spareOf } from '../../fleet/stores.ts'
-import { startsAt } from '../../fleet/workflow.ts'
-import { colon, say, series } from '../../words.ts'
+import { assertState } from '../../fleet/workflow.ts'
+import { bilingual, colon, joinList } from '../../words.ts'
 import type { Deliver } from './applications.ts'
 import { byDevice, idIn, sentInfo } from './groups.ts'
 import { receiptStates } from './lookups.ts'
@@ -87,12 +97,12 @@ function samples(fleet: Fleet) {
   const made = {
     vendorId: providers[3].servicerId,
     vendorName: providers[3].servicerName,
-    supplyPlace: say('舟山港老塘山港区 5 号泊位', 'Laotangshan, Zhoushan, berth 5'),
+    supplyPlace: bilingual('舟山港老塘山港区 5 号泊位', 'Laotangshan, Zhoushan, berth 5'),
   }
   const signed = {
     submitFlag: '1',
     acceptUser: person('linguodong').staffName,
-    acceptRemark: say('签收单随船队信件寄回公司', 'The signed receipt goes back with the mail'),
+    acceptRemark: bilingual('签收单随船队信件寄回公司', 'The signed receipt goes back with the mail'),
   }
   return Array.from({ length: 18 }, (_, index) => {
     const statuses = ['60', '65', '63', '67', '60', '61']
@@ -109,8 +119,10 @@ function samples(fleet: Fleet) {
       inStoreNo: `GC-2026-${String(208 - 5 * index).padStart(4, '0')}`,
       status,
       ...(index % 2 || isDone ? made : {}),
-      ...(isDone ? { ...signed, supplyDate: day(-3 - index) } : {}),
-      ...(status === '67' ? { appendixId: files.samples(say('签收单.pdf', 'Signed receipt.pdf')) } : {}),
+      ...(isDone ? { ...signed, supplyDate: dateInDays(-3 - index) } : {}),
+      ...(status === '67'
+        ? { appendixId: files.samples(bilingual('签收单.pdf', 'Signed receipt.pdf')) }
+        : {}),
     })
   })
 }
@@ -121,13 +133,13 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
   const all = samples(fleet)
   const find = (inStoreId: unknown) => {
     const receipt = all.find(({ info }) => info.inStoreId === text(inStoreId))
-    if (!receipt) throw new Refusal('404', '记录不存在')
+    if (!receipt) throw new ApiError('404', '记录不存在')
     return receipt
   }
   const linesIn = (details: Receipt['details']) =>
     details.flatMap(({ parentDeviceId, details }) => details.map((line) => ({ ...line, parentDeviceId })))
   const content = ({ details }: Receipt) =>
-    series(details.flatMap((group) => group.details.map((line) => line.spName)))
+    joinList(details.flatMap((group) => group.details.map((line) => line.spName)))
   const shown = (receipt: Receipt) => {
     const state = receiptStates.find(({ statusFlag }) => statusFlag === receipt.info.status)
     return { ...receipt.info, ...(state && stateOf(state)), deviceName: content(receipt) }
@@ -142,8 +154,8 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
       to: next.username,
       businessCode: isWithCaptain ? 'SPAREPART-IN-STORE-SUBMIT' : 'SPAREPART-IN-STORE',
       messageTitle: isWithCaptain
-        ? say('备件入库待确认', 'Spare parts receipt to be confirmed')
-        : say('备件待入库', 'Spare parts to be received'),
+        ? bilingual('备件入库待确认', 'Spare parts receipt to be confirmed')
+        : bilingual('备件待入库', 'Spare parts to be received'),
       messageContent: `${vesselName}${colon}${content(receipt)}`,
       hoursAgo,
     }
@@ -154,14 +166,14 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
   })
 
   endpoints.get('/supplySparepartInStoreInfo/query/selectPage', (asked) =>
-    page(all.map(shown), asked, {
-      vesselId: same('vesselId'),
-      deptId: same('deptId'),
+    pageOf(all.map(shown), asked, {
+      vesselId: equals('vesselId'),
+      deptId: equals('deptId'),
       queryType: ({ status }) => unfinished.includes(status),
-      queryStatus: same('statusName'),
-      bDate: from('supplyDate'),
-      eDate: until('supplyDate'),
-      searchKeyword: mentions('inStoreNo', 'deviceName', 'acceptUser'),
+      queryStatus: equals('statusName'),
+      bDate: notBefore('supplyDate'),
+      eDate: notAfter('supplyDate'),
+      searchKeyword: includesKeyword('inStoreNo', 'deviceName', 'acceptUser'),
     }),
   )
   endpoints.get('/supplySparepartInStoreInfo/query/selectDetail', ({ inStoreId }) => {
@@ -186,10 +198,10 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
     }
   }
   /** The bill that a request is about, as long as it can still be written. */
-  function opened(asked: Asked, ...statuses: string[]) {
+  function opened(asked: RequestFields, ...statuses: string[]) {
     const receipt = find(idIn(asked, 'inStoreId'))
     const { status } = receipt.info
-    startsAt(status, ...statuses)
+    assertState(status, ...statuses)
     Object.assign(receipt.info, sentInfo(asked), { status })
     return receipt
   }
@@ -197,7 +209,7 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): Deliver {
     const before = new Map(linesIn(find(idIn(asked, 'inStoreId')).details).map((line) => [line.id, line]))
     const sent = linesIn(rowsIn(asked.details))
     // Somebody else may have received some of it meanwhile.
-    for (const line of sent) startsAt(line.notInStoreQuantity, before.get(line.id)?.notInStoreQuantity)
+    for (const line of sent) assertState(line.notInStoreQuantity, before.get(line.id)?.notInStoreQuantity)
     const receipt = opened(asked, '60', '63')
     const { info } = receipt
     receipt.details = byDevice(

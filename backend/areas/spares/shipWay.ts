@@ -1,8 +1,8 @@
 import { text } from '../../answers.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
-import { type Standing, startsAt } from '../../fleet/workflow.ts'
+import { assertState, type DocumentState } from '../../fleet/workflow.ts'
 import { named, type State } from '../../states.ts'
-import { colon, say } from '../../words.ts'
+import { bilingual, colon } from '../../words.ts'
 
 /** The head of a bill that the ship's people pass on before the office decides on it. */
 interface Info {
@@ -24,15 +24,15 @@ interface Way<Head> {
   officeCode: string
   key: keyof Head
   title: string
-  states: Record<'confirm' | 'submit' | 'return' | Exclude<Standing, 'returned'>, State>
+  states: Record<'confirm' | 'submit' | 'return' | Exclude<DocumentState, 'returned'>, State>
   /** Told of every step that the office takes. */
-  moved?: (bill: Bill<Head>, standing: Standing, turn: number) => void
+  moved?: (bill: Bill<Head>, standing: DocumentState, turn: number) => void
 }
 
 const words = {
-  confirm: say('待确认', ' to be confirmed'),
-  submit: say('待提交岸基', ' to be submitted ashore'),
-  return: say('已退回', ' returned'),
+  confirm: bilingual('待确认', ' to be confirmed'),
+  submit: bilingual('待提交岸基', ' to be submitted ashore'),
+  return: bilingual('已退回', ' returned'),
 }
 
 /** The state of a bill under the names that its records have. */
@@ -42,7 +42,7 @@ export const stateOf = ({ statusFlag, ...state }: State) => {
 }
 
 /** The way of a bill: the captain confirms it and submits it ashore, where two people approve it. */
-export function newShipWay<Head extends Info>({ workflow, officer }: Fleet, way: Way<Head>) {
+export function newShipWorkflow<Head extends Info>({ workflow, officer }: Fleet, way: Way<Head>) {
   const idOf = ({ info }: Bill<Head>) => text(info[way.key])
   const about = ({ info }: Bill<Head>) => `${info.vesselName}${colon}${info.title}`
 
@@ -66,7 +66,7 @@ export function newShipWay<Head extends Info>({ workflow, officer }: Fleet, way:
     },
     /** Gives it back to who made it. */
     giveBack(bill: Bill<Head>, account: Account, reason: string, hoursAgo?: number) {
-      startsAt(bill.info.status, way.states.confirm.statusFlag, way.states.submit.statusFlag)
+      assertState(bill.info.status, way.states.confirm.statusFlag, way.states.submit.statusFlag)
       workflow.giveBack(account, bill.by.username, put(bill, 'return', hoursAgo), reason)
     },
     /** Lays it before the office. */

@@ -1,12 +1,12 @@
-import { matching, mentions, page, same } from '../../answers.ts'
+import { equals, filterRows, includesKeyword, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 
 interface Stored {
   locationId: string
 }
 const filters = {
-  vesselId: same('vesselId'),
-  deptId: same('deptId'),
+  vesselId: equals('vesselId'),
+  deptId: equals('deptId'),
   locationId: (row: Stored, id: string) => row.locationId.split(',').includes(id),
 }
 
@@ -17,12 +17,12 @@ export const stock: Area = (endpoints, fleet) => {
   const { spares, materials } = fleet.stock
   const spareFilters = {
     ...filters,
-    deviceTypeId: same('deviceTypeId'),
+    deviceTypeId: equals('deviceTypeId'),
     deviceId: (row: { deviceId: string; parentDeviceId: string }, id: string) =>
       row.deviceId === id || row.parentDeviceId === id,
-    searchKeyword: mentions('spName', 'spCode', 'deviceName'),
+    searchKeyword: includesKeyword('spName', 'spCode', 'deviceName'),
   }
-  endpoints.get('/supplySparepartStoreInfo/query/selectPage', (asked) => page(spares, asked, spareFilters))
+  endpoints.get('/supplySparepartStoreInfo/query/selectPage', (asked) => pageOf(spares, asked, spareFilters))
   endpoints.get('/supplySparePartInfo/query/selectApplPageList', (asked) => {
     // What is picked becomes a line with an id of its own.
     const rows = spares.map(({ id, ...row }) => ({
@@ -30,16 +30,16 @@ export const stock: Area = (endpoints, fleet) => {
       parentDeviceId: row.deviceId,
       vesselQuantity: row.storeQuantity,
     }))
-    return page(rows, asked, {
+    return pageOf(rows, asked, {
       ...spareFilters,
       noStoreIds: ({ spId }, taken) => !taken.split(',').includes(spId),
     })
   })
   endpoints.get('/supplyMaterielStoreInfo/query/selectPage', (asked) =>
-    page(materials, asked, {
+    pageOf(materials, asked, {
       ...filters,
-      maTypeId: same('maTypeId'),
-      searchKeyword: mentions('materialName', 'materialCode'),
+      maTypeId: equals('maTypeId'),
+      searchKeyword: includesKeyword('materialName', 'materialCode'),
     }),
   )
 
@@ -52,10 +52,10 @@ export const stock: Area = (endpoints, fleet) => {
       endQuantity: row.storeQuantity,
     }))
   endpoints.get('/sparepartStoreStatistics/query/getSparepartStoreStatistics', (asked) =>
-    page(movements(), asked, spareFilters),
+    pageOf(movements(), asked, spareFilters),
   )
   endpoints.get('/sparepartStoreStatistics/query/getSpareStatisticstTotal', (asked) => {
-    const rows = matching(movements(), asked, spareFilters)
+    const rows = filterRows(movements(), asked, spareFilters)
     return [
       Object.fromEntries(
         figures.map((figure) => [figure, rows.reduce((total, row) => total + row[figure], 0)]),

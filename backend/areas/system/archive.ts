@@ -1,7 +1,7 @@
-import { from, page, same, until } from '../../answers.ts'
-import { day, time } from '../../dates.ts'
+import { equals, notAfter, notBefore, pageOf } from '../../answers.ts'
+import { dateInDays, timeHoursAgo } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 
 /** A folder ("1") or a report in the archive of a ship or department. */
 interface Entry {
@@ -14,19 +14,23 @@ interface Entry {
 }
 
 const kinds = [
-  ['emergency', say('应急演练', 'Emergency drills'), say('消防演习记录', 'Fire drill record')],
+  ['emergency', bilingual('应急演练', 'Emergency drills'), bilingual('消防演习记录', 'Fire drill record')],
   [
     'bridge',
-    say('驾驶台资源管理', 'Bridge resource management'),
-    say('驾驶台交接班记录', 'Bridge handover record'),
+    bilingual('驾驶台资源管理', 'Bridge resource management'),
+    bilingual('驾驶台交接班记录', 'Bridge handover record'),
   ],
-  ['pollution', say('防污染', 'Pollution prevention'), say('油类记录簿检查表', 'Oil record book checklist')],
+  [
+    'pollution',
+    bilingual('防污染', 'Pollution prevention'),
+    bilingual('油类记录簿检查表', 'Oil record book checklist'),
+  ],
 ]
 
 /** Reports that have been filled in, by ship, kind and year. */
 export function newArchive({ ships, depts, files, person }: Fleet) {
   const entries: Entry[] = []
-  const thisYear = Number(day().slice(0, 4))
+  const thisYear = Number(dateInDays().slice(0, 4))
   const shore = depts.filter((dept) => dept.vesselBankFlag === 'B')
   const owners = [
     ...ships.map((ship) => ({ id: ship.vesselId, fileName: ship.vesselName })),
@@ -34,7 +38,14 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
   ]
 
   const folder = (id: string, parentDirId: string, parentDirName: string) =>
-    entries.push({ id, parentDirId, parentDirName, fileFlag: '1', modifyDate: day(-3), fileSize: 1284.5 })
+    entries.push({
+      id,
+      parentDirId,
+      parentDirName,
+      fileFlag: '1',
+      modifyDate: dateInDays(-3),
+      fileSize: 1284.5,
+    })
 
   /** Puts a report first in its folder. */
   function add(parentDirId: string, parentDirName: string, more: object = {}) {
@@ -45,8 +56,8 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
       fileFlag: '0',
       fileSize: '86.4',
       reporterName: person('zhouhaitao').signature,
-      reportDate: day(-2),
-      archiveDate: day(),
+      reportDate: dateInDays(-2),
+      archiveDate: dateInDays(),
       operationHisResponseList: [],
       appendixId: '',
       appendixSize: 0,
@@ -62,22 +73,22 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
       if (id !== 'lancang7') continue
       for (const year of [thisYear, thisYear - 1]) {
         const within = `${id}-${kind}-${year}`
-        folder(within, `${id}-${kind}`, say(`${year} 年`, String(year)))
+        folder(within, `${id}-${kind}`, bilingual(`${year} 年`, String(year)))
         const count = kind === 'emergency' && year === thisYear ? 12 : 2
         for (let index = count; index; index--)
-          add(within, say(`第 ${index} 次`, `No ${index} `) + report, {
-            reportDate: day(-14 * index),
-            archiveDate: day(-14 * index + 2),
+          add(within, bilingual(`第 ${index} 次`, `No ${index} `) + report, {
+            reportDate: dateInDays(-14 * index),
+            archiveDate: dateInDays(-14 * index + 2),
             ...(index % 2 && {
               operationHisResponseList: [
                 {
-                  dealMsg: say('内容完整，同意存档。', 'Complete, may be archived.'),
-                  operateHis: say('审核通过', 'Approved'),
+                  dealMsg: bilingual('内容完整，同意存档。', 'Complete, may be archived.'),
+                  operateHis: bilingual('审核通过', 'Approved'),
                   operateUserName: person('gaomingyuan').staffName,
-                  operateDate: time(24 * 14 * index - 48),
+                  operateDate: timeHoursAgo(24 * 14 * index - 48),
                 },
               ],
-              appendixId: files.samples(say('现场照片.png', 'On site.png')),
+              appendixId: files.samples(bilingual('现场照片.png', 'On site.png')),
               appendixSize: 1,
             }),
             ...(index === 2 && { reporterName: null, fileSize: null }),
@@ -90,13 +101,13 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
     owners: ({ ship }: Account) => owners.filter(({ id }) => !ship || id === ship.vesselId),
     /** A report that has come to the end of its way. */
     put: (ownerId: string, name: string, more: object) => add(`${ownerId}-emergency-${thisYear}`, name, more),
-    page: (asked: Parameters<typeof page>[1]) =>
-      page(entries, asked, {
-        parentDirId: same('parentDirId'),
-        updateStartTime: from('modifyDate'),
-        updateEndTime: until('modifyDate'),
-        archiveStartTime: from('archiveDate'),
-        archiveEndTime: until('archiveDate'),
+    page: (asked: Parameters<typeof pageOf>[1]) =>
+      pageOf(entries, asked, {
+        parentDirId: equals('parentDirId'),
+        updateStartTime: notBefore('modifyDate'),
+        updateEndTime: notAfter('modifyDate'),
+        archiveStartTime: notBefore('archiveDate'),
+        archiveEndTime: notAfter('archiveDate'),
       }),
   }
 }

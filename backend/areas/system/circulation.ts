@@ -1,9 +1,9 @@
-import { byId, from, page, Refusal, same, text, until } from '../../answers.ts'
+import { ApiError, byId, equals, notAfter, notBefore, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day, time } from '../../dates.ts'
+import { dateInDays, timeHoursAgo } from '../../dates.ts'
 import type { Account } from '../../fleet/index.ts'
 import { type State, state } from '../../states.ts'
-import { colon, say } from '../../words.ts'
+import { bilingual, colon } from '../../words.ts'
 import { newArchive } from './archive.ts'
 import { fileStates } from './lookups.ts'
 
@@ -22,16 +22,16 @@ interface Operation {
 }
 
 const names = [
-  say('船舶应急部署表', 'Muster list'),
-  say('封闭处所进入许可证', 'Permit to enter enclosed spaces'),
-  say('热工作业许可证', 'Hot work permit'),
-  say('防台风措施检查表', 'Typhoon precautions checklist'),
-  say('压载水管理记录', 'Ballast water management record'),
-  say(
+  bilingual('船舶应急部署表', 'Muster list'),
+  bilingual('封闭处所进入许可证', 'Permit to enter enclosed spaces'),
+  bilingual('热工作业许可证', 'Hot work permit'),
+  bilingual('防台风措施检查表', 'Typhoon precautions checklist'),
+  bilingual('压载水管理记录', 'Ballast water management record'),
+  bilingual(
     '船岸应急联系程序及年度联合演习评估报告（含附录一至附录四）',
     'Ship and shore emergency contact procedure with the assessment of the yearly joint drill (appendices 1 to 4)',
   ),
-  say('引航员登离船检查表', 'Pilot transfer checklist'),
+  bilingual('引航员登离船检查表', 'Pilot transfer checklist'),
 ]
 
 /** The documents of the safety management system on their way between office and ships. */
@@ -45,12 +45,12 @@ export const circulation: Area = (endpoints, fleet) => {
     dealMsg: '',
     operateHis,
     operateUserName: by.signature,
-    operateDate: time(hoursAgo),
+    operateDate: timeHoursAgo(hoursAgo),
   })
   /** The client knows one of these words, so that it stays as it is. */
   const standing = ({ statusFlag, status, statusEn }: State) => ({
     statusFlag,
-    status: statusFlag === receiving.statusFlag ? status : say(status, statusEn),
+    status: statusFlag === receiving.statusFlag ? status : bilingual(status, statusEn),
   })
   const enter = (operation: Operation, now: State) => Object.assign(operation, standing(now))
 
@@ -61,19 +61,22 @@ export const circulation: Area = (endpoints, fleet) => {
       templateId: `template-${index % names.length}`,
       fileName,
       ownerId: '',
-      vesselDepartmentName: say('全部船舶', 'All vessels'),
-      uploadDate: time(5 + 70 * index),
+      vesselDepartmentName: bilingual('全部船舶', 'All vessels'),
+      uploadDate: timeHoursAgo(5 + 70 * index),
       creater: office.staffName,
       fileReportTypeName: index % 3 ? '操作文档' : '管理文档',
-      lastReportDate: day(-35 - index),
-      cycleNumName: say('每月', 'Monthly'),
+      lastReportDate: dateInDays(-35 - index),
+      cycleNumName: bilingual('每月', 'Monthly'),
       ...standing(now),
       operationHisResponseList:
-        index % 4 === 3 ? [] : [note(office, say('提交', 'Submitted'), 5 + 70 * index)],
+        index % 4 === 3 ? [] : [note(office, bilingual('提交', 'Submitted'), 5 + 70 * index)],
       appendixId:
         index % 2
           ? ''
-          : files.samples(say('修改说明.doc', 'Reasons.doc'), say('对照表.xls', 'Comparison.xls')),
+          : files.samples(
+              bilingual('修改说明.doc', 'Reasons.doc'),
+              bilingual('对照表.xls', 'Comparison.xls'),
+            ),
       filePathId: files.samples(`${fileName}.pdf`),
       filePath: '',
       ...more,
@@ -85,7 +88,7 @@ export const circulation: Area = (endpoints, fleet) => {
       ownerId: ship.vesselId,
       deptVesselName: ship.vesselName,
       status: standing(now).status,
-      updateDate: hoursAgo === undefined ? '' : time(hoursAgo),
+      updateDate: hoursAgo === undefined ? '' : timeHoursAgo(hoursAgo),
     }))
   const changes = [approving, sending, approving, receiving, received, effective, overdue].map((now, index) =>
     write(`change-${index}`, index, now),
@@ -125,7 +128,7 @@ export const circulation: Area = (endpoints, fleet) => {
     workflow.start({
       businessKey,
       businessCode: 'ISM-FILE-CIRCULATION',
-      title: say('体系文件', 'System document'),
+      title: bilingual('体系文件', 'System document'),
       content: () => `${operation.vesselDepartmentName}${colon}${operation.fileName}`,
       by: 'shenyuqing',
       steps: [...steps],
@@ -153,16 +156,16 @@ export const circulation: Area = (endpoints, fleet) => {
     const seen = operations.filter(
       ({ ownerId }) => !account.ship || !ownerId || ownerId === account.ship.vesselId,
     )
-    const found = page(seen, asked, {
+    const found = pageOf(seen, asked, {
       searchType: (one, wanted) => wanted === '0' || (wanted === '1') === isMine(one),
       vesselId: (one, wanted) => !one.ownerId || one.ownerId === wanted,
-      deptId: same('ownerId'),
-      statusFlag: same('statusFlag'),
+      deptId: equals('ownerId'),
+      statusFlag: equals('statusFlag'),
       fileTemplateType: (one, wanted) => (wanted === '2') === (one.fileReportTypeName === '操作文档'),
-      changeStartDate: from('uploadDate'),
-      changeEndDate: until('uploadDate'),
-      createStartDate: from('uploadDate'),
-      createEndDate: until('uploadDate'),
+      changeStartDate: notBefore('uploadDate'),
+      changeEndDate: notAfter('uploadDate'),
+      createStartDate: notBefore('uploadDate'),
+      createEndDate: notAfter('uploadDate'),
     })
     const withTask = (one: Operation) => {
       const taskId = workflow.taskFor(one.id, account)
@@ -171,7 +174,7 @@ export const circulation: Area = (endpoints, fleet) => {
       return {
         ...one,
         taskId,
-        ...(isElsewhere && { statusFlag: '1009', status: say('审批中', 'In approval') }),
+        ...(isElsewhere && { statusFlag: '1009', status: bilingual('审批中', 'In approval') }),
       }
     }
     return { ...found, records: found.records.map(withTask) }
@@ -189,21 +192,21 @@ export const circulation: Area = (endpoints, fleet) => {
 
   const at = (operations: Operation[], id: unknown, standing: State) => {
     const operation = byId(operations, id)
-    if (operation.statusFlag !== standing.statusFlag) throw new Refusal('ISM_001', '文件状态已变更')
+    if (operation.statusFlag !== standing.statusFlag) throw new ApiError('ISM_001', '文件状态已变更')
     return operation
   }
   endpoints.post('/txFileOperationInfo/api/sendShip', ({ id, opid }, account) => {
     const change = at(changes, opid, sending)
-    if (change.templateId !== id) throw new Refusal('ISM_002', '模板不存在')
+    if (change.templateId !== id) throw new ApiError('ISM_002', '模板不存在')
     enter(change, receiving).receiveHisList = receipt(receiving)
-    change.operationHisResponseList.unshift(note(account, say('发送', 'Sent')))
+    change.operationHisResponseList.unshift(note(account, bilingual('发送', 'Sent')))
     const sent = ships.map((ship) => ({
       ...change,
       id: `${change.id}-${ship.vesselId}`,
       changeId: change.id,
       ownerId: ship.vesselId,
       vesselDepartmentName: ship.vesselName,
-      uploadDate: time(),
+      uploadDate: timeHoursAgo(),
       operationHisResponseList: [...change.operationHisResponseList],
       receiveHisList: undefined,
     }))
@@ -212,19 +215,19 @@ export const circulation: Area = (endpoints, fleet) => {
   endpoints.post('/txFileOperationInfo/api/receive', ({ id }, account) => {
     const report = at(reports, id, receiving)
     enter(report, archiving)
-    report.operationHisResponseList.unshift(note(account, say('接收', 'Received')))
+    report.operationHisResponseList.unshift(note(account, bilingual('接收', 'Received')))
     const change = changes.find((one) => one.id === report.changeId)
     const mine = change?.receiveHisList?.find((one) => one.ownerId === report.ownerId)
     if (!change || !mine) return
-    Object.assign(mine, { status: standing(received).status, updateDate: time() })
+    Object.assign(mine, { status: standing(received).status, updateDate: timeHoursAgo() })
     const isEverywhere = change.receiveHisList?.every((one) => one.updateDate)
     if (isEverywhere) enter(change, received)
-    else change.status = say('部分接收', 'Partly received')
+    else change.status = bilingual('部分接收', 'Partly received')
   })
   endpoints.post('/txFileOperationInfo/api/archive', ({ id }, account) => {
     const report = at(reports, id, archiving)
     enter(report, archived)
-    report.operationHisResponseList.unshift(note(account, say('存档', 'Archived')))
+    report.operationHisResponseList.unshift(note(account, bilingual('存档', 'Archived')))
     const { ownerId, fileName, operationHisResponseList, appendixId, filePathId } = report
     archive.put(ownerId, fileName, { operationHisResponseList, appendixId, filePathId })
   })
@@ -234,7 +237,7 @@ export const circulation: Area = (endpoints, fleet) => {
     messages.tell(username, {
       businessCode: 'ISM-FILE-CIRCULATION',
       businessId: report.id,
-      messageTitle: say('体系报表催办', 'Report overdue'),
+      messageTitle: bilingual('体系报表催办', 'Report overdue'),
       messageContent: `${report.vesselDepartmentName}${colon}${report.fileName}`,
     })
   })

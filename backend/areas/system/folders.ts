@@ -1,7 +1,7 @@
-import { from, page, same, until } from '../../answers.ts'
+import { equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day, time } from '../../dates.ts'
-import { say } from '../../words.ts'
+import { dateInDays, timeHoursAgo } from '../../dates.ts'
+import { bilingual } from '../../words.ts'
 
 interface Folder {
   folderId: string
@@ -15,19 +15,19 @@ const folder = (folderId: string, fileName: string, ...childList: Folder[]): Fol
 })
 
 const tree = [
-  folder('manual', say('安全管理手册', 'Safety management manual')),
+  folder('manual', bilingual('安全管理手册', 'Safety management manual')),
   folder(
     'procedures',
-    say('程序文件', 'Procedures'),
-    folder('navigation', say('航行安全', 'Navigational safety')),
+    bilingual('程序文件', 'Procedures'),
+    folder('navigation', bilingual('航行安全', 'Navigational safety')),
     folder(
       'emergency',
-      say('应急程序', 'Emergency procedures'),
-      folder('emergency-ship', say('船舶应急', 'On board')),
-      folder('emergency-shore', say('岸基应急', 'Ashore')),
+      bilingual('应急程序', 'Emergency procedures'),
+      folder('emergency-ship', bilingual('船舶应急', 'On board')),
+      folder('emergency-shore', bilingual('岸基应急', 'Ashore')),
     ),
   ),
-  folder('forms', say('记录表格', 'Forms')),
+  folder('forms', bilingual('记录表格', 'Forms')),
 ]
 
 /** The folders of the safety management system, the templates in them, and the reports that the user fills in. */
@@ -38,17 +38,20 @@ export const folders: Area = (endpoints, { company, ships, depts, files, person 
 
   const author = person('gaomingyuan')
   const templates = Array.from({ length: 25 }, (_, index) => {
-    const templateName = say(`航行值班检查表 ${index + 1}`, `Navigational watch checklist ${index + 1}`)
+    const templateName = bilingual(`航行值班检查表 ${index + 1}`, `Navigational watch checklist ${index + 1}`)
     const ship = ships[index % ships.length]
     return {
       folderId: index < 23 ? 'navigation' : 'emergency-ship',
       vesselId: index % 2 ? ship.vesselId : '',
       deptId: depts[2 + (index % 4)].deptId,
       templateName,
-      uploadDate: time(30 + 100 * index),
+      uploadDate: timeHoursAgo(30 + 100 * index),
       uploadUserName: index === 3 ? null : author.staffName,
-      reviewProcessNames: say('二副 → 船长 → 技术部经理', 'Second Officer → Captain → Technical Manager'),
-      deptVesselName: index % 2 ? ship.vesselName : say('全部船舶', 'All vessels'),
+      reviewProcessNames: bilingual(
+        '二副 → 船长 → 技术部经理',
+        'Second Officer → Captain → Technical Manager',
+      ),
+      deptVesselName: index % 2 ? ship.vesselName : bilingual('全部船舶', 'All vessels'),
       fileTemplateType: index % 3 ? '2' : '1',
       fileTemplateLogList:
         index % 4 === 1
@@ -56,8 +59,8 @@ export const folders: Area = (endpoints, { company, ships, depts, files, person 
           : [2, 1].map((version) => ({
               templateName: `${templateName} V${version}`,
               modifyUserName: author.staffName,
-              modifyDate: day(-90 * (3 - version)),
-              appendix: version > 1 ? files.samples(say('修改说明.doc', 'Reasons.doc')) : '',
+              modifyDate: dateInDays(-90 * (3 - version)),
+              appendix: version > 1 ? files.samples(bilingual('修改说明.doc', 'Reasons.doc')) : '',
               appendixSize: version > 1 ? 1 : null,
             })),
       filePathId: files.samples(`${templateName}.pdf`),
@@ -67,13 +70,13 @@ export const folders: Area = (endpoints, { company, ships, depts, files, person 
   /** What is for all ships is for each of them, too. */
   const ofShip = (row: { vesselId: string }, ship: string) => !row.vesselId || row.vesselId === ship
   endpoints.get('/txFileTemplateInfo/query/getFileTemplateInfoByPage', (asked) =>
-    page(templates, asked, {
-      folderId: same('folderId'),
+    pageOf(templates, asked, {
+      folderId: equals('folderId'),
       vesselId: ofShip,
-      deptId: same('deptId'),
-      fileTemplateType: same('fileTemplateType'),
-      uploadStartTime: from('uploadDate'),
-      uploadEndtTime: until('uploadDate'),
+      deptId: equals('deptId'),
+      fileTemplateType: equals('fileTemplateType'),
+      uploadStartTime: notBefore('uploadDate'),
+      uploadEndtTime: notAfter('uploadDate'),
     }),
   )
 
@@ -81,17 +84,17 @@ export const folders: Area = (endpoints, { company, ships, depts, files, person 
     templateName: template.templateName,
     vesselId: template.vesselId,
     deptVesselName: template.deptVesselName,
-    lastFillDate: index === 1 ? '' : day(-7 * index - 1),
-    lastReportDate: day(-7 * index),
-    reportCycle: index % 2 ? say('每周', 'Weekly') : say('每月', 'Monthly'),
+    lastFillDate: index === 1 ? '' : dateInDays(-7 * index - 1),
+    lastReportDate: dateInDays(-7 * index),
+    reportCycle: index % 2 ? bilingual('每周', 'Weekly') : bilingual('每月', 'Monthly'),
     filePathId: template.filePathId,
     filePath: '',
   }))
   endpoints.get('/txFileOperationInfo/query/getMyReportByPage', (asked) =>
-    page(reports, asked, {
+    pageOf(reports, asked, {
       vesselId: ofShip,
-      createStartDate: from('lastFillDate'),
-      createEndDate: until('lastFillDate'),
+      createStartDate: notBefore('lastFillDate'),
+      createEndDate: notAfter('lastFillDate'),
     }),
   )
 }

@@ -1,41 +1,44 @@
 import { randomUUID } from 'node:crypto'
-import { byId, from, mentions, page, Refusal, same, text, until } from '../../answers.ts'
+import { ApiError, byId, equals, includesKeyword, notAfter, notBefore, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Account } from '../../fleet/index.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 import { periods } from './lookups.ts'
 
 const objects = {
-  bridge: say('驾驶台', 'Bridge'),
-  engineRoom: say('机舱', 'Engine room'),
-  deck: say('甲板', 'Deck'),
+  bridge: bilingual('驾驶台', 'Bridge'),
+  engineRoom: bilingual('机舱', 'Engine room'),
+  deck: bilingual('甲板', 'Deck'),
 }
 
 const subjects = {
   fire: {
-    item: say('消防设备', 'Fire-fighting equipment'),
+    item: bilingual('消防设备', 'Fire-fighting equipment'),
     checks: [
-      say(
+      bilingual(
         '灭火器在位，压力正常，检查标签在有效期内',
         'Extinguishers in place, pressure normal, inspection tags in date',
       ),
-      say('消防水带无破损，水枪齐全，接头密封良好', 'Hoses undamaged, nozzles complete, couplings tight'),
-      say('应急消防泵起动正常，出水压力达到要求', 'Emergency fire pump starts, pressure as required'),
+      bilingual(
+        '消防水带无破损，水枪齐全，接头密封良好',
+        'Hoses undamaged, nozzles complete, couplings tight',
+      ),
+      bilingual('应急消防泵起动正常，出水压力达到要求', 'Emergency fire pump starts, pressure as required'),
     ],
   },
   rescue: {
-    item: say('救生设备', 'Life-saving appliances'),
+    item: bilingual('救生设备', 'Life-saving appliances'),
     checks: [
-      say('救生艇艇机起动正常，燃油充足', 'Lifeboat engine starts, enough fuel'),
-      say('救生圈自亮浮灯有效', 'Lifebuoy lights work'),
+      bilingual('救生艇艇机起动正常，燃油充足', 'Lifeboat engine starts, enough fuel'),
+      bilingual('救生圈自亮浮灯有效', 'Lifebuoy lights work'),
     ],
   },
   watch: {
-    item: say('值班', 'Watch'),
+    item: bilingual('值班', 'Watch'),
     checks: [
-      say('航行灯、号灯显示正常', 'Navigation lights work'),
-      say('值班人员休息时间符合要求，交接班记录完整', 'Rest hours kept, handover recorded in full'),
+      bilingual('航行灯、号灯显示正常', 'Navigation lights work'),
+      bilingual('值班人员休息时间符合要求，交接班记录完整', 'Rest hours kept, handover recorded in full'),
     ],
   },
 }
@@ -46,26 +49,30 @@ interface Template {
   subjects: (keyof typeof subjects)[]
 }
 const onDuty: Template[] = [
-  { inspectionItems: say('每日值班检查', 'Daily watch check'), inspectionKey: 't0001', subjects: ['watch'] },
   {
-    inspectionItems: say('每周设备检查', 'Weekly equipment check'),
+    inspectionItems: bilingual('每日值班检查', 'Daily watch check'),
+    inspectionKey: 't0001',
+    subjects: ['watch'],
+  },
+  {
+    inspectionItems: bilingual('每周设备检查', 'Weekly equipment check'),
     inspectionKey: 't0002',
     subjects: ['fire', 'watch'],
   },
   {
-    inspectionItems: say('每月安全检查', 'Monthly safety check'),
+    inspectionItems: bilingual('每月安全检查', 'Monthly safety check'),
     inspectionKey: 't0003',
     subjects: ['fire', 'rescue'],
   },
 ]
 const ships: Template[] = [
   {
-    inspectionItems: say('船舶季度安全自查', "Vessel's quarterly safety check"),
+    inspectionItems: bilingual('船舶季度安全自查', "Vessel's quarterly safety check"),
     inspectionKey: 't0004',
     subjects: ['fire', 'rescue'],
   },
   {
-    inspectionItems: say('船舶季度防污染自查', "Vessel's quarterly pollution check"),
+    inspectionItems: bilingual('船舶季度防污染自查', "Vessel's quarterly pollution check"),
     inspectionKey: 't0004',
     subjects: ['watch'],
   },
@@ -82,15 +89,19 @@ interface Inspection {
   [field: string]: unknown
 }
 
-const saved = { statusFlag: '01', status: say('待提交', 'To be submitted'), statusEn: 'To be submitted' }
-const submitted = { statusFlag: '02', status: say('已提交', 'Submitted'), statusEn: 'Submitted' }
+const saved = {
+  statusFlag: '01',
+  status: bilingual('待提交', 'To be submitted'),
+  statusEn: 'To be submitted',
+}
+const submitted = { statusFlag: '02', status: bilingual('已提交', 'Submitted'), statusEn: 'Submitted' }
 
 /** The checklists that the crew works through on watch and each quarter. */
 export const selfInspections: Area = (endpoints, fleet) => {
   const { company, histories, files, officer, person } = fleet
 
   function fromTemplate(template: Template | undefined, owner: object) {
-    if (!template) throw new Refusal('ISM_003', '模板不存在')
+    if (!template) throw new ApiError('ISM_003', '模板不存在')
     const { inspectionItems, inspectionKey } = template
     const responsible = person('sunweimin').signature
     const item = (check: string) => ({
@@ -100,7 +111,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
       inspectionResult: '',
       inspectionUser: '',
       inspectionDate: '',
-      inspectionDateAfter: day(-92),
+      inspectionDateAfter: dateInDays(-92),
       remarks: '',
       appendixFileUrl: '',
     })
@@ -136,7 +147,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
     vesselName: byId(fleet.ships, vesselId, 'vesselId').vesselName,
   })
   const named = (templates: Template[], name: unknown) =>
-    templates.find((one) => same('inspectionItems')(one, text(name)))
+    templates.find((one) => equals('inspectionItems')(one, text(name)))
 
   /** A sample in which all checks but the second were passed. */
   function sample(
@@ -153,13 +164,13 @@ export const selfInspections: Area = (endpoints, fleet) => {
       Object.assign(check, {
         inspectionResult: isFaulty ? '3' : '1',
         inspectionUser: by.signature,
-        inspectionDate: day(-index * 9),
+        inspectionDate: dateInDays(-index * 9),
         ...(isFaulty && {
-          remarks: say(
+          remarks: bilingual(
             '左舷 2 号消防箱水带接头渗水，已申请更换。',
             'Hose coupling at port box No 2 leaks, replacement requested.',
           ),
-          appendixFileUrl: files.samples(say('水带接头.png', 'Coupling.png')),
+          appendixFileUrl: files.samples(bilingual('水带接头.png', 'Coupling.png')),
         }),
       })
     })
@@ -170,20 +181,20 @@ export const selfInspections: Area = (endpoints, fleet) => {
       ...made,
       ...(isOpen ? saved : submitted),
       ...(index === 2 && {
-        approveStatus: say('待岸基确认', 'Awaiting the office'),
+        approveStatus: bilingual('待岸基确认', 'Awaiting the office'),
         approveStatusEn: 'Awaiting the office',
       }),
       id,
       functionFlag: 'vesselId' in made ? '2' : '1',
       inspectionDate: period,
-      makeDate: day(-index * 9),
+      makeDate: dateInDays(-index * 9),
       makeUser: by.signature,
-      remarks: index % 3 ? '' : say('检查时船舶在锚地。', 'Checked at anchor.'),
+      remarks: index % 3 ? '' : bilingual('检查时船舶在锚地。', 'Checked at anchor.'),
     }
   }
 
   const quarters = ['第一季度', '第二季度', '第三季度', '第四季度']
-  const [year, month] = day().split('-').map(Number)
+  const [year, month] = dateInDays().split('-').map(Number)
   /** The quarter so many quarters ago, by the name that it is stored under. */
   function quarter(ago: number) {
     const number = year * 4 + Math.floor((month - 1) / 3) - ago
@@ -192,7 +203,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
   const inspections: Inspection[] = [
     ...Array.from({ length: 14 }, (_, index) => {
       const made = fromTemplate(onDuty[0], ofObject(Object.keys(objects)[index % 3]))
-      return sample(made, index, day(-index * 9), person('zhaoqihang'))
+      return sample(made, index, dateInDays(-index * 9), person('zhaoqihang'))
     }),
     ...Array.from({ length: 13 }, (_, index) => {
       const ship = fleet.ships[index % 4 ? (index % 3) + 1 : 0]
@@ -223,15 +234,15 @@ export const selfInspections: Area = (endpoints, fleet) => {
         one.functionFlag === kind &&
         (!one.vesselId || vessels.some((ship) => ship.vesselId === one.vesselId)),
     )
-    const found = page(seen, asked, {
+    const found = pageOf(seen, asked, {
       searchType: (one, wanted) => wanted !== '1' || one.statusFlag === saved.statusFlag,
-      vesselId: same('vesselId'),
-      checkObjectId: same('checkObjectId'),
-      inspectionKey: same('inspectionKey'),
-      inspectionDate: same('inspectionDate'),
-      searchStartDate: from('makeDate'),
-      searchEndDate: until('makeDate'),
-      searchKeyword: mentions('checkObject', 'inspectionDate', 'makeUser', 'inspectionItems'),
+      vesselId: equals('vesselId'),
+      checkObjectId: equals('checkObjectId'),
+      inspectionKey: equals('inspectionKey'),
+      inspectionDate: equals('inspectionDate'),
+      searchStartDate: notBefore('makeDate'),
+      searchEndDate: notAfter('makeDate'),
+      searchKeyword: includesKeyword('checkObject', 'inspectionDate', 'makeUser', 'inspectionItems'),
     })
     return { ...found, records: found.records.map(({ children, ...row }) => row) }
   })
@@ -243,7 +254,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
     const twin = inspections.find(
       (one) =>
         whose(one) === whose(record) &&
-        same('inspectionItems')(one, record.inspectionItems) &&
+        equals('inspectionItems')(one, record.inspectionItems) &&
         one.inspectionDate === record.inspectionDate,
     )
     if (twin) return `NG,${twin.id}`
@@ -254,7 +265,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
   })
   const open = (id: unknown) => {
     const record = byId(inspections, id)
-    if (record.statusFlag !== saved.statusFlag) throw new Refusal('ISM_004', '该检查已提交')
+    if (record.statusFlag !== saved.statusFlag) throw new ApiError('ISM_004', '该检查已提交')
     return record
   }
   endpoints.post('/crewSelfInspectionInfo/api/saveEdit', (asked, account) => {

@@ -1,6 +1,6 @@
 import type { Area } from '../../area.ts'
 import { type State, state } from '../../states.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 
 /** The states of a document in circulation, and those of a change to one. */
 export const fileStates = {
@@ -22,10 +22,10 @@ const entry = ({ statusFlag, status, statusEn }: State) => ({
 
 /** How often something is inspected. */
 export const periods = [
-  ['t0001', say('每日', 'Daily')],
-  ['t0002', say('每周', 'Weekly')],
-  ['t0003', say('每月', 'Monthly')],
-  ['t0004', say('每季度', 'Quarterly')],
+  ['t0001', bilingual('每日', 'Daily')],
+  ['t0002', bilingual('每周', 'Weekly')],
+  ['t0003', bilingual('每月', 'Monthly')],
+  ['t0004', bilingual('每季度', 'Quarterly')],
 ]
 
 /** What the lists of system documents and self-inspections are filtered by. */

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto'
-import { byId, from, mentions, page, same, until } from '../../answers.ts'
+import { byId, equals, includesKeyword, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
-import { colon, say } from '../../words.ts'
+import { dateInDays } from '../../dates.ts'
+import { bilingual, colon } from '../../words.ts'
 
 const seen = [
-  say('舷梯安全网系固不牢，已重新绑扎。', 'Gangway net was loose, fastened again.'),
-  say('机舱花铁板缺两颗螺丝。', 'Two screws of an engine-room floor plate are missing.'),
-  say(
+  bilingual('舷梯安全网系固不牢，已重新绑扎。', 'Gangway net was loose, fastened again.'),
+  bilingual('机舱花铁板缺两颗螺丝。', 'Two screws of an engine-room floor plate are missing.'),
+  bilingual(
     '甲板作业人员未系安全带，已当场制止并组织全体甲板人员重新学习高处作业规定；作业许可证补签后继续施工。',
     'Deck hands worked aloft without harness. Stopped at once, rules for work aloft repeated with all of them; went on after the permit had been signed.',
   ),
@@ -28,8 +28,8 @@ export const photos: Area = (endpoints, { company, ships, depts, files, person, 
       item: index === 4 ? '' : seen[index % seen.length],
       noteTakeId: '',
       noteTake: person('zhaoqihang').signature,
-      noteDate: day(-4 * index),
-      appendixFileUrl: index === 5 ? '' : files.samples(say('现场.png', 'On site.png')),
+      noteDate: dateInDays(-4 * index),
+      appendixFileUrl: index === 5 ? '' : files.samples(bilingual('现场.png', 'On site.png')),
     }
   })
 
@@ -37,19 +37,19 @@ export const photos: Area = (endpoints, { company, ships, depts, files, person, 
   tasks.give('chenlixin', {
     businessCode: 'ISM_FOLLOWTHETAPE',
     businessId: 'ism_followthetape',
-    messageTitle: say('随拍随传有新记录', 'New photo record'),
+    messageTitle: bilingual('随拍随传有新记录', 'New photo record'),
     messageContent: `${positionName}${colon}${item}`,
     hoursAgo: 5,
   })
 
   endpoints.get('/ismFollowTheTape/query/vesselListByCompId', (_asked, { vessels }) => vessels)
   endpoints.get('/ismFollowTheTape/query/getListByCondition', (asked) =>
-    page(records, asked, {
-      vesselId: same('positionId'),
-      deptId: same('deptId'),
-      searchStartDate: from('noteDate'),
-      searchEndDate: until('noteDate'),
-      searchKeyword: mentions('noteTake'),
+    pageOf(records, asked, {
+      vesselId: equals('positionId'),
+      deptId: equals('deptId'),
+      searchStartDate: notBefore('noteDate'),
+      searchEndDate: notAfter('noteDate'),
+      searchKeyword: includesKeyword('noteTake'),
     }),
   )
   endpoints.post('/ismFollowTheTape/api/save', (asked) => {

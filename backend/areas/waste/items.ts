@@ -1,36 +1,39 @@
 import type { Fleet } from '../../fleet/index.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 
 /** What a ship has no use for any more, and what each piece may bring in. Some of it was written down in a hurry. */
 export const newItems = ({ files }: Fleet, index: number) =>
   [
     {
-      materialsName: say('旧系泊缆绳', 'Old mooring ropes'),
+      materialsName: bilingual('旧系泊缆绳', 'Old mooring ropes'),
       durableYear: '6',
-      unit: say('根', 'pcs'),
+      unit: bilingual('根', 'pcs'),
       quantity: 4 + index,
       price: 120,
       appendixFlag: index
         ? ''
-        : files.samples(say('缆绳照片.png', 'Ropes.png'), say('检验记录.pdf', 'Inspection record.pdf')),
-      scrapReason: say(
+        : files.samples(
+            bilingual('缆绳照片.png', 'Ropes.png'),
+            bilingual('检验记录.pdf', 'Inspection record.pdf'),
+          ),
+      scrapReason: bilingual(
         '外层断丝超过十分之一，两端插接处已变硬；船级社年检时要求更换，岸上无法再作系泊用途。',
         'More than a tenth of the outer yarns are broken and the splices have hardened. The surveyor wants them replaced, and nobody ashore can moor with them.',
       ),
-      itemRemark: say('存放在船首物料间，可随时吊下。', 'In the forward store, ready to be landed.'),
+      itemRemark: bilingual('存放在船首物料间，可随时吊下。', 'In the forward store, ready to be landed.'),
     },
     {
-      materialsName: say('废旧铜件', 'Old copper parts'),
+      materialsName: bilingual('废旧铜件', 'Old copper parts'),
       durableYear: '',
-      unit: say('千克', 'kg'),
+      unit: bilingual('千克', 'kg'),
       quantity: 86.5,
       price: 42.5,
       appendixFlag: '',
-      scrapReason: say('主机大修换下', 'Left over from the overhaul of the main engine'),
+      scrapReason: bilingual('主机大修换下', 'Left over from the overhaul of the main engine'),
       itemRemark: '',
     },
     {
-      materialsName: say('报废空调压缩机', 'Worn-out air-conditioning compressor'),
+      materialsName: bilingual('报废空调压缩机', 'Worn-out air-conditioning compressor'),
       durableYear: '11',
       quantity: 0,
       price: 850,

@@ -1,9 +1,9 @@
-import { byId, from, page, same, until } from '../../answers.ts'
+import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { state, word } from '../../states.ts'
-import { comma, say, series } from '../../words.ts'
+import { bilingual, comma, joinList } from '../../words.ts'
 import { newItems } from './items.ts'
 
 const enquiryStates = [
@@ -23,8 +23,8 @@ const comparisonStates = {
 
 /** In yuan, or in dollars with the rate at which they are counted. */
 const currencies = [
-  { currencyValue: say('人民币', 'CNY'), exchangeRate: 1 },
-  { currencyValue: say('美元', 'USD'), exchangeRate: 7.2203 },
+  { currencyValue: bilingual('人民币', 'CNY'), exchangeRate: 1 },
+  { currencyValue: bilingual('美元', 'USD'), exchangeRate: 7.2203 },
 ]
 
 /** What service providers are asked for the waste of two ships, what they offer, and how that compares. */
@@ -41,14 +41,14 @@ export const wasteOffers: Area = (endpoints, fleet) => {
       vesselIds: ships.map((ship) => ship.vesselId),
       vesselName: ships.map((ship) => ship.vesselName).join(comma),
       enquiryNo: `FJ-XJ-2026-${String(40 - index).padStart(3, '0')}`,
-      content: series(items.map((item) => item.materialsName)),
+      content: joinList(items.map((item) => item.materialsName)),
       makeUser: buyer.staffName,
-      makeDate: day(-3 - 4 * index),
-      inquiryStartDate: day(-3 - 4 * index),
-      inquiryEndDate: index === 2 ? null : day(4 - 4 * index),
+      makeDate: dateInDays(-3 - 4 * index),
+      inquiryStartDate: dateInDays(-3 - 4 * index),
+      inquiryEndDate: index === 2 ? null : dateInDays(4 - 4 * index),
       remark: index
         ? ''
-        : say('只收有危废资质的单位报价。', 'Only from companies with a licence for hazardous waste.'),
+        : bilingual('只收有危废资质的单位报价。', 'Only from companies with a licence for hazardous waste.'),
       appendixFlag: '',
       approveStatus: null,
       approveStatusEn: null,
@@ -90,13 +90,13 @@ export const wasteOffers: Area = (endpoints, fleet) => {
         supplierName: provider.servicerName,
         ...(isQuoted ? quoted : awaited),
         ...currencies[place % 2],
-        offerValidityDate: isQuoted ? day(27 - 4 * index) : '',
-        settlementModeValue: isQuoted ? say('提货前付清', 'Paid before collection') : '',
-        invoiceTypeValue: isQuoted ? say('增值税专用发票', 'VAT invoice') : '',
+        offerValidityDate: isQuoted ? dateInDays(27 - 4 * index) : '',
+        settlementModeValue: isQuoted ? bilingual('提货前付清', 'Paid before collection') : '',
+        invoiceTypeValue: isQuoted ? bilingual('增值税专用发票', 'VAT invoice') : '',
         freightOther: place ? null : 380,
         offerTotal,
         remark: '',
-        appendixIds: place ? '' : fleet.files.samples(say('报价单.pdf', 'Quotation.pdf')),
+        appendixIds: place ? '' : fleet.files.samples(bilingual('报价单.pdf', 'Quotation.pdf')),
         details,
       }
     }),
@@ -106,11 +106,11 @@ export const wasteOffers: Area = (endpoints, fleet) => {
 
   endpoints.get('/wasteMaterialsEnquiryInfo/query/getStatusList', () => enquiryStates)
   endpoints.get('/wasteMaterialsEnquiryInfo/query/getPageByCondition', (asked) =>
-    page(batches, asked, {
+    pageOf(batches, asked, {
       vesselId: ofShip,
-      statusFlag: same('statusFlag'),
-      startDate: from('makeDate'),
-      endDate: until('makeDate'),
+      statusFlag: equals('statusFlag'),
+      startDate: notBefore('makeDate'),
+      endDate: notAfter('makeDate'),
     }),
   )
   endpoints.get('/wasteMaterialsEnquiryInfo/query/getEnquiryInfo', ({ id }) => {
@@ -127,7 +127,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
 
   endpoints.get('/wasteMaterialsOfferInfo/query/getStatusByCompId', () => [awaited, quoted].map(word))
   endpoints.get('/wasteMaterialsOfferInfo/query/getPageBy', (asked) => {
-    const { records, total } = page(batches, asked, {
+    const { records, total } = pageOf(batches, asked, {
       vesselId: ofShip,
       queryStatus: (batch, status) => offersFor(batch).some((offer) => offer.status === status),
     })
@@ -138,7 +138,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
         id,
         offerNo,
         supplierName,
-        status: say(status, statusEn),
+        status: bilingual(status, statusEn),
         vesselNames: batch.vesselName,
         offerContent: batch.content,
       })),
@@ -161,7 +161,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
 
   const comparisons = newDocuments(fleet, {
     businessCode: 'WASTE-MATERIALS-PARITY',
-    title: say('废旧物资比价单', 'Waste materials price comparison'),
+    title: bilingual('废旧物资比价单', 'Waste materials price comparison'),
     count,
     by: 'wanglei',
     write: ({ index, by, date }) => ({
@@ -169,10 +169,10 @@ export const wasteOffers: Area = (endpoints, fleet) => {
       inquiryNo: batches[index].enquiryNo,
       makeUser: by.staffName,
       makeDate: date,
-      organizingCurrencyValue: say('人民币', 'CNY'),
+      organizingCurrencyValue: bilingual('人民币', 'CNY'),
       parityResult: index
         ? ''
-        : say(
+        : bilingual(
             '北湾船厂出价最高，且可在靠泊当天提货，建议采纳。',
             'Beiwan Shipyard offers most and collects on the day of berthing: take it.',
           ),
@@ -202,7 +202,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
   )
   endpoints.get(
     '/wasteMaterialsParityInfo/query/getPageBy',
-    comparisons.list('queryType', { queryStatus: same('status') }),
+    comparisons.list('queryType', { queryStatus: equals('status') }),
   )
   endpoints.get('/wasteMaterialsParityInfo/query/getOneById', comparisons.parts())
 }

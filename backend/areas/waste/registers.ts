@@ -1,28 +1,28 @@
-import { from, same, until } from '../../answers.ts'
+import { equals, notAfter, notBefore } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { newDocuments } from '../../documents.ts'
 import { approvalStates } from '../../states.ts'
-import { say, series } from '../../words.ts'
+import { bilingual, joinList } from '../../words.ts'
 import { newItems } from './items.ts'
 
 const filters = {
-  statusFlag: same('statusFlag'),
-  startDate: from('date'),
-  endDate: until('date'),
+  statusFlag: equals('statusFlag'),
+  startDate: notBefore('date'),
+  endDate: notAfter('date'),
 }
 
 /** What the ships register as waste, and apply to sell. */
 export const wasteRegisters: Area = (endpoints, fleet) => {
   const namesOf = ({ details }: { details: { materialsName: string }[] }) =>
-    series(details.map((item) => item.materialsName))
-  const remarks = say(
+    joinList(details.map((item) => item.materialsName))
+  const remarks = bilingual(
     '请在本航次靠泊舟山期间安排回收。',
     'To be collected while the ship berths at Zhoushan on this voyage.',
   )
 
   const registers = newDocuments(fleet, {
     businessCode: 'WASTE-MATERIALS-REGISTER',
-    title: say('废旧物资登记', 'Waste materials register'),
+    title: bilingual('废旧物资登记', 'Waste materials register'),
     count: 23,
     write({ index, by, date }) {
       const details = newItems(fleet, index)
@@ -30,12 +30,14 @@ export const wasteRegisters: Area = (endpoints, fleet) => {
         date,
         registerNo: `FJ-DJ-2026-${String(90 - index).padStart(3, '0')}`,
         registerTitle:
-          index % 2 ? say('机舱废旧物资', 'Waste of the engine room') : say('甲板废旧物资', 'Waste on deck'),
+          index % 2
+            ? bilingual('机舱废旧物资', 'Waste of the engine room')
+            : bilingual('甲板废旧物资', 'Waste on deck'),
         registerUser: by.staffName,
         registerDate: date,
         content: namesOf({ details }),
         remark: index ? '' : remarks,
-        appendixFlag: index % 3 ? '' : fleet.files.samples(say('登记表.xls', 'Register.xls')),
+        appendixFlag: index % 3 ? '' : fleet.files.samples(bilingual('登记表.xls', 'Register.xls')),
         details,
       }
     },
@@ -51,7 +53,7 @@ export const wasteRegisters: Area = (endpoints, fleet) => {
 
   const applications = newDocuments(fleet, {
     businessCode: 'WASTE-MATERIALS-APPLY',
-    title: say('废旧物资申请', 'Waste materials application'),
+    title: bilingual('废旧物资申请', 'Waste materials application'),
     count: 14,
     write({ index, by, date }) {
       // The first who decides sets the prices; without them nobody else has seen it.
@@ -59,16 +61,17 @@ export const wasteRegisters: Area = (endpoints, fleet) => {
       return {
         date,
         applicationNo: `FJ-SQ-2026-${String(60 - index).padStart(3, '0')}`,
-        applyTitle: say('废旧物资处理申请', 'Application to sell waste materials'),
+        applyTitle: bilingual('废旧物资处理申请', 'Application to sell waste materials'),
         applyUser: by.staffName,
         applyDate: date,
         remark: index ? '' : remarks,
-        appendixFlag: index % 3 ? '' : fleet.files.samples(say('报废鉴定.pdf', 'Survey of the waste.pdf')),
+        appendixFlag:
+          index % 3 ? '' : fleet.files.samples(bilingual('报废鉴定.pdf', 'Survey of the waste.pdf')),
         details: newItems(fleet, index).map((item, place) => ({
           ...item,
           // What has no price yet is sent as nothing or as 0.
           estimatePrice: isPriced ? item.quantity * item.price : [null, 0][place % 2],
-          verifyRemark: isPriced ? say('按废金属市价处理', 'Sell at the market price of scrap') : '',
+          verifyRemark: isPriced ? bilingual('按废金属市价处理', 'Sell at the market price of scrap') : '',
         })),
       }
     },

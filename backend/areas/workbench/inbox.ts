@@ -1,16 +1,16 @@
-import { from, page, same, until } from '../../answers.ts'
+import { equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 
 const filters = {
-  businessType: same('businessType'),
-  createDateStart: from('createDate'),
-  createDateEnd: until('createDate'),
+  businessType: equals('businessType'),
+  createDateStart: notBefore('createDate'),
+  createDateEnd: notAfter('createDate'),
 }
 
 /** The user's tasks and messages. */
 export const inbox: Area = (endpoints, { tasks, messages }) => {
   endpoints.get('/noticeTask/query/noticeTasks', (asked, { username }) =>
-    page(tasks.for(username), asked, filters),
+    pageOf(tasks.for(username), asked, filters),
   )
   endpoints.get('/noticeTask/query/businessTypeAmount', (_asked, { username }) => {
     const amounts = new Map<string, number>()
@@ -24,7 +24,7 @@ export const inbox: Area = (endpoints, { tasks, messages }) => {
   }))
   endpoints.get('/noticeNews/query/noticeNews', (asked, { username }) =>
     // The pages of one visit show what there was when it began.
-    page(messages.for(username), asked, {
+    pageOf(messages.for(username), asked, {
       ...filters,
       showTime: (message, visit) => new Date(message.showTime) <= new Date(visit),
     }),

@@ -1,8 +1,17 @@
-import { byId, from, matching, mentions, page, same, text, until } from '../../answers.ts'
+import {
+  byId,
+  equals,
+  filterRows,
+  includesKeyword,
+  notAfter,
+  notBefore,
+  pageOf,
+  text,
+} from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { day } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { say } from '../../words.ts'
+import { bilingual } from '../../words.ts'
 
 /** A circular notice as one of those who get it has it: each ship and each department ashore has a copy of its own. */
 interface Notice {
@@ -26,19 +35,23 @@ interface Notice {
 }
 
 const categories = [
-  { id: 'safety', parameterValue: say('安全通函', 'Safety circular'), parameterValueEn: 'Safety circular' },
+  {
+    id: 'safety',
+    parameterValue: bilingual('安全通函', 'Safety circular'),
+    parameterValueEn: 'Safety circular',
+  },
   {
     id: 'technical',
-    parameterValue: say('技术通函', 'Technical circular'),
+    parameterValue: bilingual('技术通函', 'Technical circular'),
     parameterValueEn: 'Technical circular',
   },
-  { id: 'crew', parameterValue: say('船员通知', 'Crew notice'), parameterValueEn: 'Crew notice' },
+  { id: 'crew', parameterValue: bilingual('船员通知', 'Crew notice'), parameterValueEn: 'Crew notice' },
 ]
 
 const statuses = {
-  waiting: ['1', say('待接收', 'Not received')],
-  received: ['2', say('已接收', 'Received')],
-  returned: ['0', say('已退回', 'Returned')],
+  waiting: ['1', bilingual('待接收', 'Not received')],
+  received: ['2', bilingual('已接收', 'Received')],
+  returned: ['0', bilingual('已退回', 'Returned')],
 }
 type Status = keyof typeof statuses
 const standing = (status: Status) => {
@@ -49,84 +62,84 @@ const standing = (status: Status) => {
 const samples: [theme: string, typeId: string, deptName: string, status: Status, learnFeedback?: boolean][] =
   [
     [
-      say('关于加强台风季节船舶防抗台工作的通知', 'Preparing ships for the typhoon season'),
+      bilingual('关于加强台风季节船舶防抗台工作的通知', 'Preparing ships for the typhoon season'),
       'safety',
-      say('航运部', 'Shipping Department'),
+      bilingual('航运部', 'Shipping Department'),
       'waiting',
       true,
     ],
     [
-      say('主机滑油消耗异常情况的技术通报', 'Abnormal lubricating oil consumption of main engines'),
+      bilingual('主机滑油消耗异常情况的技术通报', 'Abnormal lubricating oil consumption of main engines'),
       'technical',
-      say('技术部', 'Technical Department'),
+      bilingual('技术部', 'Technical Department'),
       'waiting',
     ],
     [
-      say('进入封闭处所作业安全要求', 'Safety when entering enclosed spaces'),
+      bilingual('进入封闭处所作业安全要求', 'Safety when entering enclosed spaces'),
       'safety',
-      say('航运部', 'Shipping Department'),
+      bilingual('航运部', 'Shipping Department'),
       'waiting',
       true,
     ],
     [
-      say('关于开展船舶防污染专项自查的通知', 'Self-inspection on pollution prevention'),
+      bilingual('关于开展船舶防污染专项自查的通知', 'Self-inspection on pollution prevention'),
       'safety',
-      say('技术部', 'Technical Department'),
+      bilingual('技术部', 'Technical Department'),
       'received',
       true,
     ],
     [
-      say('船员换班及体检安排', 'Crew changes and medical examinations'),
+      bilingual('船员换班及体检安排', 'Crew changes and medical examinations'),
       'crew',
-      say('船员部', 'Crewing Department'),
+      bilingual('船员部', 'Crewing Department'),
       'received',
     ],
     [
-      say('低硫燃油转换操作规程修订', 'Changeover to low-sulphur fuel, revised procedure'),
+      bilingual('低硫燃油转换操作规程修订', 'Changeover to low-sulphur fuel, revised procedure'),
       'technical',
-      say('技术部', 'Technical Department'),
+      bilingual('技术部', 'Technical Department'),
       'received',
     ],
     [
-      say('舷梯与引水梯系固检查要求', 'Checking the rigging of gangways and pilot ladders'),
+      bilingual('舷梯与引水梯系固检查要求', 'Checking the rigging of gangways and pilot ladders'),
       'safety',
-      say('航运部', 'Shipping Department'),
+      bilingual('航运部', 'Shipping Department'),
       'returned',
     ],
     [
-      say('关于更新船员适任证书信息的通知', 'Updating the records of certificates of competency'),
+      bilingual('关于更新船员适任证书信息的通知', 'Updating the records of certificates of competency'),
       'crew',
-      say('船员部', 'Crewing Department'),
+      bilingual('船员部', 'Crewing Department'),
       'received',
     ],
     [
-      say('压载水处理装置滤器清洗周期调整', 'Cleaning interval of ballast water filters changed'),
+      bilingual('压载水处理装置滤器清洗周期调整', 'Cleaning interval of ballast water filters changed'),
       'technical',
-      say('技术部', 'Technical Department'),
+      bilingual('技术部', 'Technical Department'),
       'received',
     ],
     [
-      say('冬季航行防冻防滑注意事项', 'Ice and slippery decks in winter'),
+      bilingual('冬季航行防冻防滑注意事项', 'Ice and slippery decks in winter'),
       'safety',
-      say('航运部', 'Shipping Department'),
+      bilingual('航运部', 'Shipping Department'),
       'received',
     ],
     [
-      say('应急消防泵月度效用试验要求', 'Monthly test of the emergency fire pump'),
+      bilingual('应急消防泵月度效用试验要求', 'Monthly test of the emergency fire pump'),
       'technical',
-      say('技术部', 'Technical Department'),
+      bilingual('技术部', 'Technical Department'),
       'received',
     ],
     [
-      say('关于规范船员伙食账目的通知', 'Keeping the accounts of provisions'),
+      bilingual('关于规范船员伙食账目的通知', 'Keeping the accounts of provisions'),
       'crew',
-      say('船员部', 'Crewing Department'),
+      bilingual('船员部', 'Crewing Department'),
       'received',
     ],
     [
-      say('锚泊值班与走锚预防', 'Anchor watch and dragging anchors'),
+      bilingual('锚泊值班与走锚预防', 'Anchor watch and dragging anchors'),
       'safety',
-      say('航运部', 'Shipping Department'),
+      bilingual('航运部', 'Shipping Department'),
       'received',
     ],
   ]
@@ -136,16 +149,16 @@ const newNotices = (files: Fleet['files']) =>
     const number = String(samples.length - index).padStart(3, '0')
     return {
       theme,
-      circularCode: `TH-${day(-9 * index).slice(0, 4)}-${number}`,
+      circularCode: `TH-${dateInDays(-9 * index).slice(0, 4)}-${number}`,
       typeId,
       circularTypeName: categories.find((one) => one.id === typeId)?.parameterValue ?? '',
       deptName,
-      dateOfIssue: day(-9 * index),
-      validityPeriod: day(180 - 9 * index),
+      dateOfIssue: dateInDays(-9 * index),
+      validityPeriod: dateInDays(180 - 9 * index),
       remarks:
         index % 3
           ? ''
-          : say(
+          : bilingual(
               '请组织全体人员学习，并按要求反馈。',
               'Please have all hands study this, and report back as asked.',
             ),
@@ -153,20 +166,22 @@ const newNotices = (files: Fleet['files']) =>
       ...standing(status),
       attachmentPath: files.samples(
         `${theme}.pdf`,
-        say('附表.xls', 'Annex.xls'),
-        say('示例照片.png', 'Example.png'),
+        bilingual('附表.xls', 'Annex.xls'),
+        bilingual('示例照片.png', 'Example.png'),
       ),
       receiveAttachmentPath:
-        learnFeedback && status === 'received' ? files.samples(say('学习签到.png', 'Attendance.png')) : null,
+        learnFeedback && status === 'received'
+          ? files.samples(bilingual('学习签到.png', 'Attendance.png'))
+          : null,
     }
   })
 
 const filters = {
-  typeId: same('typeId'),
-  vesselDeptId: same('vesselDeptId'),
-  startDate: from('dateOfIssue'),
-  endDate: until('dateOfIssue'),
-  searchKeyword: mentions('theme', 'circularCode'),
+  typeId: equals('typeId'),
+  vesselDeptId: equals('vesselDeptId'),
+  startDate: notBefore('dateOfIssue'),
+  endDate: notAfter('dateOfIssue'),
+  searchKeyword: includesKeyword('theme', 'circularCode'),
 }
 
 /** Circular notices and their receipt. */
@@ -180,11 +195,11 @@ export const notices: Area = (endpoints, { ships, depts, staff, files, tasks, me
   for (const { username, ship, dept } of staff) {
     const own = circulars.filter((one) => one.vesselDeptId === (ship?.vesselId ?? dept.deptId))
     for (const { id, theme, deptName, dateOfIssue } of own.filter((one) => one.statusId === '1')) {
-      const hoursAgo = (Date.parse(day()) - Date.parse(dateOfIssue)) / 3_600_000
+      const hoursAgo = (Date.parse(dateInDays()) - Date.parse(dateOfIssue)) / 3_600_000
       const matter = {
         businessId: id,
         messageTitle: theme,
-        messageContent: say(`${deptName}发布`, `Issued by the ${deptName}`),
+        messageContent: bilingual(`${deptName}发布`, `Issued by the ${deptName}`),
         hoursAgo,
       }
       tasks.give(username, { businessCode: 'CIRCULAR-MANAGEMENT-RECEIVE', ...matter })
@@ -194,10 +209,10 @@ export const notices: Area = (endpoints, { ships, depts, staff, files, tasks, me
 
   endpoints.get('/newsParameterCompany/query/getParameterCompanyCircularCategory', () => categories)
   endpoints.get('/txCircularManagementReceive/query/queryCircularManagementReceiveList', (asked) =>
-    page(circulars, asked, { ...filters, statusId: same('statusId') }),
+    pageOf(circulars, asked, { ...filters, statusId: equals('statusId') }),
   )
   endpoints.get('/txCircularManagementReceive/query/status/group/numbers', (asked) => {
-    const found = matching(circulars, asked, filters)
+    const found = filterRows(circulars, asked, filters)
     const count = (status: Status) => found.filter((one) => one.statusId === statuses[status][0]).length
     return {
       map: { 'Wait Receive': count('waiting'), Received: count('received'), Returned: count('returned') },

@@ -21,35 +21,35 @@ import {
   staff,
 } from '../../api/shared'
 import { byLanguage } from '../../i18n'
-import { all, filledBy, type OptionItem, option, storedOption } from '../../utils/entries'
+import { allOption, loadOptions, type OptionItem, option, storedOption } from '../../utils/options'
 import { ownCompany } from '../account'
 
 // Departments, their roles, what a company sets up for itself, and whom it deals with.
 
 const depts = (compId: string, vesselBankFlag: 'V' | 'B', ...first: OptionItem[]) =>
-  filledBy(
+  loadOptions(
     () => staff.deptListByCompId({ compId, vesselBankFlag }),
     (dept) => storedOption(dept.deptName, dept.deptNameEn, dept.deptId),
     ...first,
   )
 
 export const getShipDeptOptions = () => depts(ownCompany().compId, 'V')
-export const getShipDeptFilterOptions = () => depts(ownCompany().compId, 'V', all('sp.common.allDept'))
+export const getShipDeptFilterOptions = () => depts(ownCompany().compId, 'V', allOption('sp.common.allDept'))
 export const getShoreDeptOptions = (compId: string) => depts(compId, 'B')
 export const getShoreDeptFilterOptions = (compId: string) =>
-  depts(compId, 'B', all('systemModular.systemFunction.dept'))
+  depts(compId, 'B', allOption('systemModular.systemFunction.dept'))
 export const getApplicableDeptOptions = (compId: string) =>
-  depts(compId, 'B', all('systemModular.systenFile.applyDept'))
+  depts(compId, 'B', allOption('systemModular.systenFile.applyDept'))
 
 const roleEntry = (role: Role) => storedOption(role.roleName, role.roleNameEn, role.roleId)
 
 export const getVesselRoleOptions = (compId: string) =>
-  filledBy(() => commonDeptRole.getVessleRoleByCompId({ compId }), roleEntry)
+  loadOptions(() => commonDeptRole.getVessleRoleByCompId({ compId }), roleEntry)
 export const getDeptRoleOptions = (deptId: string) =>
-  filledBy(() => commonDeptRole.getRoleListByDeptId({ deptId }), roleEntry)
+  loadOptions(() => commonDeptRole.getRoleListByDeptId({ deptId }), roleEntry)
 
 const parameters = (compId: string, constCode: string, ...first: OptionItem[]) =>
-  filledBy(
+  loadOptions(
     () => parameterCompany.parameterTenant({ compId, constCode }),
     (one) => storedOption(one.parameterValue, one.parameterValueEn, one.parameterKey),
     ...first,
@@ -58,7 +58,7 @@ const parameters = (compId: string, constCode: string, ...first: OptionItem[]) =
 export const getWorkWayOptions = (compId: string) => parameters(compId, 'WORK_WAY')
 export const getDeviceLevelOptions = (compId: string) => parameters(compId, 'DEVICE_LEVEL')
 export const getServiceTypeFilterOptions = () =>
-  parameters(ownCompany().compId, 'SERVICER_SERVICE_TYPE', all('route.alltypeservice'))
+  parameters(ownCompany().compId, 'SERVICER_SERVICE_TYPE', allOption('route.alltypeservice'))
 
 /** Only inspections of kind 1 have types to choose from. The server spells their name like this. */
 const checkTypes = (kind: number, compId: string, ...first: OptionItem[]) =>
@@ -66,38 +66,38 @@ const checkTypes = (kind: number, compId: string, ...first: OptionItem[]) =>
 
 export const getCheckTypeOptions = (kind: number, compId: string) => checkTypes(kind, compId)
 export const getCheckTypeFilterOptions = (kind: number, compId: string) =>
-  checkTypes(kind, compId, all('wb.common.allType'))
+  checkTypes(kind, compId, allOption('wb.common.allType'))
 
 export const getCheckTemplateOptions = (checkTypeCode: string, vesselId: string, deptId: string) =>
-  filledBy(
+  loadOptions(
     () => maintainCheckedTemplate.getTemplateDatas({ checkTypeCode, vesselId, deptId }),
     (template) => option(template.templateName, template.id),
   )
 
 export const getDeviceTypeOptions = (vesselId: string) =>
-  filledBy(
+  loadOptions(
     () => maintainDeviceType.getPageByCondition({ vesselId, deleteFlag: '0', orderColunm: 'serialNumber' }),
     (type) => option(type.typeName, type.id),
   )
 
 export const getSeafarerStatusOptions = () =>
-  filledBy(
+  loadOptions(
     () => enums.getEnumsList({ ...ownCompany(), enumCode: 'SEAFARER_STATUS' }),
     (status) => option(byLanguage(status.enumValue, status.enumEnValue), status.enumKey),
-    all('crewManage.option.allStatus'),
+    allOption('crewManage.option.allStatus'),
   )
 
 export const getShipownerOptions = () =>
-  filledBy(
+  loadOptions(
     () => company.getCompanyList(ownCompany()),
     (owner) => option(byLanguage(owner.compName, owner.compNameEn), owner.compId),
-    all('business.common.allShipowner'),
+    allOption('business.common.allShipowner'),
   )
 
 const providerEntry = (provider: ServiceProvider) => option(provider.servicerName, provider.servicerId)
 
 export const getVendorOptions = () =>
-  filledBy(
+  loadOptions(
     () => servicerMerchantInfo.getBankListByCondition({ enabled: '1', serviceType: '1' }),
     providerEntry,
   )
@@ -106,10 +106,10 @@ const yardEntry = (yard: Shipyard) => option(yard.shipyardName, yard.shipyardId)
 
 /** The shipyards that the documents of a repair list name, by the kind of the list. */
 const shipyards: Partial<Record<string, () => OptionItem[]>> = {
-  1: () => filledBy(() => repairVoyageRepairBudgetInfo.getShipyardList(ownCompany()), yardEntry),
-  2: () => filledBy(() => repairVoyageAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
+  1: () => loadOptions(() => repairVoyageRepairBudgetInfo.getShipyardList(ownCompany()), yardEntry),
+  2: () => loadOptions(() => repairVoyageAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
   3: () =>
-    filledBy(
+    loadOptions(
       () =>
         servicerMerchantInfo.getPageByCondition({
           serviceType: 5,
@@ -120,9 +120,9 @@ const shipyards: Partial<Record<string, () => OptionItem[]>> = {
         }),
       providerEntry,
     ),
-  11: () => filledBy(() => repairYardBudgetInfo.getShipyardList(ownCompany()), yardEntry),
-  21: () => filledBy(() => repairYardAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
-  31: () => filledBy(() => repairYardSettlementInfo.getShipyardList(ownCompany()), yardEntry),
+  11: () => loadOptions(() => repairYardBudgetInfo.getShipyardList(ownCompany()), yardEntry),
+  21: () => loadOptions(() => repairYardAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
+  31: () => loadOptions(() => repairYardSettlementInfo.getShipyardList(ownCompany()), yardEntry),
 }
 
 export const getShipyardOptions = (kind: string) => shipyards[kind]?.() ?? []

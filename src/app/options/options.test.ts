@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { computed } from 'vue'
-import type { OptionItem } from '../../utils/entries'
+import type { OptionItem } from '../../utils/options'
 
 /** Stands in for the server: takes a request, gives the answer's body. */
 const server = vi.hoisted(() => vi.fn())
@@ -29,10 +29,10 @@ async function start(language: 'zh' | 'en', vesselBankFlag: 'V' | 'B' = 'B') {
   vi.resetModules()
   const { GLOBAL } = await import('../../utils/global')
   const { allTexts } = await import('../../i18n')
-  const { underWay } = await import('../../api/request')
+  const { pendingRequests } = await import('../../api/request')
   const builders = await import('.')
   await allTexts()
-  return { ...builders, GLOBAL, answered: () => vi.waitFor(() => expect(underWay.value).toBe(0)) }
+  return { ...builders, GLOBAL, answered: () => vi.waitFor(() => expect(pendingRequests.value).toBe(0)) }
 }
 
 beforeEach(() => {
@@ -86,17 +86,17 @@ describe('lists from the server', () => {
     expect(empty).toEqual([])
 
     answer(ships)
-    const { filled } = await import('../../utils/entries')
-    await filled(seeded)
-    await filled(seeded)
+    const { waitForOptions } = await import('../../utils/options')
+    await waitForOptions(seeded)
+    await waitForOptions(seeded)
     expect(shown(seeded)).toHaveLength(3)
   })
 
   it('hold no list up that starts with their first entry when there is none', async () => {
     const { getShipDeptOptions } = await start('zh')
     answer(null)
-    const { firstOf, option } = await import('../../utils/entries')
-    expect(await firstOf(getShipDeptOptions())).toEqual(option())
+    const { firstOption, option } = await import('../../utils/options')
+    expect(await firstOption(getShipDeptOptions())).toEqual(option())
   })
 
   it('take the English names where there are any, and the same values', async () => {

@@ -1,7 +1,7 @@
 import { rowsOf } from '../../api/request'
 import { staff, type Vessel, vessel } from '../../api/shared'
-import { all, filledBy, type OptionItem, option, storedOption } from '../../utils/entries'
-import { aboard, currentUser, ownCompany, userInfo } from '../account'
+import { allOption, loadOptions, type OptionItem, option, storedOption } from '../../utils/options'
+import { currentUser, isShipAccount, ownCompany, userInfo } from '../account'
 
 // The ships that a list is filtered by and a form offers. Aboard it is the user's own ones that count.
 
@@ -10,7 +10,7 @@ const shipEntry = (ship: Vessel) => storedOption(ship.vesselName, ship.vesselNam
 const usersShips = () => rowsOf(currentUser().vessels).map(shipEntry)
 
 const companysShips = (...first: OptionItem[]) =>
-  filledBy(
+  loadOptions(
     () => vessel.getUserVesselListByStatus({ compId: currentUser().compId ?? undefined }),
     shipEntry,
     ...first,
@@ -21,7 +21,7 @@ const accountsShip = () => option(userInfo().vesselName, userInfo().vesselId)
 
 /** What nearly every list is filtered by: the user's ships, ashore after an entry for all of them. */
 export const getUserVesselOptions = () =>
-  aboard() ? usersShips() : [all('business.common.allShip'), ...usersShips()]
+  isShipAccount() ? usersShips() : [allOption('business.common.allShip'), ...usersShips()]
 /** The same for maintenance plans and inspections. */
 export const getStoredVesselFilterOptions = getUserVesselOptions
 
@@ -30,31 +30,33 @@ export const getUserVesselOptionsNoAll = usersShips
 
 /** Ashore the company's ships, also those that the user has nothing to do with, after an entry for all of them. */
 export const getVesselFilterOptions = () =>
-  aboard() ? usersShips() : companysShips(all('business.common.allShip'))
+  isShipAccount() ? usersShips() : companysShips(allOption('business.common.allShip'))
 
 /** What forms offer: the same without an entry for all of them. */
-export const getVesselOptions = () => (aboard() ? usersShips() : companysShips())
+export const getVesselOptions = () => (isShipAccount() ? usersShips() : companysShips())
 
 /** What statements are filtered by: an entry for all ships also aboard, where only the account's own one follows. */
 export const getAllVesselFilterOptions = () => [
-  all('wb.common.allShips'),
-  ...(aboard() ? [accountsShip()] : usersShips()),
+  allOption('wb.common.allShips'),
+  ...(isShipAccount() ? [accountsShip()] : usersShips()),
 ]
 
 /** What warnings about system documents are filtered by: aboard only the account's own ship. */
 export const getSystemFileVesselOptions = () =>
-  aboard() ? [accountsShip()] : [all('systemModular.systemFunction.ship'), ...usersShips()]
+  isShipAccount() ? [accountsShip()] : [allOption('systemModular.systemFunction.ship'), ...usersShips()]
 
 const fleetOf = (compId: string, ...first: OptionItem[]) =>
-  filledBy(() => staff.vesselListByCompId({ compId }), shipEntry, ...first)
+  loadOptions(() => staff.vesselListByCompId({ compId }), shipEntry, ...first)
 
 /** All ships of the company, aboard as well. */
 export const getFleetOptions = (...first: OptionItem[]) => fleetOf(ownCompany().compId, ...first)
 
 /** The ships that a system document may apply to. */
 export const getApplicableVesselOptions = (compId: string) =>
-  fleetOf(compId, all('systemModular.systenFile.applyShip'))
+  fleetOf(compId, allOption('systemModular.systenFile.applyShip'))
 
 /** What the summary of voyages is filtered by: ashore the company's ships after an entry for all, aboard the own one. */
 export const getSummaryVesselOptions = () =>
-  aboard() ? [accountsShip()] : fleetOf(currentUser().compId ?? '', all('business.common.allShip'))
+  isShipAccount()
+    ? [accountsShip()]
+    : fleetOf(currentUser().compId ?? '', allOption('business.common.allShip'))

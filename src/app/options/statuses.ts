@@ -35,15 +35,15 @@ import { sparepartApplInfo, supplyMaterielInStoreInfo, supplySparepartInStoreInf
 import { txFileOperationInfo } from '../../api/system'
 import { byLanguage } from '../../i18n'
 import { settings } from '../../settings'
-import { all, choices, filledBy, type OptionItem, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
+import { allOption, choices, loadOptions, type OptionItem, option } from '../../utils/options'
 import { ownCompany } from '../account'
 
 // The states that a list of documents is filtered by, and the filters whose entries never change.
 
 type Ask<Row> = (of: OfCompany) => Promise<Envelope<Row[]>>
 
-const allStatuses = () => all('crewManage.option.allStatus')
+const allStatuses = () => allOption('crewManage.option.allStatus')
 
 const statusEntry = (row: StatusEntry) => option(byLanguage(row.status, row.statusEn), row.statusFlag)
 /** Price comparisons are filtered by the Chinese word. */
@@ -52,15 +52,15 @@ const namedEntry = (row: NamedStatus) => option(byLanguage(row.statusName, row.s
 
 /** The states of any kind of document. */
 export const getStatusOptions = (ask: Ask<StatusEntry>) =>
-  filledBy(() => ask(ownCompany()), statusEntry, allStatuses())
+  loadOptions(() => ask(ownCompany()), statusEntry, allStatuses())
 
 /** The same where their names come under other fields. */
 export const getNamedStatusOptions = (ask: Ask<NamedStatus>) =>
-  filledBy(() => ask(ownCompany()), namedEntry, allStatuses())
+  loadOptions(() => ask(ownCompany()), namedEntry, allStatuses())
 
 /** States without a code: the server knows them by their Chinese word. */
 export const getStatusWordOptions = (ask: Ask<StatusWord>, of: OfCompany = ownCompany()) =>
-  filledBy(
+  loadOptions(
     () => ask(of),
     (row) => (row.value ? option(byLanguage(row.value, row.valueEn), row.value) : undefined),
     allStatuses(),
@@ -75,7 +75,7 @@ export const getRewardsStatusOptions = () =>
 export const getShiftPlanStatusOptions = () => getStatusWordOptions(crewBatchShiftsPlanInfo.getStatusByCompId)
 
 const fileStatuses = (code: string) =>
-  filledBy(
+  loadOptions(
     () => txFileOperationInfo.getFileOperationStatusList({ code }),
     (row) => option(byLanguage(row.valueZh, row.valueEn), row.id),
   )
@@ -84,7 +84,7 @@ export const getFileChangeStatusOptions = () => fileStatuses('4')
 export const getFileOperationStatusOptions = () => fileStatuses('2')
 
 const purchaseStatuses = (queryMode: string, queryType: string) =>
-  filledBy(
+  loadOptions(
     () => purchaseParameterStatus.selectList({ queryType, queryMode, queryFrom: '2' }),
     (row) => option(byLanguage(row.statusName, row.statusNameEn), row.status),
     allStatuses(),
@@ -96,14 +96,14 @@ export const getBillStatusOptions = (queryType: string) => purchaseStatuses('bil
 export const getOrderStatusOptions = (queryType: string) => purchaseStatuses('purchas', queryType)
 
 export const getOilSettleStatusOptions = (compId: string) =>
-  filledBy(() => purchaseOilSettleInfo.getStatusList({ compId }), statusEntry, allStatuses())
+  loadOptions(() => purchaseOilSettleInfo.getStatusList({ compId }), statusEntry, allStatuses())
 
 const enquiries = () => purchaseStatuses('enquiry', '')
 const quotations = () => purchaseStatuses('quotes', '')
 const orders = () => getOrderStatusOptions('1')
 const comparisons = () => purchaseStatuses('parity', '1')
 const oilStatuses = <Row>(ask: Ask<Row>, entry: (row: Row) => OptionItem) =>
-  filledBy(() => ask({ compId: settings.oilCompanyId }), entry, allStatuses())
+  loadOptions(() => ask({ compId: settings.oilCompanyId }), entry, allStatuses())
 
 /** By the kind of the list: of spare parts, materials, navigation supplies or oil. */
 const purchaseLists: Partial<Record<number, () => OptionItem[]>> = {
@@ -128,7 +128,7 @@ export const getPurchaseStatusOptions = (kind: number) => purchaseLists[kind]?.(
 const repairStatuses =
   <Row extends { statusFlag?: string | null }>(ask: Ask<Row>, entry: (row: Row) => OptionItem) =>
   (of: OfCompany) =>
-    filledBy(
+    loadOptions(
       () => ask(of),
       (row) => (row.statusFlag ? entry(row) : undefined),
       allStatuses(),

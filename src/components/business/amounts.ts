@@ -1,5 +1,5 @@
 import { moneyFormat } from '../../utils/money'
-import { fact } from '../common/rows/fields'
+import { fieldRow } from '../common/rows/fields'
 
 /**
  * An amount with thousands separators whose decimals stand as the server wrote them, and 0.00 for none. Settlements
@@ -15,4 +15,4 @@ export function amountAsSent(value?: string | number | null) {
 
 /** An amount of money, a volume or a rate. A 0 counts as absent. */
 export const amount = (label: string, value?: string | number | null, unit?: string | null) =>
-  fact(label, value && moneyFormat(value), { zero: '--', unit })
+  fieldRow(label, value && moneyFormat(value), { ifZero: '--', unit })

@@ -8,8 +8,8 @@ import {
 } from '../../api/business'
 import { t } from '../../i18n'
 import { moneyFormat, sumOf } from '../../utils/money'
-import { documentOf } from '../common/documents/documentOf'
-import { type FieldRow, fact, halves } from '../common/rows/fields'
+import { defineDocument } from '../common/documents/defineDocument'
+import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
 import { amount } from './amounts'
 import { accountOf, basic } from './sheets'
 
@@ -19,13 +19,13 @@ const per = (currency: string, unit: string) => `${currency}/${unit}`
 
 interface FreightKind {
   title: string
-  ask: typeof businessForeignTradeCostInfo.getForeignTradeCostInfoById
+  load: typeof businessForeignTradeCostInfo.getForeignTradeCostInfoById
   parameterTitle: string
 }
 /** Bills for the freight of one voyage. */
 const freight = ({
   title,
-  ask,
+  load: ask,
   none,
   parameters,
   parameterTitle,
@@ -37,24 +37,24 @@ const freight = ({
   /** What follows an amount of the calculation. */
   unit?: (currency: string) => string
 }) =>
-  documentOf({
+  defineDocument({
     title,
-    ask: (id) => ask({ id }),
+    load: (id) => ask({ id }),
     sheets({ info, parameterInfo, costCalculationInfoList, accountInfo }) {
       const currency = info?.currency ?? ''
       return [
         basic(
           [
-            fact('business.foreignTradeFreight.makePeople', info?.makeUser, { none }),
-            fact('business.foreignTradeFreight.makeDate', info?.makeDate, { none }),
-            fact('business.foreignTradeFreight.ship', info?.vesselName, { none }),
-            fact('business.foreignTradeFreight.voyageNo', info?.voyNo, { none }),
-            fact('business.foreignTradeFreight.contractNo', info?.contractNo, { none }),
-            fact('business.foreignTradeFreight.shipowner', info?.shipOwner, { none }),
-            fact('business.foreignTradeFreight.tenant', info?.rentHome, { none }),
-            fact('business.foreignTradeFreight.currency', info?.currency, { none }),
-            fact('business.foreignTradeFreight.freightType', info?.freightType, { none }),
-            fact('business.foreignTradeFreight.comment', info?.remark, { none }),
+            fieldRow('business.foreignTradeFreight.makePeople', info?.makeUser, { ifMissing: none }),
+            fieldRow('business.foreignTradeFreight.makeDate', info?.makeDate, { ifMissing: none }),
+            fieldRow('business.foreignTradeFreight.ship', info?.vesselName, { ifMissing: none }),
+            fieldRow('business.foreignTradeFreight.voyageNo', info?.voyNo, { ifMissing: none }),
+            fieldRow('business.foreignTradeFreight.contractNo', info?.contractNo, { ifMissing: none }),
+            fieldRow('business.foreignTradeFreight.shipowner', info?.shipOwner, { ifMissing: none }),
+            fieldRow('business.foreignTradeFreight.tenant', info?.rentHome, { ifMissing: none }),
+            fieldRow('business.foreignTradeFreight.currency', info?.currency, { ifMissing: none }),
+            fieldRow('business.foreignTradeFreight.freightType', info?.freightType, { ifMissing: none }),
+            fieldRow('business.foreignTradeFreight.comment', info?.remark, { ifMissing: none }),
           ],
           info?.appendixId,
         ),
@@ -62,14 +62,14 @@ const freight = ({
         {
           title: 'business.title.freightMath',
           lines: costCalculationInfoList?.map((row) => ({
-            title: fact('', row.costDescription),
+            title: fieldRow('', row.costDescription),
             rows: [
-              fact('business.foreignTradeFreight.formula', row.calculationFormula, { none }),
-              ...halves(
+              fieldRow('business.foreignTradeFreight.formula', row.calculationFormula, { ifMissing: none }),
+              ...halfRows(
                 amount('business.foreignTradeFreight.borrow', row.debtor, unit?.(currency)),
                 amount('business.foreignTradeFreight.loan', row.lender, unit?.(currency)),
               ),
-              fact('business.foreignTradeFreight.comment', row.remark),
+              fieldRow('business.foreignTradeFreight.comment', row.remark),
             ],
           })),
         },
@@ -80,7 +80,7 @@ const freight = ({
 
 export const ForeignTradeFreightDetail = freight({
   title: 'business.title.foreignTradeFreightDetail',
-  ask: businessForeignTradeCostInfo.getForeignTradeCostInfoById,
+  load: businessForeignTradeCostInfo.getForeignTradeCostInfoById,
   none: '',
   parameterTitle: 'business.title.feeParams',
   parameters: (one, currency) => [
@@ -93,7 +93,7 @@ export const ForeignTradeFreightDetail = freight({
     amount('business.foreignTradeFreight.paid', one.pay),
     amount('business.foreignTradeFreight.lateFee', one.demurrage),
     amount('business.foreignTradeFreight.dispatchMoney', one.dispatchCost),
-    fact('business.foreignTradeFreight.exchangeRate', one.localRate, { zero: '--' }),
+    fieldRow('business.foreignTradeFreight.exchangeRate', one.localRate, { ifZero: '--' }),
   ],
   unit: (currency) => currency,
 })
@@ -105,25 +105,28 @@ const marketFreight = (own: FreightKind) =>
     parameters: (one, currency) => [
       amount('business.distanceRentIncome.freightBill', one.freightRate, per(currency, tonne())),
       amount('business.distanceRentIncome.freightVolume', one.freightVolume, tonne()),
-      fact('business.distanceRentIncome.collectionRatio', one.collectionRatio, { zero: '--' }),
-      fact('business.distanceRentIncome.deficitVolume', one.deficitVolume, { zero: '--', unit: tonne() }),
+      fieldRow('business.distanceRentIncome.collectionRatio', one.collectionRatio, { ifZero: '--' }),
+      fieldRow('business.distanceRentIncome.deficitVolume', one.deficitVolume, {
+        ifZero: '--',
+        unit: tonne(),
+      }),
       amount('business.distanceRentIncome.deficitFreight', one.deficitFreight, currency),
       amount('business.distanceRentIncome.totalFreight', one.freightTotal, currency),
       amount('business.distanceRentIncome.paid', one.pay, currency),
       amount('business.distanceRentIncome.lateFee', one.demurrage, currency),
       amount('business.distanceRentIncome.dispatchMoney', one.dispatchCost, currency),
-      fact('business.distanceRentIncome.exchangeRate', one.localRate, { zero: '--' }),
+      fieldRow('business.distanceRentIncome.exchangeRate', one.localRate, { ifZero: '--' }),
     ],
   })
 
 export const DistanceRentIncomeDetail = marketFreight({
   title: 'business.title.distanceRentIncomeDetail',
-  ask: businessMarketRentchengCostInfo.getMarketRentchengCostInfoById,
+  load: businessMarketRentchengCostInfo.getMarketRentchengCostInfoById,
   parameterTitle: 'business.title.mathParams',
 })
 export const ForeignTradeDistanceRentDetail = marketFreight({
   title: 'business.title.foreignTradeDistanceRentDetail',
-  ask: businessOtherRentchengCostInfo.getMarketRentchengCostInfoById,
+  load: businessOtherRentchengCostInfo.getMarketRentchengCostInfoById,
   parameterTitle: 'business.title.feeParams',
 })
 
@@ -141,54 +144,58 @@ const costs = (one: DomesticTradeCostTotals) => ({
 
 /** Coal along the coast: own ships and chartered ones differ in the title alone. */
 const domesticTradeFreight = (title: string) =>
-  documentOf({
+  defineDocument({
     title,
-    ask: (id) => businessDomesticTradeCostInfo.getDomesticTradeCostInfoById({ id }),
+    load: (id) => businessDomesticTradeCostInfo.getDomesticTradeCostInfoById({ id }),
     sheets({ info, domesticTradeVoyageDetails, parameterInfo, costTotalInfo, accountInfo }) {
       const currency = info?.currency ?? ''
       const shares = costs(costTotalInfo ?? {})
       return [
         basic(
           [
-            fact('business.domesticTradeFreight.ship', info?.vesselName, { none: '' }),
-            fact('business.domesticTradeFreight.voyageNo', info?.voyNo, { none: '' }),
-            fact('business.domesticTradeFreight.contractNo', info?.contractNo, { none: '' }),
-            fact('business.domesticTradeFreight.tenant', info?.rentHome, { none: '' }),
-            fact('business.domesticTradeFreight.shipowner', info?.shipOwner, { none: '' }),
-            fact('business.domesticTradeFreight.loadPort', info?.loadPort, { none: '' }),
-            fact('business.domesticTradeFreight.unloadPort', info?.unloadPort, { none: '' }),
-            fact('business.domesticTradeFreight.freightVolume', info?.freightVolume, { none: '' }),
-            fact('business.domesticTradeFreight.freightPrice', info?.settlementRate, { none: '' }),
-            fact('business.domesticTradeFreight.oilLinkagePrice', info?.fuelLinkagePrice, { none: '' }),
-            fact('business.domesticTradeFreight.currency', info?.currency, { none: '' }),
-            fact('business.domesticTradeFreight.makePeople', info?.makeUser, { none: '' }),
-            fact('business.domesticTradeFreight.makeDate', info?.makeDate, { none: '' }),
-            fact('business.domesticTradeFreight.comment', info?.remark, { none: '' }),
+            fieldRow('business.domesticTradeFreight.ship', info?.vesselName, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.voyageNo', info?.voyNo, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.contractNo', info?.contractNo, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.tenant', info?.rentHome, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.shipowner', info?.shipOwner, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.loadPort', info?.loadPort, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.unloadPort', info?.unloadPort, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.freightVolume', info?.freightVolume, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.freightPrice', info?.settlementRate, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.oilLinkagePrice', info?.fuelLinkagePrice, {
+              ifMissing: '',
+            }),
+            fieldRow('business.domesticTradeFreight.currency', info?.currency, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.makePeople', info?.makeUser, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.makeDate', info?.makeDate, { ifMissing: '' }),
+            fieldRow('business.domesticTradeFreight.comment', info?.remark, { ifMissing: '' }),
           ],
           info?.appendixId,
         ),
         {
           title: 'business.title.voyageInfo',
           lines: domesticTradeVoyageDetails?.map((row) => ({
-            title: fact('business.domesticTradeFreight.voyageDynamic', row.navigationDynamics),
+            title: fieldRow('business.domesticTradeFreight.voyageDynamic', row.navigationDynamics),
             rows: [
-              ...halves(
-                fact('business.domesticTradeFreight.portType', row.portType, { none: '' }),
-                fact('business.domesticTradeFreight.portName', row.portName, { none: '' }),
+              ...halfRows(
+                fieldRow('business.domesticTradeFreight.portType', row.portType, { ifMissing: '' }),
+                fieldRow('business.domesticTradeFreight.portName', row.portName, { ifMissing: '' }),
               ),
-              fact('business.domesticTradeFreight.time', row.businessTime, { none: '' }),
-              fact('business.domesticTradeFreight.comment', row.remark, { none: '' }),
+              fieldRow('business.domesticTradeFreight.time', row.businessTime, { ifMissing: '' }),
+              fieldRow('business.domesticTradeFreight.comment', row.remark, { ifMissing: '' }),
             ],
           })),
         },
         {
           title: 'business.title.mathParams',
           facts: [
-            fact('business.domesticTradeFreight.loadTime', parameterInfo?.loadTime, { unit: day() }),
-            fact('business.domesticTradeFreight.unloadTime', parameterInfo?.unloadTime, { unit: day() }),
-            fact('business.domesticTradeFreight.totalTime', parameterInfo?.handTotal, { unit: day() }),
-            fact('business.domesticTradeFreight.allowTime', parameterInfo?.allowableTime, { unit: day() }),
-            fact('business.domesticTradeFreight.efficiencyTime', parameterInfo?.efficiencyTime, {
+            fieldRow('business.domesticTradeFreight.loadTime', parameterInfo?.loadTime, { unit: day() }),
+            fieldRow('business.domesticTradeFreight.unloadTime', parameterInfo?.unloadTime, { unit: day() }),
+            fieldRow('business.domesticTradeFreight.totalTime', parameterInfo?.handTotal, { unit: day() }),
+            fieldRow('business.domesticTradeFreight.allowTime', parameterInfo?.allowableTime, {
+              unit: day(),
+            }),
+            fieldRow('business.domesticTradeFreight.efficiencyTime', parameterInfo?.efficiencyTime, {
               unit: day(),
             }),
             amount('business.domesticTradeFreight.rates', parameterInfo?.rate, per(currency, day())),

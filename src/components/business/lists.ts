@@ -16,18 +16,18 @@ import {
 } from '../../api/business'
 import { ownCompany } from '../../app/account'
 import { getBusinessTypeOptions, getManagementWayOptions, getUserVesselOptions } from '../../app/options'
-import { spoken } from '../../i18n'
+import { serverWord } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
-import { listOf } from '../common/lists/listOf'
+import { defineList } from '../common/lists/defineList'
 import type { ListEntry } from '../common/lists/TableList.vue'
-import type { Choices, Query } from '../common/lists/usePagedList'
-import { type FieldRow, fact, halves, headed } from '../common/rows/fields'
+import type { FilterOptions, Query } from '../common/lists/usePagedList'
+import { type FieldRow, fieldRow, halfRows, labelledHeading } from '../common/rows/fields'
 import { amount, amountAsSent } from './amounts'
 import { portType } from './port'
 
-export const TenancyList = listOf({
+export const TenancyList = defineList({
   title: 'business.title.tenancyManagement',
-  ask: businessTenancyManagerInfo.getPageByCondition,
+  load: businessTenancyManagerInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
     managementMode: '',
@@ -52,17 +52,17 @@ export const TenancyList = listOf({
     ],
     ranges: [{ title: 'business.tenancy.signDate', from: 'startSignDate', to: 'endSignDate' }],
   }),
-  heading: (row) => headed('business.tenancy.contractNo', row.contractNo),
+  heading: (row) => labelledHeading('business.tenancy.contractNo', row.contractNo),
   rows: (row) =>
-    halves(
-      fact('business.tenancy.ship', row.vesselName),
-      fact('business.tenancy.operation', spoken(row.managementMode)),
-      fact('business.tenancy.businessType', spoken(row.businessType)),
-      fact('business.tenancy.tradeType', spoken(row.tradeType)),
-      fact('business.tenancy.charteringWay', spoken(row.charterMode)),
-      fact('business.tenancy.signDate', row.contractSignDate),
-      fact('business.tenancy.makePeople', row.makeUser),
-      fact('business.tenancy.makeDate', row.makeDate),
+    halfRows(
+      fieldRow('business.tenancy.ship', row.vesselName),
+      fieldRow('business.tenancy.operation', serverWord(row.managementMode)),
+      fieldRow('business.tenancy.businessType', serverWord(row.businessType)),
+      fieldRow('business.tenancy.tradeType', serverWord(row.tradeType)),
+      fieldRow('business.tenancy.charteringWay', serverWord(row.charterMode)),
+      fieldRow('business.tenancy.signDate', row.contractSignDate),
+      fieldRow('business.tenancy.makePeople', row.makeUser),
+      fieldRow('business.tenancy.makeDate', row.makeDate),
     ),
   opens: 'TenancyDetail',
   args: (tenancy) => ({ tenancy }),
@@ -73,11 +73,11 @@ const bills = <Row extends { vesselName?: string | null }>({
   query,
   filters,
   ...own
-}: Pick<ListEntry<Row>, 'title' | 'ask' | 'rows' | 'state' | 'opens'> & {
+}: Pick<ListEntry<Row>, 'title' | 'load' | 'rows' | 'state' | 'opens'> & {
   query: Query
-  filters?: Record<string, Choices>
+  filters?: Record<string, FilterOptions>
 }) =>
-  listOf<Row>({
+  defineList<Row>({
     ...own,
     query: () => ({
       ...ownCompany(),
@@ -94,25 +94,25 @@ const bills = <Row extends { vesselName?: string | null }>({
     heading: (row) => row.vesselName,
   })
 
-const voyage = (voyNo?: string | null) => fact('business.foreignTradeDistanceRent.voyageNo', voyNo)
+const voyage = (voyNo?: string | null) => fieldRow('business.foreignTradeDistanceRent.voyageNo', voyNo)
 const state = (value?: string | null, stands?: unknown): FieldRow =>
-  fact('business.foreignTradeFreight.status', value, { state: stands ? 'flow' : undefined })
+  fieldRow('business.foreignTradeFreight.status', value, { state: stands ? 'flow' : undefined })
 
 export const OwnForeignTradeFreightList = bills<FreightRecord>({
   title: 'business.title.foreignTradeFreight',
-  ask: businessForeignTradeCostInfo.getPageByCondition,
+  load: businessForeignTradeCostInfo.getPageByCondition,
   query: { freightTypeId: '', statusFlag: '' },
   filters: { freightTypeId: GLOBAL.freightTypeOptions },
   rows: (row) =>
-    halves(
+    halfRows(
       voyage(row.voyNo),
-      fact('business.foreignTradeFreight.orderNo', row.foreignTradeNo),
-      fact('business.foreignTradeFreight.contractNo', row.contractNo),
-      fact('business.foreignTradeFreight.freightType', row.freightType),
+      fieldRow('business.foreignTradeFreight.orderNo', row.foreignTradeNo),
+      fieldRow('business.foreignTradeFreight.contractNo', row.contractNo),
+      fieldRow('business.foreignTradeFreight.freightType', row.freightType),
       amount('business.foreignTradeFreight.freight', row.freight),
-      fact('business.foreignTradeFreight.currency', row.currency),
-      fact('business.foreignTradeFreight.makePeople', row.makeUser),
-      fact('business.foreignTradeFreight.makeDate', row.makeDate),
+      fieldRow('business.foreignTradeFreight.currency', row.currency),
+      fieldRow('business.foreignTradeFreight.makePeople', row.makeUser),
+      fieldRow('business.foreignTradeFreight.makeDate', row.makeDate),
     ),
   state: (row) => state(row.status, String(row.statusFlag) !== '2003'),
   opens: 'ForeignTradeFreightDetail',
@@ -120,34 +120,34 @@ export const OwnForeignTradeFreightList = bills<FreightRecord>({
 
 export const OwnDomesticTradeFreightList = bills<DomesticTradeFreightRecord>({
   title: 'business.title.domesticTradeFreight',
-  ask: businessDomesticTradeCostInfo.getPageByCondition,
+  load: businessDomesticTradeCostInfo.getPageByCondition,
   query: { managementModeType: '1', currency: '' },
   rows: (row) =>
-    halves(
+    halfRows(
       voyage(row.voyNo),
-      fact('business.domesticTradeFreight.contractNo', row.contractNo),
+      fieldRow('business.domesticTradeFreight.contractNo', row.contractNo),
       amount('business.domesticTradeFreight.totalFreight', row.totalCost),
-      fact('business.domesticTradeFreight.currency', row.currency),
-      fact('business.domesticTradeFreight.makePeople', row.makeUser),
-      fact('business.domesticTradeFreight.makeDate', row.makeDate),
+      fieldRow('business.domesticTradeFreight.currency', row.currency),
+      fieldRow('business.domesticTradeFreight.makePeople', row.makeUser),
+      fieldRow('business.domesticTradeFreight.makeDate', row.makeDate),
     ),
   opens: 'OwnDomesticTradeFreightDetail',
 })
 
 export const ForeignDomesticTradeFreightList = bills<DomesticTradeFreightRecord>({
   title: 'business.title.domesticTradeFreight',
-  ask: businessOtherTradeCostInfo.getPageByCondition,
+  load: businessOtherTradeCostInfo.getPageByCondition,
   query: { managementModeType: '2', contractNature: '', currency: '' },
   filters: { contractNature: GLOBAL.feeTypeOptions },
   rows: (row) =>
-    halves(
+    halfRows(
       voyage(row.voyNo),
-      fact('business.domesticTradeFreight.contractNo', row.contractNo),
-      fact('business.foreignTradeTimeRent.feeType', spoken(row.contractNature)),
+      fieldRow('business.domesticTradeFreight.contractNo', row.contractNo),
+      fieldRow('business.foreignTradeTimeRent.feeType', serverWord(row.contractNature)),
       amount('business.domesticTradeFreight.totalFreight', row.totalCost),
-      fact('business.domesticTradeFreight.currency', row.currency),
-      fact('business.domesticTradeFreight.makePeople', row.makeUser),
-      fact('business.domesticTradeFreight.makeDate', row.makeDate),
+      fieldRow('business.domesticTradeFreight.currency', row.currency),
+      fieldRow('business.domesticTradeFreight.makePeople', row.makeUser),
+      fieldRow('business.domesticTradeFreight.makeDate', row.makeDate),
     ),
   opens: 'ForeignDomesticTradeFreightDetail',
 })
@@ -157,17 +157,17 @@ const market = { contractNature: '', statusFlag: '', orderColumn: '' }
 
 export const TimeRentIncomeList = bills<TimeRentRecord>({
   title: 'business.title.timeRentIncome',
-  ask: businessPeriodRentCostInfo.getPageByCondition,
+  load: businessPeriodRentCostInfo.getPageByCondition,
   query: { ...market, managementModeType: 1 },
   rows: (row) =>
-    halves(
+    halfRows(
       voyage(row.initVoyNo),
-      fact('business.timeRentIncome.orderNo', row.periodRentNo),
-      fact('business.timeRentIncome.contractNo', row.contractNo),
-      fact('business.timeRentIncome.rentMoney', row.rent, { zero: '--' }),
-      fact('business.timeRentIncome.currency', row.currency),
-      fact('business.timeRentIncome.makePeople', row.makeUser),
-      fact('business.timeRentIncome.makeDate', row.makeDate),
+      fieldRow('business.timeRentIncome.orderNo', row.periodRentNo),
+      fieldRow('business.timeRentIncome.contractNo', row.contractNo),
+      fieldRow('business.timeRentIncome.rentMoney', row.rent, { ifZero: '--' }),
+      fieldRow('business.timeRentIncome.currency', row.currency),
+      fieldRow('business.timeRentIncome.makePeople', row.makeUser),
+      fieldRow('business.timeRentIncome.makeDate', row.makeDate),
     ),
   state: (row) => state(row.status, row.approveStatus),
   opens: 'TimeRentIncomeDetail',
@@ -175,18 +175,18 @@ export const TimeRentIncomeList = bills<TimeRentRecord>({
 
 export const ForeignTradeTimeRentList = bills<TimeRentRecord>({
   title: 'business.title.foreignTradeTimeRent',
-  ask: businessOtherPeriodRentCostInfo.getPageByCondition,
+  load: businessOtherPeriodRentCostInfo.getPageByCondition,
   query: { ...market, managementModeType: 2, freightTypeId: '' },
   filters: { contractNature: GLOBAL.feeTypeOptions },
   rows: (row) =>
-    halves(
+    halfRows(
       voyage(row.initVoyNo),
-      fact('business.timeRentIncome.orderNo', row.periodRentNo),
-      fact('business.timeRentIncome.contractNo', row.contractNo),
-      fact('business.foreignTradeTimeRent.feeType', spoken(row.contractNature)),
-      fact('business.foreignTradeTimeRent.currency', row.currency),
-      fact('business.foreignTradeTimeRent.makePeople', row.makeUser),
-      fact('business.foreignTradeTimeRent.makeDate', row.makeDate),
+      fieldRow('business.timeRentIncome.orderNo', row.periodRentNo),
+      fieldRow('business.timeRentIncome.contractNo', row.contractNo),
+      fieldRow('business.foreignTradeTimeRent.feeType', serverWord(row.contractNature)),
+      fieldRow('business.foreignTradeTimeRent.currency', row.currency),
+      fieldRow('business.foreignTradeTimeRent.makePeople', row.makeUser),
+      fieldRow('business.foreignTradeTimeRent.makeDate', row.makeDate),
       amount('business.foreignTradeTimeRent.totalFreight', row.rent),
     ),
   state: (row) => state(row.status, row.approveStatus),
@@ -196,58 +196,58 @@ export const ForeignTradeTimeRentList = bills<TimeRentRecord>({
 /** Freight on the free market: own ships and chartered ones differ in the number of their mode. */
 const distanceRents = (
   managementModeType: 1 | 2,
-  own: Pick<ListEntry<FreightRecord>, 'title' | 'ask' | 'opens'>,
+  own: Pick<ListEntry<FreightRecord>, 'title' | 'load' | 'opens'>,
 ) =>
   bills<FreightRecord>({
     ...own,
     query: { ...market, managementModeType, freightTypeId: '' },
     filters: { freightTypeId: GLOBAL.freightTypeOptions },
     rows: (row) =>
-      halves(
+      halfRows(
         voyage(row.voyNo),
-        fact('business.distanceRentIncome.orderNo', row.marketRentchengNo),
-        fact('business.distanceRentIncome.contractNo', row.contractNo),
-        fact('business.distanceRentIncome.freightType', row.freightType),
-        fact('business.distanceRentIncome.freight', row.freight, { zero: '--' }),
-        fact('business.distanceRentIncome.currency', row.currency),
-        fact('business.distanceRentIncome.makePeople', row.makeUser),
-        fact('business.distanceRentIncome.makeDate', row.makeDate),
+        fieldRow('business.distanceRentIncome.orderNo', row.marketRentchengNo),
+        fieldRow('business.distanceRentIncome.contractNo', row.contractNo),
+        fieldRow('business.distanceRentIncome.freightType', row.freightType),
+        fieldRow('business.distanceRentIncome.freight', row.freight, { ifZero: '--' }),
+        fieldRow('business.distanceRentIncome.currency', row.currency),
+        fieldRow('business.distanceRentIncome.makePeople', row.makeUser),
+        fieldRow('business.distanceRentIncome.makeDate', row.makeDate),
       ),
     state: (row) => state(row.status, row.approveStatus),
   })
 
 export const DistanceRentIncomeList = distanceRents(1, {
   title: 'business.title.distanceRentIncome',
-  ask: businessMarketRentchengCostInfo.getPageByCondition,
+  load: businessMarketRentchengCostInfo.getPageByCondition,
   opens: 'DistanceRentIncomeDetail',
 })
 export const ForeignTradeDistanceRentList = distanceRents(2, {
   title: 'business.title.foreignTradeDistanceRent',
-  ask: businessOtherRentchengCostInfo.getPageByCondition,
+  load: businessOtherRentchengCostInfo.getPageByCondition,
   opens: 'ForeignTradeDistanceRentDetail',
 })
 
 export const DistanceRentCostList = bills({
   title: 'business.title.distanceRentCost',
-  ask: businessVoyageRentchengCostInfo.getPageByCondition,
+  load: businessVoyageRentchengCostInfo.getPageByCondition,
   query: { statusFlag: '', orderColumn: '' },
   rows: (row) => [
-    ...halves(voyage(row.voyNo), fact('business.distanceRentIncome.orderNo', row.voyageRentchengNo)),
-    fact('business.distanceRentCost.tenant', row.rentHome),
-    ...halves(
+    ...halfRows(voyage(row.voyNo), fieldRow('business.distanceRentIncome.orderNo', row.voyageRentchengNo)),
+    fieldRow('business.distanceRentCost.tenant', row.rentHome),
+    ...halfRows(
       amount('business.distanceRentCost.dayRentMoney', row.dailyRentLevel),
-      fact('business.distanceRentCost.currency', row.currency),
-      fact('business.distanceRentCost.makePeople', row.makeUser),
-      fact('business.distanceRentCost.makeDate', row.makeDate),
+      fieldRow('business.distanceRentCost.currency', row.currency),
+      fieldRow('business.distanceRentCost.makePeople', row.makeUser),
+      fieldRow('business.distanceRentCost.makeDate', row.makeDate),
     ),
   ],
   state: (row) => state(row.status, row.approveStatus),
   opens: 'DistanceRentCostDetail',
 })
 
-export const LateAndDispatchMoneyList = listOf({
+export const LateAndDispatchMoneyList = defineList({
   title: 'business.title.lateAndDispatchMoney',
-  ask: businessDemurrageInfo.getPageByCondition,
+  load: businessDemurrageInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -267,28 +267,28 @@ export const LateAndDispatchMoneyList = listOf({
   // A ship without a name leaves its line blank.
   heading: (row) => row.vesselName,
   rows: (row) => [
-    fact('business.lateAndDispatchMoney.orderNo', row.billNo),
-    ...halves(
-      fact('business.lateAndDispatchMoney.voyageNo', row.voyageNumber),
-      fact('business.lateAndDispatchMoney.contractNo', row.contract),
-      fact('business.lateAndDispatchMoney.portName', row.portName),
-      fact('business.lateAndDispatchMoney.portType', portType(row)),
-      fact('business.lateAndDispatchMoney.freightType', row.costType),
-      fact('business.lateAndDispatchMoney.currency', row.currency),
+    fieldRow('business.lateAndDispatchMoney.orderNo', row.billNo),
+    ...halfRows(
+      fieldRow('business.lateAndDispatchMoney.voyageNo', row.voyageNumber),
+      fieldRow('business.lateAndDispatchMoney.contractNo', row.contract),
+      fieldRow('business.lateAndDispatchMoney.portName', row.portName),
+      fieldRow('business.lateAndDispatchMoney.portType', portType(row)),
+      fieldRow('business.lateAndDispatchMoney.freightType', row.costType),
+      fieldRow('business.lateAndDispatchMoney.currency', row.currency),
     ),
-    fact('business.lateAndDispatchMoney.freight', row.freight, { zero: '--' }),
-    ...halves(
-      fact('business.lateAndDispatchMoney.makePeople', row.makeUser),
-      fact('business.lateAndDispatchMoney.makeDate', row.makeDate),
+    fieldRow('business.lateAndDispatchMoney.freight', row.freight, { ifZero: '--' }),
+    ...halfRows(
+      fieldRow('business.lateAndDispatchMoney.makePeople', row.makeUser),
+      fieldRow('business.lateAndDispatchMoney.makeDate', row.makeDate),
     ),
   ],
   state: (row) => state(row.status),
   opens: 'LateAndDispatchMoneyDetail',
 })
 
-export const PortChargesList = listOf({
+export const PortChargesList = defineList({
   title: 'business.title.portCharges',
-  ask: businessPortChargesInfo.getPageByCondition,
+  load: businessPortChargesInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -304,14 +304,14 @@ export const PortChargesList = listOf({
   panel: () => ({ ranges: [{ title: 'business.tenancy.makeDate', from: 'startDate', to: 'endDate' }] }),
   heading: (row) => row.vesselName,
   rows: (row) => [
-    ...halves(
-      fact('business.portCharges.voyageNo', row.voyageNumber),
-      fact('business.portCharges.currency', row.currency),
+    ...halfRows(
+      fieldRow('business.portCharges.voyageNo', row.voyageNumber),
+      fieldRow('business.portCharges.currency', row.currency),
     ),
-    fact('business.portCharges.totalPortCharges', amountAsSent(row.totalPrice)),
-    ...halves(
-      fact('business.portCharges.makePeople', row.makeUser),
-      fact('business.portCharges.makeDate', row.makeDate),
+    fieldRow('business.portCharges.totalPortCharges', amountAsSent(row.totalPrice)),
+    ...halfRows(
+      fieldRow('business.portCharges.makePeople', row.makeUser),
+      fieldRow('business.portCharges.makeDate', row.makeDate),
     ),
   ],
   state: (row) => state(row.status),

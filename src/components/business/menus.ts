@@ -8,9 +8,9 @@ import {
   IconFileText,
   IconShip,
 } from '@tabler/icons-vue'
-import { menuOf } from '../common/frames/menuOf'
+import { defineMenu } from '../common/frames/defineMenu'
 
-export const BusinessHome = menuOf('business.title.businessManagement', ['businessManager'], {
+export const BusinessHome = defineMenu('business.title.businessManagement', ['businessManager'], {
   TenancyManager: { title: 'business.title.tenancyManagement', icon: IconFileText, opens: 'TenancyList' },
   OwnElectricFreight: {
     title: 'business.title.ownElectricCoalFreight',
@@ -49,7 +49,7 @@ export const BusinessHome = menuOf('business.title.businessManagement', ['busine
   },
 })
 
-export const OwnElectricCoalFreightHome = menuOf(
+export const OwnElectricCoalFreightHome = defineMenu(
   'business.title.ownElectricCoalFreight',
   ['businessManager', 'OwnElectricFreight'],
   {
@@ -58,7 +58,7 @@ export const OwnElectricCoalFreightHome = menuOf(
   },
 )
 
-export const OwnMarketFreightHome = menuOf(
+export const OwnMarketFreightHome = defineMenu(
   'business.title.ownMarketFreight',
   ['businessManager', 'OwnMarketFreight'],
   {
@@ -68,7 +68,7 @@ export const OwnMarketFreightHome = menuOf(
   },
 )
 
-export const ForeignElectricCoalFreightHome = menuOf(
+export const ForeignElectricCoalFreightHome = defineMenu(
   'business.title.foreignElectricCoalFreight',
   ['businessManager', 'OtherElectricFreight'],
   {
@@ -84,7 +84,7 @@ export const ForeignElectricCoalFreightHome = menuOf(
   },
 )
 
-export const BusinessStatisticsHome = menuOf(
+export const BusinessStatisticsHome = defineMenu(
   'business.title.statistics',
   ['businessManager', 'BusinessStatisticsManager'],
   {

@@ -4,29 +4,29 @@ import {
   businessVoyageRentchengCostInfo,
   type RentPeriod,
 } from '../../api/business'
-import { open } from '../../app/visits'
+import { openScreen } from '../../app/navigation'
 import { t } from '../../i18n'
 import { figureOf, moneyFormat, sumOf } from '../../utils/money'
 import type { Group } from '../common/documents/DocumentPage.vue'
-import { documentOf } from '../common/documents/documentOf'
-import { type FieldRow, fact, halves, yesOrNo } from '../common/rows/fields'
+import { defineDocument } from '../common/documents/defineDocument'
+import { type FieldRow, fieldRow, halfRows, yesOrNo } from '../common/rows/fields'
 import { amount } from './amounts'
 import { accountOf, basic } from './sheets'
 
 /** The time on hire, or off hire: its totals, then each period of it. */
 const periodsOf = (heading: string, periods: RentPeriod[], totals: FieldRow[]): Group => ({
   heading,
-  head: halves(...totals),
+  head: halfRows(...totals),
   lines: periods.map((period) => ({
-    title: fact('business.timeRentIncome.dayRentMoney', period.dailyRent, { zero: '--' }),
+    title: fieldRow('business.timeRentIncome.dayRentMoney', period.dailyRent, { ifZero: '--' }),
     rows: [
-      fact('business.timeRentIncome.startTime', period.startTime),
-      fact('business.timeRentIncome.endTime', period.endTime),
-      ...halves(
-        fact('business.timeRentIncome.rentDays', period.days, { zero: '--' }),
-        fact('business.timeRentIncome.sumRentMoney', period.rent, { zero: '--' }),
+      fieldRow('business.timeRentIncome.startTime', period.startTime),
+      fieldRow('business.timeRentIncome.endTime', period.endTime),
+      ...halfRows(
+        fieldRow('business.timeRentIncome.rentDays', period.days, { ifZero: '--' }),
+        fieldRow('business.timeRentIncome.sumRentMoney', period.rent, { ifZero: '--' }),
       ),
-      fact('business.timeRentIncome.sumLoseRentMoney', period.lossRent, { zero: '--' }),
+      fieldRow('business.timeRentIncome.sumLoseRentMoney', period.lossRent, { ifZero: '--' }),
     ],
   })),
 })
@@ -34,16 +34,16 @@ const periodsOf = (heading: string, periods: RentPeriod[], totals: FieldRow[]): 
 /** Bills for hire: those of chartered ships name the unit of their days. */
 const timeRent = ({
   title,
-  ask,
+  ask: load,
   dayUnit,
 }: {
   title: string
   ask: typeof businessPeriodRentCostInfo.getPeriodRentCostInfoById
   dayUnit?: string
 }) =>
-  documentOf({
+  defineDocument({
     title,
-    ask: (id) => ask({ id }),
+    load: (id) => load({ id }),
     sheets({ info, periodCurrentRentView, periodRentCalculationInfoList, accountInfo }) {
       const { rentDays, rents, stopRentDays, currentRent } = periodCurrentRentView ?? {}
       const periods = (rentType: string) =>
@@ -55,24 +55,24 @@ const timeRent = ({
       return [
         basic(
           [
-            fact('business.timeRentIncome.ship', info?.vesselName),
-            fact('business.timeRentIncome.firstVoyageNo', info?.initVoyNo),
-            fact('business.timeRentIncome.contractNo', info?.contractNo),
-            fact('business.timeRentIncome.tenant', info?.rentHome),
-            fact('business.timeRentIncome.shipowner', info?.shipOwner),
-            fact('business.timeRentIncome.currency', info?.currency),
-            fact('business.timeRentIncome.isLast', yesOrNo(!['0', ''].includes(String(info?.ifLast)))),
-            fact('business.timeRentIncome.givePlace', info?.handShipPlace),
-            fact('business.timeRentIncome.giveTimeLT', info?.handShipTimeLt),
-            fact('business.timeRentIncome.giveTimeGMT', info?.handShipTimeGmt),
-            fact('business.timeRentIncome.overVoyageNo', info?.endVoyNo),
-            fact('business.timeRentIncome.returnPlace', info?.returnShipPlace),
-            fact('business.timeRentIncome.returnTimeLT', info?.returnShipTimeLt),
-            fact('business.timeRentIncome.returnTimeGMT', info?.returnShipTimeGmt),
-            fact('business.timeRentIncome.makePeople', info?.makeUser),
-            fact('business.timeRentIncome.makeDate', info?.makeDate),
-            fact('business.timeRentIncome.exchangeRate', info?.localRate, { zero: '--' }),
-            fact('business.timeRentIncome.comment', info?.remark),
+            fieldRow('business.timeRentIncome.ship', info?.vesselName),
+            fieldRow('business.timeRentIncome.firstVoyageNo', info?.initVoyNo),
+            fieldRow('business.timeRentIncome.contractNo', info?.contractNo),
+            fieldRow('business.timeRentIncome.tenant', info?.rentHome),
+            fieldRow('business.timeRentIncome.shipowner', info?.shipOwner),
+            fieldRow('business.timeRentIncome.currency', info?.currency),
+            fieldRow('business.timeRentIncome.isLast', yesOrNo(!['0', ''].includes(String(info?.ifLast)))),
+            fieldRow('business.timeRentIncome.givePlace', info?.handShipPlace),
+            fieldRow('business.timeRentIncome.giveTimeLT', info?.handShipTimeLt),
+            fieldRow('business.timeRentIncome.giveTimeGMT', info?.handShipTimeGmt),
+            fieldRow('business.timeRentIncome.overVoyageNo', info?.endVoyNo),
+            fieldRow('business.timeRentIncome.returnPlace', info?.returnShipPlace),
+            fieldRow('business.timeRentIncome.returnTimeLT', info?.returnShipTimeLt),
+            fieldRow('business.timeRentIncome.returnTimeGMT', info?.returnShipTimeGmt),
+            fieldRow('business.timeRentIncome.makePeople', info?.makeUser),
+            fieldRow('business.timeRentIncome.makeDate', info?.makeDate),
+            fieldRow('business.timeRentIncome.exchangeRate', info?.localRate, { ifZero: '--' }),
+            fieldRow('business.timeRentIncome.comment', info?.remark),
           ],
           info?.appendixId,
         ),
@@ -98,15 +98,15 @@ const timeRent = ({
         {
           title: 'business.title.rentMoneyCalculation',
           lines: periodRentCalculationInfoList?.map((line) => ({
-            title: fact('', line.costItem),
+            title: fieldRow('', line.costItem),
             rows: [
-              ...halves(
-                fact('business.timeRentIncome.formula', line.base, { zero: '--' }),
+              ...halfRows(
+                fieldRow('business.timeRentIncome.formula', line.base, { ifZero: '--' }),
                 amount('business.timeRentIncome.calculationWay', line.parameter),
                 amount('business.timeRentIncome.borrow', line.debtor),
                 amount('business.timeRentIncome.loan', line.lender),
               ),
-              fact('business.timeRentIncome.comment', line.remark),
+              fieldRow('business.timeRentIncome.comment', line.remark),
             ],
           })),
         },
@@ -126,9 +126,9 @@ export const ForeignTradeTimeRentDetail = timeRent({
 })
 
 /** What a voyage cost, and what was left of it. */
-export const DistanceRentCostDetail = documentOf({
+export const DistanceRentCostDetail = defineDocument({
   title: 'business.title.distanceRentCostDetail',
-  ask: (id) => businessVoyageRentchengCostInfo.getVoyageRentchengCostInfoById({ id }),
+  load: (id) => businessVoyageRentchengCostInfo.getVoyageRentchengCostInfoById({ id }),
   opens: ['RefuelList'],
   sheets({ info, details }) {
     const tonne = t('oil.common.ton')
@@ -136,32 +136,32 @@ export const DistanceRentCostDetail = documentOf({
     return [
       basic(
         [
-          fact('business.distanceRentCost.ship', one.vesselName),
-          fact('business.distanceRentCost.voyageNo', one.voyNo),
-          fact('business.distanceRentCost.contractsNo', one.contractNo),
-          fact('business.distanceRentCost.tenant', one.rentHome),
-          fact('business.distanceRentCost.goodsName', one.goodsName),
-          fact('business.distanceRentCost.currency', one.currency),
-          fact('business.distanceRentCost.loadPort', one.loadPort),
-          fact('business.distanceRentCost.unloadPort', one.unloadPort),
-          fact('business.distanceRentCost.makePeople', one.makeUser),
-          fact('business.distanceRentCost.makeDate', one.makeDate),
-          fact('business.distanceRentCost.comment', one.remark),
+          fieldRow('business.distanceRentCost.ship', one.vesselName),
+          fieldRow('business.distanceRentCost.voyageNo', one.voyNo),
+          fieldRow('business.distanceRentCost.contractsNo', one.contractNo),
+          fieldRow('business.distanceRentCost.tenant', one.rentHome),
+          fieldRow('business.distanceRentCost.goodsName', one.goodsName),
+          fieldRow('business.distanceRentCost.currency', one.currency),
+          fieldRow('business.distanceRentCost.loadPort', one.loadPort),
+          fieldRow('business.distanceRentCost.unloadPort', one.unloadPort),
+          fieldRow('business.distanceRentCost.makePeople', one.makeUser),
+          fieldRow('business.distanceRentCost.makeDate', one.makeDate),
+          fieldRow('business.distanceRentCost.comment', one.remark),
         ],
         one.appendixId,
       ),
       {
         title: 'business.title.voyageTime',
         facts: [
-          fact('business.distanceRentCost.voyageStartTime', one.voyageStartDate),
-          fact('business.distanceRentCost.voyageEndTime', one.voyageEndDate),
-          fact('business.distanceRentCost.totalVoyageTime', one.voyageTotalTime, { zero: '--' }),
+          fieldRow('business.distanceRentCost.voyageStartTime', one.voyageStartDate),
+          fieldRow('business.distanceRentCost.voyageEndTime', one.voyageEndDate),
+          fieldRow('business.distanceRentCost.totalVoyageTime', one.voyageTotalTime, { ifZero: '--' }),
         ],
       },
       {
         title: 'business.title.oilCost',
         lines: details?.map((fuel) => ({
-          title: fact('', fuel.fuelName),
+          title: fieldRow('', fuel.fuelName),
           rows: [
             amount(
               'business.distanceRentCost.oilDay',
@@ -175,15 +175,15 @@ export const DistanceRentCostDetail = documentOf({
         })),
         action: {
           text: 'business.distanceRentCost.refuel',
-          run: () => open('RefuelList', { vesselId: one.vesselId ?? '' }),
+          run: () => openScreen('RefuelList', { vesselId: one.vesselId ?? '' }),
         },
       },
       {
         title: 'business.title.portFee',
         facts: [
-          fact('business.distanceRentCost.loadPortFee', one.loadCharges, { zero: '--' }),
-          fact('business.distanceRentCost.unloadPortFee', one.unloadCharges, { zero: '--' }),
-          fact('business.distanceRentCost.totalPortFee', one.chargesTotal, { zero: '--' }),
+          fieldRow('business.distanceRentCost.loadPortFee', one.loadCharges, { ifZero: '--' }),
+          fieldRow('business.distanceRentCost.unloadPortFee', one.unloadCharges, { ifZero: '--' }),
+          fieldRow('business.distanceRentCost.totalPortFee', one.chargesTotal, { ifZero: '--' }),
         ],
       },
       {

@@ -1,6 +1,6 @@
 import type { PaymentAccountRecord } from '../../api/business'
 import type { Sheet } from '../common/documents/DocumentPage.vue'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** The first sheet of a document, with its attachments. */
 export const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
@@ -13,24 +13,24 @@ export const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
 export const accountOf = (account?: PaymentAccountRecord | null): Sheet => ({
   title: 'business.title.accountInfo',
   facts: [
-    fact('business.tenancy.contacts', account?.contacts, { none: '' }),
-    fact('business.tenancy.contact', account?.contactNumber, { none: '' }),
+    fieldRow('business.tenancy.contacts', account?.contacts, { ifMissing: '' }),
+    fieldRow('business.tenancy.contact', account?.contactNumber, { ifMissing: '' }),
   ],
   groups: [
     {
       heading: 'business.tenancy.payee',
       facts: [
-        fact('business.tenancy.name', account?.payeeName, { none: '' }),
-        fact('business.tenancy.swift', account?.payeeSwift, { none: '' }),
-        fact('business.tenancy.address', account?.payeeAddress, { none: '' }),
+        fieldRow('business.tenancy.name', account?.payeeName, { ifMissing: '' }),
+        fieldRow('business.tenancy.swift', account?.payeeSwift, { ifMissing: '' }),
+        fieldRow('business.tenancy.address', account?.payeeAddress, { ifMissing: '' }),
       ],
     },
     {
       heading: 'business.tenancy.receivingBank',
       facts: [
-        fact('business.tenancy.accountNumber', account?.receiveAccountNumber, { none: '' }),
-        fact('business.tenancy.openingBank', account?.receiveOpenBank, { none: '' }),
-        fact('business.tenancy.address', account?.receiveAddress, { none: '' }),
+        fieldRow('business.tenancy.accountNumber', account?.receiveAccountNumber, { ifMissing: '' }),
+        fieldRow('business.tenancy.openingBank', account?.receiveOpenBank, { ifMissing: '' }),
+        fieldRow('business.tenancy.address', account?.receiveAddress, { ifMissing: '' }),
       ],
     },
   ],

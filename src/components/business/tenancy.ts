@@ -5,10 +5,10 @@ import {
   type TenancyRecord,
   type TenancyVoyageRow,
 } from '../../api/business'
-import { spoken } from '../../i18n'
+import { serverWord } from '../../i18n'
 import DocumentPage, { type Sheet } from '../common/documents/DocumentPage.vue'
 import { useRecord } from '../common/documents/useRecord'
-import { type FieldRow, fact, halves } from '../common/rows/fields'
+import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
 import { accountOf, basic } from './sheets'
 
 /** Contracts for coal along the coast, for other voyages, and for a time differ in what they agree on. */
@@ -20,32 +20,32 @@ const layoutOf = ({ charterMode, businessType, tradeType }: TenancyRecord): Layo
 
 const terms: Record<Layout, (one: TenancyAbstractRecord) => FieldRow[]> = {
   coast: (one) => [
-    fact('business.tenancy.currency', one.currency, { none: '' }),
-    fact('business.tenancy.profitAndLossRate', one.tonProportion, { none: '' }),
-    fact('business.tenancy.moveShipFreight', one.removalCost, { none: '' }),
-    fact('business.tenancy.changePortFreight', one.changePortCost, { none: '' }),
-    fact('business.tenancy.unloadingFreight', one.reductionLoadCost, { none: '' }),
-    fact('business.tenancy.navigationAroundFreight', one.enduranceCost, { none: '' }),
-    fact('business.tenancy.hangKongTime', one.hkWaterwayTime, { none: '' }),
+    fieldRow('business.tenancy.currency', one.currency, { ifMissing: '' }),
+    fieldRow('business.tenancy.profitAndLossRate', one.tonProportion, { ifMissing: '' }),
+    fieldRow('business.tenancy.moveShipFreight', one.removalCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.changePortFreight', one.changePortCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.unloadingFreight', one.reductionLoadCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.navigationAroundFreight', one.enduranceCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.hangKongTime', one.hkWaterwayTime, { ifMissing: '' }),
   ],
   voyage: (one) => [
-    fact('business.tenancy.currency', one.currency, { none: '' }),
-    fact('business.marketStatistics.agent', one.agent, { none: '' }),
+    fieldRow('business.tenancy.currency', one.currency, { ifMissing: '' }),
+    fieldRow('business.marketStatistics.agent', one.agent, { ifMissing: '' }),
   ],
   time: (one) => [
-    fact('business.tenancy.ship', one.vesselName, { none: '' }),
-    fact('business.tenancy.currency', one.currency, { none: '' }),
-    fact('business.tenancy.heavyOilPrice', one.heavyOilUnitPrice, { none: '' }),
-    fact('business.tenancy.lightOilPrice', one.lightOilUnitPrice, { none: '' }),
-    fact('business.tenancy.chartererCommission', one.chartererCommission, { none: '' }),
-    fact('business.tenancy.economicCommission', one.brokerageCommission, { none: '' }),
-    fact('business.tenancy.cevFee', one.cevCost, { none: '' }),
-    fact('business.tenancy.cleanFee', one.scavengCost, { none: '' }),
-    fact('business.tenancy.middleCleanFee', one.middleScavengCost, { none: '' }),
-    fact('business.tenancy.noLoadReward', one.noLoadReward, { none: '' }),
-    fact('business.tenancy.returnBeginDate', one.deliveryStartDate, { none: '' }),
-    fact('business.tenancy.returnEndDate', one.deliveryEndDate, { none: '' }),
-    fact('business.tenancy.dailyRent', one.dailyRent, { none: '' }),
+    fieldRow('business.tenancy.ship', one.vesselName, { ifMissing: '' }),
+    fieldRow('business.tenancy.currency', one.currency, { ifMissing: '' }),
+    fieldRow('business.tenancy.heavyOilPrice', one.heavyOilUnitPrice, { ifMissing: '' }),
+    fieldRow('business.tenancy.lightOilPrice', one.lightOilUnitPrice, { ifMissing: '' }),
+    fieldRow('business.tenancy.chartererCommission', one.chartererCommission, { ifMissing: '' }),
+    fieldRow('business.tenancy.economicCommission', one.brokerageCommission, { ifMissing: '' }),
+    fieldRow('business.tenancy.cevFee', one.cevCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.cleanFee', one.scavengCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.middleCleanFee', one.middleScavengCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.noLoadReward', one.noLoadReward, { ifMissing: '' }),
+    fieldRow('business.tenancy.returnBeginDate', one.deliveryStartDate, { ifMissing: '' }),
+    fieldRow('business.tenancy.returnEndDate', one.deliveryEndDate, { ifMissing: '' }),
+    fieldRow('business.tenancy.dailyRent', one.dailyRent, { ifMissing: '' }),
   ],
 }
 
@@ -56,19 +56,21 @@ export const voyagesIn = (rows: TenancyVoyageRow[]) =>
     .map((voyage) => ({ voyage, ports: rows.filter((row) => row.id === voyage.id) }))
 
 const voyageRows = (voyage: TenancyVoyageRow, layout: Layout) =>
-  halves(
-    fact('business.tenancy.voyageNo', voyage.voyNo, { none: '' }),
-    fact('business.tenancy.goodsName', voyage.goodsName, { none: '' }),
-    fact('business.tenancy.preparationTime', voyage.preparationTime, { none: '' }),
-    ...(layout === 'voyage' ? [fact('business.tenancy.freightBill', voyage.freightRate, { none: '' })] : []),
-    fact('business.tenancy.lateFee', voyage.demurrageRate, { none: '' }),
-    fact('business.tenancy.dispatchMoney', voyage.quickDispatchRate, { none: '' }),
+  halfRows(
+    fieldRow('business.tenancy.voyageNo', voyage.voyNo, { ifMissing: '' }),
+    fieldRow('business.tenancy.goodsName', voyage.goodsName, { ifMissing: '' }),
+    fieldRow('business.tenancy.preparationTime', voyage.preparationTime, { ifMissing: '' }),
+    ...(layout === 'voyage'
+      ? [fieldRow('business.tenancy.freightBill', voyage.freightRate, { ifMissing: '' })]
+      : []),
+    fieldRow('business.tenancy.lateFee', voyage.demurrageRate, { ifMissing: '' }),
+    fieldRow('business.tenancy.dispatchMoney', voyage.quickDispatchRate, { ifMissing: '' }),
   )
 
 /** The voyages of a contract. Those along the coast are shown without their ports. */
 function voyagesOf(sent: TenancyVoyageRow[], layout: Layout): Pick<Sheet, 'lines' | 'groups'> {
   const voyages = voyagesIn(sent).map(({ voyage, ports }) => {
-    const title = fact('business.tenancy.ship', voyage.vesselName, { none: '' })
+    const title = fieldRow('business.tenancy.ship', voyage.vesselName, { ifMissing: '' })
     return { title, rows: voyageRows(voyage, layout), ports }
   })
   if (layout === 'coast' || !voyages.length) return { lines: voyages }
@@ -76,11 +78,11 @@ function voyagesOf(sent: TenancyVoyageRow[], layout: Layout): Pick<Sheet, 'lines
     groups: voyages.map(({ title, rows, ports }) => ({
       head: [title, ...rows],
       lines: ports.map((port) => ({
-        title: fact('business.tenancy.portType', port.portType),
+        title: fieldRow('business.tenancy.portType', port.portType),
         rows: [
-          fact('business.tenancy.loadRate', port.loadRate, { none: '' }),
-          fact('business.tenancy.portName', port.portName, { none: '' }),
-          fact('business.tenancy.comment', port.remark, { none: '' }),
+          fieldRow('business.tenancy.loadRate', port.loadRate, { ifMissing: '' }),
+          fieldRow('business.tenancy.portName', port.portName, { ifMissing: '' }),
+          fieldRow('business.tenancy.comment', port.remark, { ifMissing: '' }),
         ],
       })),
     })),
@@ -89,7 +91,7 @@ function voyagesOf(sent: TenancyVoyageRow[], layout: Layout): Pick<Sheet, 'lines
 
 /** What is known of a contract from the list already tells how its tabs look. */
 export const TenancyDetail = defineComponent({
-  needs: ['tenancy'],
+  requiredArgs: ['tenancy'],
   props: { tenancy: { type: Object as PropType<TenancyRecord>, required: true } },
   setup({ tenancy }) {
     const layout = layoutOf(tenancy)
@@ -104,19 +106,19 @@ export const TenancyDetail = defineComponent({
         sheets: [
           basic(
             [
-              fact('business.tenancy.makePeople', info?.makeUser, { none: '' }),
-              fact('business.tenancy.makeDate', info?.makeDate, { none: '' }),
-              fact('business.tenancy.contractType', info?.contractType, { none: '' }),
-              fact('business.tenancy.contractNo', info?.contractNo, { none: '' }),
-              fact('business.tenancy.contractSignDate', info?.contractSignDate, { none: '' }),
-              fact('business.tenancy.tenant', info?.rentHome, { none: '' }),
-              fact('business.tenancy.shipowner', info?.shipowner, { none: '' }),
-              fact('business.tenancy.contractNature', info?.contractNature, { none: '' }),
-              fact('business.tenancy.operation', spoken(info?.managementMode), { none: '' }),
-              fact('business.tenancy.businessType', spoken(info?.businessType), { none: '' }),
-              fact('business.tenancy.tradeType', spoken(info?.tradeType), { none: '' }),
-              fact('business.tenancy.charteringWay', spoken(info?.charterMode), { none: '' }),
-              fact('business.tenancy.comment', info?.remark, { none: '' }),
+              fieldRow('business.tenancy.makePeople', info?.makeUser, { ifMissing: '' }),
+              fieldRow('business.tenancy.makeDate', info?.makeDate, { ifMissing: '' }),
+              fieldRow('business.tenancy.contractType', info?.contractType, { ifMissing: '' }),
+              fieldRow('business.tenancy.contractNo', info?.contractNo, { ifMissing: '' }),
+              fieldRow('business.tenancy.contractSignDate', info?.contractSignDate, { ifMissing: '' }),
+              fieldRow('business.tenancy.tenant', info?.rentHome, { ifMissing: '' }),
+              fieldRow('business.tenancy.shipowner', info?.shipowner, { ifMissing: '' }),
+              fieldRow('business.tenancy.contractNature', info?.contractNature, { ifMissing: '' }),
+              fieldRow('business.tenancy.operation', serverWord(info?.managementMode), { ifMissing: '' }),
+              fieldRow('business.tenancy.businessType', serverWord(info?.businessType), { ifMissing: '' }),
+              fieldRow('business.tenancy.tradeType', serverWord(info?.tradeType), { ifMissing: '' }),
+              fieldRow('business.tenancy.charteringWay', serverWord(info?.charterMode), { ifMissing: '' }),
+              fieldRow('business.tenancy.comment', info?.remark, { ifMissing: '' }),
             ],
             info?.appendixId,
           ),

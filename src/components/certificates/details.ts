@@ -8,13 +8,13 @@ import {
 import type { Envelope, PageResult } from '../../api/request'
 import { byLanguage, t } from '../../i18n'
 import type { Query } from '../common/lists/usePagedList'
-import { attached, type FieldRow, fact, halves, priced, yesOrNo } from '../common/rows/fields'
+import { type FieldRow, fieldRow, filesRow, halfRows, priceRow, yesOrNo } from '../common/rows/fields'
 import { neverExpires } from './validity'
 
 /** A list of what belongs to a certificate. */
 interface CertificateTab<Row> {
   title: string
-  ask: (query: Query) => Promise<Envelope<PageResult<Row>>>
+  load: (query: Query) => Promise<Envelope<PageResult<Row>>>
   /** What is asked for beside the certificate; it may take what the record says. */
   query?: (certificate: CertificateRecord) => Query
   heading(row: Row): string | null | undefined
@@ -24,7 +24,7 @@ interface CertificateTab<Row> {
 /** The certificates of ships or those of the company: where one comes from, and what is shown of it. */
 export interface CertificateKind {
   title: string
-  ask: (query: { id: string }) => Promise<Envelope<CertificateRecord>>
+  load: (query: { id: string }) => Promise<Envelope<CertificateRecord>>
   /** In groups. */
   facts: (certificate: CertificateRecord) => FieldRow[][]
   tabs: CertificateTab<object>[]
@@ -34,9 +34,9 @@ const unlessEndless = (row: CertificateRecord, date: unknown) =>
   neverExpires(row) ? t('zs.common.neverExpires') : date
 
 const days = (label: string, value: unknown): FieldRow =>
-  fact(label, value, { unit: t('common.day'), zero: '--' })
+  fieldRow(label, value, { unit: t('common.day'), ifZero: '--' })
 const commonlyUsed = ({ commonUseFlag }: CertificateRecord): FieldRow =>
-  fact('zs.common.commonlyUsed', yesOrNo(String(commonUseFlag) === '1'))
+  fieldRow('zs.common.commonlyUsed', yesOrNo(String(commonUseFlag) === '1'))
 
 const surveyTypes: Record<string, string | undefined> = { 1: '四次年检', 2: '其他类型' }
 function surveyType({ testTypeId }: CertificateRecord) {
@@ -47,74 +47,74 @@ function surveyType({ testTypeId }: CertificateRecord) {
 /** An earlier version. */
 const nameOf = (row: CertificateRecord) => byLanguage(row.crtName, row.crtNameEn)
 const versionRows = (row: CertificateRecord, expiry: unknown) => [
-  fact('zs.common.crtCoding', row.crtNo),
-  ...halves(
-    fact('zs.common.issuingAgency', row.issueDept),
-    fact('zs.common.storagePlace', row.savePlace),
-    fact('zs.common.issuingDate', row.startDate),
-    fact('zs.common.maturityDate', expiry, { zero: '--' }),
+  fieldRow('zs.common.crtCoding', row.crtNo),
+  ...halfRows(
+    fieldRow('zs.common.issuingAgency', row.issueDept),
+    fieldRow('zs.common.storagePlace', row.savePlace),
+    fieldRow('zs.common.issuingDate', row.startDate),
+    fieldRow('zs.common.maturityDate', expiry, { ifZero: '--' }),
   ),
-  priced('zs.common.replacementCost', row.replacementCost, row.currency),
-  attached('ht.accessory', row.appendixFileUrls),
+  priceRow('zs.common.replacementCost', row.replacementCost, row.currency),
+  filesRow('ht.accessory', row.appendixFileUrls),
 ]
 
 export const surveys: CertificateTab<CertificateSurveyRecord> = {
   title: '检验信息',
-  ask: certificateSurvey.getCrtSurveyListByCondition,
+  load: certificateSurvey.getCrtSurveyListByCondition,
   query: ({ version }) => ({ version: version ?? '', showPage: 'true' }),
   heading: (row) => row.surveyItem,
   rows: (row) => [
-    fact('zs.common.InspectionAgency', row.surveyBody),
-    ...halves(
+    fieldRow('zs.common.InspectionAgency', row.surveyBody),
+    ...halfRows(
       days('zs.common.windowPeriodBefore', row.windowPeriodFront),
       days('zs.common.windowPeriodAfter', row.windowPeriodBack),
-      fact('zs.common.surveyDate', row.surveyDate),
-      fact('zs.crtDetail.surveyFinishDate', row.surveyFinishDate),
-      priced('zs.crtDetail.surveyCost', row.surveyCost, row.currency),
-      fact('zs.crtDetail.inspector', row.surveyPrincipal),
+      fieldRow('zs.common.surveyDate', row.surveyDate),
+      fieldRow('zs.crtDetail.surveyFinishDate', row.surveyFinishDate),
+      priceRow('zs.crtDetail.surveyCost', row.surveyCost, row.currency),
+      fieldRow('zs.crtDetail.inspector', row.surveyPrincipal),
     ),
-    fact('common.remark', row.remark),
+    fieldRow('common.remark', row.remark),
   ],
 }
 
 export const shipCertificate: CertificateKind = {
   title: 'route.shipcertificateDetail',
-  ask: certificate.getCrtByPk,
+  load: certificate.getCrtByPk,
   facts: (row) => [
     [
-      fact('zs.common.chineseName', row.crtName),
-      fact('zs.common.englishName', row.crtNameEn),
-      fact('zs.common.shipName', row.vesselName),
-      fact('zs.common.credentialNumber', row.crtNo),
+      fieldRow('zs.common.chineseName', row.crtName),
+      fieldRow('zs.common.englishName', row.crtNameEn),
+      fieldRow('zs.common.shipName', row.vesselName),
+      fieldRow('zs.common.credentialNumber', row.crtNo),
     ],
     [
-      fact('zs.common.crtType', row.crtType),
-      fact('zs.common.issuingAgency', row.issueDept),
-      fact('zs.common.placeOfIssue', row.issuePlace),
-      fact('zs.common.issuingDate', row.startDate),
+      fieldRow('zs.common.crtType', row.crtType),
+      fieldRow('zs.common.issuingAgency', row.issueDept),
+      fieldRow('zs.common.placeOfIssue', row.issuePlace),
+      fieldRow('zs.common.issuingDate', row.startDate),
     ],
     [
-      fact('zs.common.maturityDate', unlessEndless(row, row.endDate), { none: '' }),
+      fieldRow('zs.common.maturityDate', unlessEndless(row, row.endDate), { ifMissing: '' }),
       days('zs.common.windowPeriodBefore', row.windowPeriodFront),
       days('zs.common.windowPeriodAfter', row.windowPeriodBack),
     ],
     [
-      fact('zs.common.manufacturer', row.manufacturer),
-      fact('zs.common.certificateInsType', surveyType(row)),
-      fact('zs.common.initialAnnualInspection', row.firstAnnualInspectionDate),
-      fact('common.type', row.model),
-      fact('common.count', row.amount, { zero: '--' }),
+      fieldRow('zs.common.manufacturer', row.manufacturer),
+      fieldRow('zs.common.certificateInsType', surveyType(row)),
+      fieldRow('zs.common.initialAnnualInspection', row.firstAnnualInspectionDate),
+      fieldRow('common.type', row.model),
+      fieldRow('common.count', row.amount, { ifZero: '--' }),
       commonlyUsed(row),
-      fact('zs.common.storagePlace', row.savePlace),
-      fact('zs.common.responsibleDepartment', row.responsibilityDepartment),
-      fact('common.remark', row.remark),
+      fieldRow('zs.common.storagePlace', row.savePlace),
+      fieldRow('zs.common.responsibleDepartment', row.responsibilityDepartment),
+      fieldRow('common.remark', row.remark),
     ],
   ],
   tabs: [
     surveys,
     {
       title: '换证历史',
-      ask: certificate.getCrtChangeHistorys,
+      load: certificate.getCrtChangeHistorys,
       query: ({ version }) => ({ version: version ?? '', total: 0 }),
       heading: nameOf,
       rows: (row: CertificateRecord) => versionRows(row, row.endDate),
@@ -124,33 +124,33 @@ export const shipCertificate: CertificateKind = {
 
 export const companyCertificate: CertificateKind = {
   title: 'route.companycertificateDetail',
-  ask: certificateCompany.getCrtByPk,
+  load: certificateCompany.getCrtByPk,
   facts: (row) => [
     [
-      fact('zs.common.crtName', row.crtName),
-      fact('zs.common.englishName', row.crtNameEn),
-      fact('zs.common.responsibleDepartment', row.responsibilityDepartment),
-      fact('zs.common.credentialNumber', row.crtNo),
+      fieldRow('zs.common.crtName', row.crtName),
+      fieldRow('zs.common.englishName', row.crtNameEn),
+      fieldRow('zs.common.responsibleDepartment', row.responsibilityDepartment),
+      fieldRow('zs.common.credentialNumber', row.crtNo),
     ],
     [
-      fact('zs.common.crtType', row.crtType),
-      fact('zs.common.issuingAgency', row.issueDept),
-      fact('zs.common.issuingDate', row.startDate),
+      fieldRow('zs.common.crtType', row.crtType),
+      fieldRow('zs.common.issuingAgency', row.issueDept),
+      fieldRow('zs.common.issuingDate', row.startDate),
     ],
     [
-      fact('zs.common.maturityDate', unlessEndless(row, row.endDate), { none: '' }),
-      fact('zs.common.validityPeriod', unlessEndless(row, row.validTime), { none: '' }),
+      fieldRow('zs.common.maturityDate', unlessEndless(row, row.endDate), { ifMissing: '' }),
+      fieldRow('zs.common.validityPeriod', unlessEndless(row, row.validTime), { ifMissing: '' }),
       days('zs.common.windowPeriodBefore', row.windowPeriodFront),
       days('zs.common.windowPeriodAfter', row.windowPeriodBack),
       commonlyUsed(row),
-      fact('zs.common.storagePlace', row.savePlace),
+      fieldRow('zs.common.storagePlace', row.savePlace),
     ],
-    [fact('common.count', row.amount, { zero: '--' })],
+    [fieldRow('common.count', row.amount, { ifZero: '--' })],
   ],
   tabs: [
     {
       title: '换证历史',
-      ask: certificateCompany.getCrtChangeHistorys,
+      load: certificateCompany.getCrtChangeHistorys,
       heading: nameOf,
       rows: (row: CertificateRecord) => versionRows(row, unlessEndless(row, row.endDate)),
     },

@@ -1,6 +1,6 @@
-import { screenOf } from '../common/frames/screenOf'
+import { defineScreen } from '../common/frames/defineScreen'
 import CertificateDetail from './CertificateDetail.vue'
 import { companyCertificate, shipCertificate } from './details'
 
-export const CertDetail = screenOf(CertificateDetail, { kind: shipCertificate })
-export const CorporationCharterDetail = screenOf(CertificateDetail, { kind: companyCertificate })
+export const CertDetail = defineScreen(CertificateDetail, { kind: shipCertificate })
+export const CorporationCharterDetail = defineScreen(CertificateDetail, { kind: companyCertificate })

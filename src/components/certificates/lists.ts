@@ -2,10 +2,10 @@ import { IconAlertOctagon, IconAlertTriangle } from '@tabler/icons-vue'
 import { type CertificateRecord, certificate, certificateCompany } from '../../api/certificates'
 import { ownCompany } from '../../app/account'
 import { byLanguage, t } from '../../i18n'
-import { choices } from '../../utils/entries'
-import { listOf } from '../common/lists/listOf'
+import { choices } from '../../utils/options'
+import { defineList } from '../common/lists/defineList'
 import type { ListEntry } from '../common/lists/TableList.vue'
-import { fact, halves } from '../common/rows/fields'
+import { fieldRow, halfRows } from '../common/rows/fields'
 import { getDeptFilterOptions, getIssuerFilterOptions, getShipFilterOptions } from './options'
 
 /** What both lists ask for, every field from the start. */
@@ -23,7 +23,7 @@ const expiry = { title: 'zs.common.maturityDate', from: 'endDateStart', to: 'end
 
 /** What both lists show alike. Certificates that are due for renewal or survey stand out. */
 const common = {
-  end: '',
+  endText: '',
   heading: (row: CertificateRecord) => byLanguage(row.crtName, row.crtNameEn),
   sign({ crtWarning, surveyWarning }: CertificateRecord) {
     const isDue = (level: string) => crtWarning === `${level}Change` || surveyWarning === `${level}Check`
@@ -35,12 +35,12 @@ const common = {
 
 /** Only what never expires has no date at all. */
 const expires = ({ endDate }: CertificateRecord) =>
-  fact('zs.common.maturityDate', endDate ?? t('zs.common.neverExpires'))
+  fieldRow('zs.common.maturityDate', endDate ?? t('zs.common.neverExpires'))
 
 export const shipCertificates: ListEntry<CertificateRecord> = {
   ...common,
   title: 'route.certificate',
-  ask: certificate.getCrtListByCondition,
+  load: certificate.getCrtListByCondition,
   query: () => ({ ...query(), vesselIdArr: '', total: 0, orderColunm: '' }),
   filters: () => ({
     vesselIdArr: getShipFilterOptions(),
@@ -59,20 +59,20 @@ export const shipCertificates: ListEntry<CertificateRecord> = {
     ],
   }),
   rows: (row) => [
-    fact('zs.common.vesselName', row.vesselName),
-    fact('zs.common.crtCoding', row.crtNo),
-    fact('zs.common.crtType', row.crtType),
-    fact('zs.common.issuingAgency', row.issueDept),
-    ...halves(expires(row), fact('zs.common.surveyDate', row.surveyDate)),
-    fact('zs.common.remark', row.remark),
+    fieldRow('zs.common.vesselName', row.vesselName),
+    fieldRow('zs.common.crtCoding', row.crtNo),
+    fieldRow('zs.common.crtType', row.crtType),
+    fieldRow('zs.common.issuingAgency', row.issueDept),
+    ...halfRows(expires(row), fieldRow('zs.common.surveyDate', row.surveyDate)),
+    fieldRow('zs.common.remark', row.remark),
   ],
   opens: 'CertDetail',
 }
 
-export const CorporationCharterList = listOf<CertificateRecord>({
+export const CorporationCharterList = defineList<CertificateRecord>({
   ...common,
   title: 'route.corporationcharter',
-  ask: certificateCompany.getCrtListByCondition,
+  load: certificateCompany.getCrtListByCondition,
   query: () => ({ ...query(), responsibilityDepartmentId: '', orderColunm: 'crtName' }),
   filters: () => ({
     responsibilityDepartmentId: getDeptFilterOptions(),
@@ -86,14 +86,14 @@ export const CorporationCharterList = listOf<CertificateRecord>({
   }),
   panel: () => ({ ranges: [expiry] }),
   rows: (row) => [
-    ...halves(
-      fact('责任部门', row.responsibilityDepartment),
-      fact('zs.common.crtCoding', row.crtNo),
-      fact('zs.common.issuingAgency', row.issueDept),
-      fact('zs.common.crtType', row.crtType),
+    ...halfRows(
+      fieldRow('责任部门', row.responsibilityDepartment),
+      fieldRow('zs.common.crtCoding', row.crtNo),
+      fieldRow('zs.common.issuingAgency', row.issueDept),
+      fieldRow('zs.common.crtType', row.crtType),
     ),
     expires(row),
-    fact('zs.common.remark', row.remark),
+    fieldRow('zs.common.remark', row.remark),
   ],
   opens: 'CorporationCharterDetail',
 })

@@ -1,9 +1,9 @@
 import { type CertificateRecord, funcClickInfo } from '../../api/certificates'
-import { type Envelope, quietly } from '../../api/request'
+import { type Envelope, withoutErrorDialog } from '../../api/request'
 import { ownCompany, userInfo } from '../../app/account'
 import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
-import { type Kind, mustStand } from '../common/steps/takeStep'
+import { assertNotStale, type SendKind } from '../common/steps/takeStep'
 import { neverExpires } from './validity'
 
 /** The forms whose use the server counts. */
@@ -11,14 +11,14 @@ const counted = { newCertificate: 1, renewal: 2, survey: 3 }
 
 export function countUse(form: keyof typeof counted) {
   const use = { ...ownCompany(), userId: userInfo().userId ?? '', funcType: counted[form], clickCount: 1 }
-  quietly(() => funcClickInfo.saveFuncClickInfo(use)).catch(() => {})
+  withoutErrorDialog(() => funcClickInfo.saveFuncClickInfo(use)).catch(() => {})
 }
 
 /** How a certificate is saved: a new one, or as a step one that is renewed. */
 export function useCertificateForm(
   save: (certificate: CertificateRecord) => Promise<Envelope<unknown>>,
   certificate: () => CertificateRecord,
-  kind: Kind = 'new',
+  kind: SendKind = 'new',
 ): Action[] {
   const form = useForm()
 
@@ -34,10 +34,10 @@ export function useCertificateForm(
         form.send(
           async () => {
             // A form that stood open on a second phone would renew it once more.
-            await mustStand()
+            await assertNotStale()
             return save(sent(certificate()))
           },
-          { kind, done: 'showMessage.saveSuccessfully', refused: 'showMessage.failToSave' },
+          { kind, onSuccess: 'showMessage.saveSuccessfully', onRefused: 'showMessage.failToSave' },
         ),
     },
   ]

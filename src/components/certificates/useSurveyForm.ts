@@ -1,11 +1,11 @@
 import { showSuccessToast } from 'vant'
 import { type CertificateSurveyRecord, certificateSurvey } from '../../api/certificates'
-import { leave } from '../../app/popups'
-import { replace } from '../../app/visits'
+import { replaceScreen } from '../../app/navigation'
+import { leaveScreen } from '../../app/popups'
 import { t } from '../../i18n'
 import { useForm } from '../common/forms/useForm'
 import type { Levels } from '../common/frames/useLevels'
-import { mustStand } from '../common/steps/takeStep'
+import { assertNotStale } from '../common/steps/takeStep'
 import { showSurveysNext } from './nextTab'
 
 /** What the fields of a planned survey are called. */
@@ -36,12 +36,14 @@ export const newSurvey = (
 export function useSurveyForm(thenToList?: string) {
   const form = useForm()
   showSurveysNext()
-  const toList = () => replace('CertList')
+  const toList = () => replaceScreen('CertList')
   function saved() {
     showSuccessToast(t('showMessage.saveSuccessfully'))
     toList()
   }
-  const levels: Levels | undefined = thenToList ? { below: true, up: () => leave(toList) } : undefined
+  const levels: Levels | undefined = thenToList
+    ? { isNested: true, up: () => leaveScreen(toList) }
+    : undefined
 
   return {
     /** For the arrow of the frame. */
@@ -50,13 +52,13 @@ export function useSurveyForm(thenToList?: string) {
       form.send(
         async () => {
           // The server would complete a survey once more.
-          await mustStand()
+          await assertNotStale()
           return certificateSurvey.saveCrtSurvey(surveys)
         },
         {
           kind: surveys?.nextSurvey ? 'step' : 'new',
-          refused: 'showMessage.failToSave',
-          done: thenToList ? saved : 'showMessage.saveSuccessfully',
+          onRefused: 'showMessage.failToSave',
+          onSuccess: thenToList ? saved : 'showMessage.saveSuccessfully',
         },
       ),
   }

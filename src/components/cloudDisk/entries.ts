@@ -1,6 +1,6 @@
 import { cloudDiskFolder, type DiskFileItem, type DiskFolderItem, type DiskItem } from '../../api/cloudDisk'
 import { rowsOf } from '../../api/request'
-import { keepAnswer } from '../../keepAnswer'
+import { memoizeAsync } from '../../async'
 import { GLOBAL } from '../../utils/global'
 import type { Query } from '../common/lists/usePagedList'
 
@@ -55,7 +55,7 @@ export const orders = {
 export type Order = keyof typeof orders
 
 /** Reads what a folder holds: its folders with the first page of its files, then the other pages. */
-export function newReader() {
+export function createFolderReader() {
   let findFolders = async (): Promise<Entry[]> => []
   return async (query: Query) => {
     const folderId = String(query.folderId)
@@ -64,7 +64,7 @@ export function newReader() {
     const currentPage = Number(query.currentPage)
     // Each page needs them: where they were refused, the next one asks for them again.
     if (currentPage === 1)
-      findFolders = keepAnswer(async () => {
+      findFolders = memoizeAsync(async () => {
         const asked = { fileName, ...order.folders, parentFolderId: folderId }
         return rowsOf((await cloudDiskFolder.getDiskFolderList(asked)).data).map(folderEntry)
       })
@@ -88,7 +88,7 @@ export function newReader() {
 }
 
 /** All files of a folder. */
-export async function allIn(folderId: string) {
+export async function allFilesIn(folderId: string) {
   const { data } = await cloudDiskFolder.getDiskFilePage({ currentPage: 1, pageSize: 100_000, folderId })
   return rowsOf(data?.records).map(fileEntry)
 }
@@ -96,6 +96,6 @@ export async function allIn(folderId: string) {
 /** The files of some entries: those among them, then what the folders among them hold. */
 export async function filesIn(entries: Entry[]) {
   const files = entries.filter(({ type }) => type === 'FILE')
-  for (const { fileId, type } of entries) if (type === 'FOLDER') files.push(...(await allIn(fileId)))
+  for (const { fileId, type } of entries) if (type === 'FOLDER') files.push(...(await allFilesIn(fileId)))
   return files
 }

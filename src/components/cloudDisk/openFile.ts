@@ -1,5 +1,5 @@
+import { openScreen } from '../../app/navigation'
 import type { TransferTask } from '../../app/transfers'
-import { open } from '../../app/visits'
 import { downloadAddress } from '../../utils/download'
 import { extensionOf, isImage } from '../../utils/files'
 
@@ -10,7 +10,7 @@ export type OpenedFile =
 
 /** Shows pictures and PDF files here; the phone gets everything else. */
 export function openFile(title: string, url: string, kind: string, file: OpenedFile) {
-  if (isImage(kind)) open('CloudDiskImg', { title, url, ...file })
-  else if (extensionOf(url) === 'pdf') open('FileShowPage', { title, url, canEdit: true, ...file })
+  if (isImage(kind)) openScreen('CloudDiskImg', { title, url, ...file })
+  else if (extensionOf(url) === 'pdf') openScreen('FileShowPage', { title, url, canEdit: true, ...file })
   else downloadAddress(url, title, (file.task ?? file).appendixId)
 }

@@ -1,8 +1,8 @@
 import { getDocument, PDFWorker } from 'pdfjs-dist/legacy/build/pdf.mjs'
 import worker from 'pdfjs-dist/legacy/build/pdf.worker.mjs?worker&url'
-import { inTime } from '../../keepAnswer'
-import { bring } from '../../pieces'
-import { onIphone } from '../../platform/container'
+import { withTimeout } from '../../async'
+import { fetchChunkFile } from '../../chunks'
+import { isIphone } from '../../platform/nativeApp'
 
 /** Where the reader finds what only some files need: Chinese encodings, common fonts, decoders of scanned pages. */
 const parts = new URL(import.meta.env.DEV ? '/node_modules/pdfjs-dist/' : 'pdf/', document.baseURI).href
@@ -13,7 +13,7 @@ const parts = new URL(import.meta.env.DEV ? '/node_modules/pdfjs-dist/' : 'pdf/'
  */
 export async function readPdf(url: string, heard: () => void) {
   const { href } = new URL(worker, document.baseURI)
-  await bring(href)
+  await fetchChunkFile(href)
   const thread = new Worker(href, { type: 'module' })
   thread.addEventListener('message', heard)
   const reading = getDocument({
@@ -28,13 +28,13 @@ export async function readPdf(url: string, heard: () => void) {
     // Before the first page it reads a bit around the record of each: a scan of fifty would be minutes on its way.
     rangeChunkSize: 2 ** 14,
     // An iPhone's container hands over the whole file, whatever part it is asked for.
-    disableRange: onIphone,
+    disableRange: isIphone,
     isEvalSupported: false,
   })
   const end = reading.destroy.bind(reading)
   // It would first wait for the parts that couldn't be fetched, with all that it holds.
   reading.destroy = () =>
-    inTime(end(), 5000)
+    withTimeout(end(), 5000)
       .catch(() => {})
       .finally(() => thread.terminate())
   return reading

@@ -1,6 +1,6 @@
 import { showSuccessToast } from 'vant'
 import { t } from '../../i18n'
-import { bytesOf, unlessTold } from '../../utils/download'
+import { fetchFile, showErrorOnce } from '../../utils/download'
 
 /** Saves the file on show, once however often it is asked for, and says so as soon as it is there. */
 export function useSaving(
@@ -13,10 +13,10 @@ export function useSaving(
     isSaving = true
     try {
       const { url, appendixId } = file()
-      await saveAs(await bytesOf(url, appendixId), name)
+      await saveAs(await fetchFile(url, appendixId), name)
       showSuccessToast(t('cloudDiskPng.savedSuccessfully'))
     } catch (failure) {
-      unlessTold(failure, 'showMessage.failToSave')
+      showErrorOnce(failure, 'showMessage.failToSave')
     } finally {
       isSaving = false
     }

@@ -7,12 +7,12 @@ import {
   crewVoyageManagementInfo,
 } from '../../api/crew'
 import { ownCompany } from '../../app/account'
-import { open } from '../../app/visits'
+import { openScreen } from '../../app/navigation'
 import { byLanguage, phrase, t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import type { Sheet } from '../common/documents/DocumentPage.vue'
-import { documentOf, ungrouped } from '../common/documents/documentOf'
-import { type FieldRow, fact, halves, isEmpty, yesOrNo } from '../common/rows/fields'
+import { defineDocument, singleGroup } from '../common/documents/defineDocument'
+import { type FieldRow, fieldRow, halfRows, isEmpty, yesOrNo } from '../common/rows/fields'
 import { assessed, crewName, statusRow } from './rows'
 import { behaviour, examined, level } from './states'
 
@@ -23,23 +23,23 @@ const basic = (facts: FieldRow[], ids?: string | null, count?: number | null): S
   files: { label: 'crewManage.common.file', ids, count },
 })
 
-export const RewardsDetail = documentOf({
+export const RewardsDetail = defineDocument({
   title: 'crewManage.shipRewards.rewardsDetail',
-  ask: (id) => crewRewardsPunishmentsInfo.getOneById({ id }),
+  load: (id) => crewRewardsPunishmentsInfo.getOneById({ id }),
   keys: ({ info, taskId }) => ({ id: info?.id, workflowId: info?.workflowId, taskId }),
   about: ({ info }) => [info?.vesselName, info?.rewardsDate],
   sheets: ({ info, details }) => [
     basic(
       [
-        fact('crewManage.shipRewards.onShip', info?.vesselName),
-        fact('crewManage.shipRewards.rewardsType', info?.rewardsType),
-        fact('crewManage.shipRewards.startDate', info?.evaluateStartDate),
-        fact('crewManage.shipRewards.endDate', info?.evaluateEndDate),
-        fact('crewManage.shipRewards.captain', info?.captain),
-        fact('crewManage.shipRewards.engineer', info?.chiefEngineer),
-        fact('crewManage.shipRewards.filledBy', info?.registerUser),
-        fact('crewManage.shipRewards.rewardsDate', info?.rewardsDate),
-        fact('crewManage.common.remarks', info?.remark),
+        fieldRow('crewManage.shipRewards.onShip', info?.vesselName),
+        fieldRow('crewManage.shipRewards.rewardsType', info?.rewardsType),
+        fieldRow('crewManage.shipRewards.startDate', info?.evaluateStartDate),
+        fieldRow('crewManage.shipRewards.endDate', info?.evaluateEndDate),
+        fieldRow('crewManage.shipRewards.captain', info?.captain),
+        fieldRow('crewManage.shipRewards.engineer', info?.chiefEngineer),
+        fieldRow('crewManage.shipRewards.filledBy', info?.registerUser),
+        fieldRow('crewManage.shipRewards.rewardsDate', info?.rewardsDate),
+        fieldRow('crewManage.common.remarks', info?.remark),
       ],
       info?.appendixFlag,
     ),
@@ -48,21 +48,23 @@ export const RewardsDetail = documentOf({
       groups: details?.length
         ? details.map((group) => ({
             head: [
-              fact('crewManage.shipRewards.evaluationNo', group.evaluateOrderNo, {
-                tap: group.evaluateId ? () => open('DisembarkDetail', { id: group.evaluateId }) : undefined,
+              fieldRow('crewManage.shipRewards.evaluationNo', group.evaluateOrderNo, {
+                onTap: group.evaluateId
+                  ? () => openScreen('DisembarkDetail', { id: group.evaluateId })
+                  : undefined,
               }),
-              fact('crewManage.shipRewards.assessDate', group.evaluateDate),
+              fieldRow('crewManage.shipRewards.assessDate', group.evaluateDate),
             ],
             lines: group.children?.map((one) => ({
-              title: fact('crewManage.shipRewards.name', one.seafarerName),
+              title: fieldRow('crewManage.shipRewards.name', one.seafarerName),
               rows: [
-                ...halves(
-                  fact('crewManage.shipRewards.post', one.dutyName, { none: '' }),
-                  fact('crewManage.shipRewards.rewardAmount', moneyFormat(one.rewardsAmount)),
-                  fact('crewManage.shipRewards.embarkDate', one.onBroadDate, { none: '' }),
-                  fact('crewManage.shipRewards.disembarkDate', one.downBroadDate, { none: '' }),
+                ...halfRows(
+                  fieldRow('crewManage.shipRewards.post', one.dutyName, { ifMissing: '' }),
+                  fieldRow('crewManage.shipRewards.rewardAmount', moneyFormat(one.rewardsAmount)),
+                  fieldRow('crewManage.shipRewards.embarkDate', one.onBroadDate, { ifMissing: '' }),
+                  fieldRow('crewManage.shipRewards.disembarkDate', one.downBroadDate, { ifMissing: '' }),
                 ),
-                fact('crewManage.common.remarks', one.remark),
+                fieldRow('crewManage.common.remarks', one.remark),
               ],
             })),
           }))
@@ -79,17 +81,17 @@ export const RewardsDetail = documentOf({
   opens: ['DisembarkDetail'],
 })
 
-export const DisembarkDetail = documentOf({
+export const DisembarkDetail = defineDocument({
   title: 'crewManage.evaluation.disembarkDetail',
-  ask: (id) => crewEvaluateLeaveInfo.getInfoById({ id }),
+  load: (id) => crewEvaluateLeaveInfo.getInfoById({ id }),
   keys: ({ id }) => ({ id }),
   sheets: (evaluation) => [
     basic(
       [
-        fact('crewManage.evaluation.whereShip', evaluation.onShipName),
-        fact('crewManage.evaluation.batchNo', evaluation.batchNo),
-        fact('crewManage.evaluation.appraisalDate', evaluation.evaluateDate),
-        fact('crewManage.common.remarks', evaluation.remark),
+        fieldRow('crewManage.evaluation.whereShip', evaluation.onShipName),
+        fieldRow('crewManage.evaluation.batchNo', evaluation.batchNo),
+        fieldRow('crewManage.evaluation.appraisalDate', evaluation.evaluateDate),
+        fieldRow('crewManage.common.remarks', evaluation.remark),
       ],
       evaluation.appendixUrl,
       evaluation.appendixNum,
@@ -97,41 +99,41 @@ export const DisembarkDetail = documentOf({
     {
       title: 'crewManage.evaluation.contentInfo',
       lines: evaluation.evaluateLeaveDetailInfo?.map((one) => ({
-        title: fact('crewManage.shipRewards.name', one.seafarerName),
+        title: fieldRow('crewManage.shipRewards.name', one.seafarerName),
         rows: [
-          ...halves(
-            fact('crewManage.evaluation.post', one.dutyName, { none: '' }),
-            fact('crewManage.crews.shipDays', one.onBroadDays, { none: '' }),
-            fact('crewManage.shipRewards.embarkDate', one.onBroadDate, { none: '' }),
-            fact('crewManage.shipRewards.disembarkDate', one.downBroadDate, { none: '' }),
-            fact(
+          ...halfRows(
+            fieldRow('crewManage.evaluation.post', one.dutyName, { ifMissing: '' }),
+            fieldRow('crewManage.crews.shipDays', one.onBroadDays, { ifMissing: '' }),
+            fieldRow('crewManage.shipRewards.embarkDate', one.onBroadDate, { ifMissing: '' }),
+            fieldRow('crewManage.shipRewards.disembarkDate', one.downBroadDate, { ifMissing: '' }),
+            fieldRow(
               'crewManage.evaluation.isComplete',
               isEmpty(one.contractResult) ? '' : yesOrNo(String(one.contractResult) !== '0'),
-              { none: '' },
+              { ifMissing: '' },
             ),
             behaviour(one.workBehavior),
           ),
-          fact('crewManage.evaluation.isContinue', one.continuedUse, { none: '' }),
+          fieldRow('crewManage.evaluation.isContinue', one.continuedUse, { ifMissing: '' }),
         ],
       })),
     },
   ],
 })
 
-export const ExaminationDetail = documentOf({
+export const ExaminationDetail = defineDocument({
   title: 'crewManage.evaluation.examinationDetail',
-  ask: (id) => crewEvaluateInfo.getInfoById({ id }),
+  load: (id) => crewEvaluateInfo.getInfoById({ id }),
   keys: ({ id, workflowId, taskId }) => ({ id, workflowId, taskId }),
   about: (examination) => [examination.onShipName, examination.seafarerName],
   sheets: ({ evaluateDetailInfos: items, confirmRoleName, ...examination }) => [
     basic(
       [
-        fact('crewManage.shipRewards.crewName', examination.seafarerName),
-        fact('crewManage.evaluation.whereShip', examination.onShipName),
-        fact('crewManage.evaluation.shipPosition', examination.dutyName),
-        fact('crewManage.shipRewards.startDate', examination.evaluateStartDate),
-        fact('crewManage.shipRewards.endDate', examination.evaluateEndDate),
-        fact('crewManage.common.remarks', examination.remark),
+        fieldRow('crewManage.shipRewards.crewName', examination.seafarerName),
+        fieldRow('crewManage.evaluation.whereShip', examination.onShipName),
+        fieldRow('crewManage.evaluation.shipPosition', examination.dutyName),
+        fieldRow('crewManage.shipRewards.startDate', examination.evaluateStartDate),
+        fieldRow('crewManage.shipRewards.endDate', examination.evaluateEndDate),
+        fieldRow('crewManage.common.remarks', examination.remark),
       ],
       examination.appendixUrl,
       examination.appendixNum,
@@ -141,57 +143,57 @@ export const ExaminationDetail = documentOf({
       facts: [
         ...(items?.length
           ? [
-              fact('crewManage.evaluation.examinationUser', confirmRoleName),
-              fact('crewManage.evaluation.appraisalDate', examination.evaluateDate),
+              fieldRow('crewManage.evaluation.examinationUser', confirmRoleName),
+              fieldRow('crewManage.evaluation.appraisalDate', examination.evaluateDate),
             ]
           : []),
         ...(items ?? []).map((item) => examined(item.dynamicData ?? '', item.evaluateResult)),
-        fact(
+        fieldRow(
           confirmRoleName
             ? phrase(confirmRoleName, 'crewManage.evaluation.evaluateOpinion')
             : 'crewManage.evaluation.evaluateOpinion',
           examination.evaluateOpinionFirst,
         ),
-        fact('crewManage.evaluation.evaluateOpinion', examination.evaluateOpinionSecond),
+        fieldRow('crewManage.evaluation.evaluateOpinion', examination.evaluateOpinionSecond),
       ],
     },
   ],
 })
 
-export const ScheduleDetail = documentOf({
+export const ScheduleDetail = defineDocument({
   title: 'crewManage.allocate.detail',
-  ask: (id) => crewBatchShiftsPlanInfo.getBatchShiftsInfoById({ ...ownCompany(), id }),
+  load: (id) => crewBatchShiftsPlanInfo.getBatchShiftsInfoById({ ...ownCompany(), id }),
   keys: ({ id, workFlowId, taskId }) => ({ id, workflowId: workFlowId, taskId }),
   about: (plan) => [plan.vesselName, plan.batchNo],
   sheets: (plan) => [
     {
       title: 'crewManage.common.basicInfo',
       facts: [
-        fact('crewManage.allocate.shipName', plan.vesselName),
-        fact('crewManage.allocate.allocateDate', plan.changeDate),
-        fact('crewManage.allocate.allocateUser', plan.shiftsUser),
-        fact('crewManage.common.remarks', plan.remark),
+        fieldRow('crewManage.allocate.shipName', plan.vesselName),
+        fieldRow('crewManage.allocate.allocateDate', plan.changeDate),
+        fieldRow('crewManage.allocate.allocateUser', plan.shiftsUser),
+        fieldRow('crewManage.common.remarks', plan.remark),
       ],
     },
     {
       title: 'crewManage.allocate.contentInfo',
-      groups: ungrouped(
+      groups: singleGroup(
         plan.detailInfos?.map((one) => ({
-          title: fact('crewManage.allocate.post', one.dutyNameOn),
+          title: fieldRow('crewManage.allocate.post', one.dutyNameOn),
           rows: [
-            ...halves(
-              fact('crewManage.allocate.handOver', one.seafarerNameDown),
-              fact('crewManage.allocate.takeOver', one.seafarerNameOn),
-              fact('crewManage.allocate.downDate', one.disembarkationDate),
-              fact('crewManage.allocate.upDate', one.embarkationDate),
-              fact('crewManage.allocate.downPlace', one.disembarkationPlace),
-              fact('crewManage.allocate.upPlace', one.embarkationPlace),
-              fact('crewManage.allocate.downReason', one.downReason),
-              fact('crewManage.allocate.planDownDate', one.planDisembarkationDate),
+            ...halfRows(
+              fieldRow('crewManage.allocate.handOver', one.seafarerNameDown),
+              fieldRow('crewManage.allocate.takeOver', one.seafarerNameOn),
+              fieldRow('crewManage.allocate.downDate', one.disembarkationDate),
+              fieldRow('crewManage.allocate.upDate', one.embarkationDate),
+              fieldRow('crewManage.allocate.downPlace', one.disembarkationPlace),
+              fieldRow('crewManage.allocate.upPlace', one.embarkationPlace),
+              fieldRow('crewManage.allocate.downReason', one.downReason),
+              fieldRow('crewManage.allocate.planDownDate', one.planDisembarkationDate),
             ),
-            fact('crewManage.common.remarks', one.remarks),
-            fact('crewManage.allocate.access', byLanguage(one.interviewStatus, one.interviewStatusEn), {
-              tap: one.interviewId ? () => open('AssessDetail', { id: one.interviewId }) : undefined,
+            fieldRow('crewManage.common.remarks', one.remarks),
+            fieldRow('crewManage.allocate.access', byLanguage(one.interviewStatus, one.interviewStatusEn), {
+              onTap: one.interviewId ? () => openScreen('AssessDetail', { id: one.interviewId }) : undefined,
             }),
           ],
         })),
@@ -201,31 +203,31 @@ export const ScheduleDetail = documentOf({
   opens: ['AssessDetail'],
 })
 
-export const RegularAssessmentDetail = documentOf({
+export const RegularAssessmentDetail = defineDocument({
   title: 'route.regularAssessmentDetail',
-  ask: (id) => crewRegularAssessmentInfo.getInfoById({ id }),
+  load: (id) => crewRegularAssessmentInfo.getInfoById({ id }),
   sheets: ({ applyInfo, applyDetailInfos }) => [
     basic(
       [
         ...assessed(applyInfo ?? {}),
-        fact('crew.evalManagement.table.regularDept', applyInfo?.deptName),
-        fact('crew.evalManagement.table.regularDate', applyInfo?.assessmentDate),
-        fact('crew.evalManagement.table.evaluationStartDate', applyInfo?.startDate),
-        fact('crew.evalManagement.table.evaluationEndDate', applyInfo?.endDate),
-        fact('crew.evalManagement.table.remark', applyInfo?.remark),
+        fieldRow('crew.evalManagement.table.regularDept', applyInfo?.deptName),
+        fieldRow('crew.evalManagement.table.regularDate', applyInfo?.assessmentDate),
+        fieldRow('crew.evalManagement.table.evaluationStartDate', applyInfo?.startDate),
+        fieldRow('crew.evalManagement.table.evaluationEndDate', applyInfo?.endDate),
+        fieldRow('crew.evalManagement.table.remark', applyInfo?.remark),
       ],
       applyInfo?.appendixFileUrl,
     ),
     {
       title: 'crew.evalManagement.table.regularExam',
-      groups: ungrouped(
+      groups: singleGroup(
         applyDetailInfos?.map((one) => ({
           title: crewName(one),
-          rows: halves(
-            fact('crew.crewLibrary.crewTypes', one.seafarerType),
-            fact('crew.crewLibrary.onDutyName', one.dutyName),
-            fact('annualTraining.fraction', one.mark),
-            fact('crew.evalManagement.table.level', level(one.grade)),
+          rows: halfRows(
+            fieldRow('crew.crewLibrary.crewTypes', one.seafarerType),
+            fieldRow('crew.crewLibrary.onDutyName', one.dutyName),
+            fieldRow('annualTraining.fraction', one.mark),
+            fieldRow('crew.evalManagement.table.level', level(one.grade)),
           ),
         })),
       ),
@@ -233,21 +235,21 @@ export const RegularAssessmentDetail = documentOf({
   ],
 })
 
-export const SailingDetail = documentOf({
+export const SailingDetail = defineDocument({
   title: '出航管理详情',
-  ask: (id) => crewVoyageManagementInfo.getInfoById({ id }),
+  load: (id) => crewVoyageManagementInfo.getInfoById({ id }),
   sheets: ({ applyInfo: task, applyDetailInfos }) => [
     basic(
       [
-        fact('crewManage.sailing.taskNumber', task?.taskNo),
+        fieldRow('crewManage.sailing.taskNumber', task?.taskNo),
         statusRow(task),
-        fact('crewManage.sailing.taskName', task?.taskName),
-        fact('crewManage.sailing.name0fVessel', task?.vesselName),
-        fact('crewManage.sailing.voyageNo', task?.voyageNo),
-        fact('crewManage.sailing.taskStartTime', task?.startDate),
-        fact('crewManage.sailing.taskEndTime', task?.endDate),
-        fact('crewManage.sailing.numberOfCrew', task?.numberPeople, { zero: '--' }),
-        fact('crewManage.sailing.teamLeader', task?.teamLeader),
+        fieldRow('crewManage.sailing.taskName', task?.taskName),
+        fieldRow('crewManage.sailing.name0fVessel', task?.vesselName),
+        fieldRow('crewManage.sailing.voyageNo', task?.voyageNo),
+        fieldRow('crewManage.sailing.taskStartTime', task?.startDate),
+        fieldRow('crewManage.sailing.taskEndTime', task?.endDate),
+        fieldRow('crewManage.sailing.numberOfCrew', task?.numberPeople, { ifZero: '--' }),
+        fieldRow('crewManage.sailing.teamLeader', task?.teamLeader),
       ],
       task?.appendixFileUrl,
     ),
@@ -255,9 +257,9 @@ export const SailingDetail = documentOf({
       title: 'crewManage.sailing.sailor',
       lines: applyDetailInfos?.map((one) => ({
         title: crewName(one),
-        rows: halves(
-          fact('crew.crewLibrary.onDutyName', one.onDutyName),
-          fact('crew.crewLibrary.shipPosition', one.dutyName),
+        rows: halfRows(
+          fieldRow('crew.crewLibrary.onDutyName', one.onDutyName),
+          fieldRow('crew.crewLibrary.shipPosition', one.dutyName),
         ),
       })),
     },

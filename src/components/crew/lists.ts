@@ -15,22 +15,22 @@ import {
   crewVoyageManagementInfo,
   disembarkReason,
 } from '../../api/crew'
-import { aboard, ownCompany, userInfo } from '../../app/account'
+import { isShipAccount, ownCompany, userInfo } from '../../app/account'
+import { replaceScreen } from '../../app/navigation'
 import {
   getRewardsStatusOptions,
   getSeafarerStatusOptions,
   getShiftPlanStatusOptions,
   getUserVesselOptions,
 } from '../../app/options'
-import { replace } from '../../app/visits'
 import { byLanguage, t } from '../../i18n'
-import { all, choices, filledBy, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
+import { allOption, choices, loadOptions, option } from '../../utils/options'
+import { defineList } from '../common/lists/defineList'
 import type { Panel } from '../common/lists/FilterPanel.vue'
-import { listOf } from '../common/lists/listOf'
 import type { Sign } from '../common/lists/RecordCard.vue'
 import type { ListEntry } from '../common/lists/TableList.vue'
-import { attached, fact, halves, stateRow } from '../common/rows/fields'
+import { fieldRow, filesRow, halfRows, stateRow } from '../common/rows/fields'
 import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
 import { statusRow } from './rows'
 import { due, employment } from './states'
@@ -42,12 +42,12 @@ const days = (title: string, from: string, to: string): Panel => ({
   ranges: [{ title, from, to }],
 })
 
-export const CrewList = listOf({
+export const CrewList = defineList({
   title: 'crewManage.library.title',
-  ask: crewSeafarerInfo.getPageBySeafarer,
+  load: crewSeafarerInfo.getPageBySeafarer,
   query: () => ({ ...ownCompany(), cdis: '', seafarerStatus: '' }),
   filters: () => ({
-    cdis: getDutyOptions(all('crewManage.option.allCertPost')),
+    cdis: getDutyOptions(allOption('crewManage.option.allCertPost')),
     seafarerStatus: getSeafarerStatusOptions(),
     deptId: getDeptOptions(),
   }),
@@ -68,48 +68,48 @@ export const CrewList = listOf({
       },
     ],
   }),
-  end,
+  endText: end,
   heading: (row) => row.seafarerName,
   rows: (row) => [
-    ...halves(
-      fact('crewManage.library.certPost', row.crtDutyName, { none: '' }),
-      fact('crewManage.library.birthday', row.birthday, { none: '' }),
+    ...halfRows(
+      fieldRow('crewManage.library.certPost', row.crtDutyName, { ifMissing: '' }),
+      fieldRow('crewManage.library.birthday', row.birthday, { ifMissing: '' }),
     ),
-    fact('crewManage.library.tel', row.mobilePhone, { none: '' }),
-    fact('crewManage.library.address', row.homeAddress, { none: '' }),
-    fact('crewManage.common.remarks', row.remark),
+    fieldRow('crewManage.library.tel', row.mobilePhone, { ifMissing: '' }),
+    fieldRow('crewManage.library.address', row.homeAddress, { ifMissing: '' }),
+    fieldRow('crewManage.common.remarks', row.remark),
   ],
   state: (row) => employment(row.statusKey),
   opens: 'CrewDetail',
   args: ({ seafarerId }) => ({ seafarerId }),
 })
 
-export const RewardsList = listOf({
+export const RewardsList = defineList({
   title: 'crewManage.shipRewards.title',
-  ask: crewRewardsPunishmentsInfo.getPageByCondition,
+  load: crewRewardsPunishmentsInfo.getPageByCondition,
   query: () => ({ ...ownCompany(), statusFlagArr: '1', vesselId: firstShip(), status_flag: '' }),
   filters: () => ({
     statusFlagArr: GLOBAL.handleOptions,
     vesselId: getUserVesselOptions(),
     status_flag: getRewardsStatusOptions(),
   }),
-  end,
+  endText: end,
   heading: (row) => row.vesselName,
   rows: (row) => [
-    ...halves(
-      fact('crewManage.shipRewards.captain', row.captain, { none: '' }),
-      fact('crewManage.shipRewards.engineer', row.chiefEngineer, { none: '' }),
+    ...halfRows(
+      fieldRow('crewManage.shipRewards.captain', row.captain, { ifMissing: '' }),
+      fieldRow('crewManage.shipRewards.engineer', row.chiefEngineer, { ifMissing: '' }),
     ),
-    fact('crewManage.shipRewards.crewName', row.seafarerNames, { none: '' }),
-    fact('crewManage.shipRewards.rewardsDate', row.rewardsDate, { none: '' }),
+    fieldRow('crewManage.shipRewards.crewName', row.seafarerNames, { ifMissing: '' }),
+    fieldRow('crewManage.shipRewards.rewardsDate', row.rewardsDate, { ifMissing: '' }),
   ],
   state,
   opens: 'RewardsDetail',
 })
 
-export const DisembarkList = listOf({
+export const DisembarkList = defineList({
   title: 'crewManage.title.disembark',
-  ask: crewEvaluateLeaveInfo.getDisembarkationPageByCondition,
+  load: crewEvaluateLeaveInfo.getDisembarkationPageByCondition,
   query: () => ({
     ...ownCompany(),
     onShipId: firstShip(),
@@ -123,26 +123,26 @@ export const DisembarkList = listOf({
     statusFlag: choices({ 待考评: '1', 'common.pending': '2', 'common.completeDone': '3' }),
   }),
   panel: () => days('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
-  end,
+  endText: end,
   heading: (row) => row.batchNo,
   rows: (row) => [
-    ...halves(
-      fact('crewManage.evaluation.whereShip', row.onShipName, { none: '' }),
-      fact('crewManage.evaluation.evaluationNo', row.orderNo, { none: '' }),
+    ...halfRows(
+      fieldRow('crewManage.evaluation.whereShip', row.onShipName, { ifMissing: '' }),
+      fieldRow('crewManage.evaluation.evaluationNo', row.orderNo, { ifMissing: '' }),
     ),
-    fact('crewManage.shipRewards.crewName', row.seafarerName, { none: '' }),
-    ...halves(
-      fact('crewManage.evaluation.appraisalDate', row.evaluateDate, { none: '' }),
-      attached('crewManage.common.file', row.appendixUrl, { count: row.appendixNum }),
+    fieldRow('crewManage.shipRewards.crewName', row.seafarerName, { ifMissing: '' }),
+    ...halfRows(
+      fieldRow('crewManage.evaluation.appraisalDate', row.evaluateDate, { ifMissing: '' }),
+      filesRow('crewManage.common.file', row.appendixUrl, { count: row.appendixNum }),
     ),
   ],
   state,
   opens: 'DisembarkDetail',
 })
 
-export const ExaminationList = listOf({
+export const ExaminationList = defineList({
   title: 'crewManage.title.quarterlyExamination',
-  ask: crewEvaluateInfo.getPageByCondition,
+  load: crewEvaluateInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
     documentType: '2',
@@ -153,22 +153,22 @@ export const ExaminationList = listOf({
   }),
   filters: () => ({ statusFlagArr: GLOBAL.handleOptions, onShipId: getUserVesselOptions() }),
   panel: () => days('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
-  end,
+  endText: end,
   heading: (row) => row.seafarerName,
   rows: (row) =>
-    halves(
-      fact('crewManage.evaluation.whereShip', row.onShipName, { none: '' }),
-      fact('crewManage.evaluation.shipPosition', row.dutyName, { none: '' }),
-      fact('crewManage.evaluation.appraisalDate', row.evaluateDate, { none: '' }),
-      attached('crewManage.common.file', row.appendixUrl, { count: row.appendixNum }),
+    halfRows(
+      fieldRow('crewManage.evaluation.whereShip', row.onShipName, { ifMissing: '' }),
+      fieldRow('crewManage.evaluation.shipPosition', row.dutyName, { ifMissing: '' }),
+      fieldRow('crewManage.evaluation.appraisalDate', row.evaluateDate, { ifMissing: '' }),
+      filesRow('crewManage.common.file', row.appendixUrl, { count: row.appendixNum }),
     ),
   state,
   opens: 'ExaminationDetail',
 })
 
-export const ScheduleList = listOf({
+export const ScheduleList = defineList({
   title: 'crewManage.title.allocationManage',
-  ask: crewBatchShiftsPlanInfo.getPageByCondition,
+  load: crewBatchShiftsPlanInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
     statusFlag: '1',
@@ -183,15 +183,15 @@ export const ScheduleList = listOf({
     status: getShiftPlanStatusOptions(),
   }),
   panel: () => days('crewManage.screenCondition.allocaDate', 'changeStartDate', 'changeEndDate'),
-  end,
+  endText: end,
   heading: (row) => row.batchNo,
   rows: (row) => [
-    fact('crewManage.allocate.shipName', row.vesselName, { none: '' }),
-    fact('crewManage.allocate.allocateUser', row.shiftsUser, { none: '' }),
-    fact('crewManage.allocate.boardingStaff', row.seafarerOn, { none: '' }),
-    fact('crewManage.allocate.boatStaff', row.seafarerDown, { none: '' }),
-    fact('crewManage.allocate.allocateDate', row.changeDate, { none: '' }),
-    fact('crewManage.common.remarks', row.remark),
+    fieldRow('crewManage.allocate.shipName', row.vesselName, { ifMissing: '' }),
+    fieldRow('crewManage.allocate.allocateUser', row.shiftsUser, { ifMissing: '' }),
+    fieldRow('crewManage.allocate.boardingStaff', row.seafarerOn, { ifMissing: '' }),
+    fieldRow('crewManage.allocate.boatStaff', row.seafarerDown, { ifMissing: '' }),
+    fieldRow('crewManage.allocate.allocateDate', row.changeDate, { ifMissing: '' }),
+    fieldRow('crewManage.common.remarks', row.remark),
   ],
   state,
   opens: 'ScheduleDetail',
@@ -199,20 +199,20 @@ export const ScheduleList = listOf({
 
 /** The assessments of some weeks, which belong to a department, and those of a year, which don't. */
 const assessments = (own: Omit<ListEntry<AssessmentRecord>, 'heading' | 'rows'>) =>
-  listOf<AssessmentRecord>({
+  defineList<AssessmentRecord>({
     ...own,
     panel: () => days('crew.evalManagement.table.regularDate', 'searchStartDate', 'searchEndDate'),
     search: '请输入考核名称',
-    end,
+    endText: end,
     heading: (row) => row.assessmentName,
     rows: (row) => [
-      ...halves(
-        fact('crew.evalManagement.table.regularDept', row.deptName),
-        fact('crew.evalManagement.table.regularNum', row.count || 0, {
+      ...halfRows(
+        fieldRow('crew.evalManagement.table.regularDept', row.deptName),
+        fieldRow('crew.evalManagement.table.regularNum', row.count || 0, {
           unit: t('crewManage.statistics.unitPeople').trim(),
         }),
       ),
-      fact('crew.evalManagement.table.regularDate', row.assessmentDate),
+      fieldRow('crew.evalManagement.table.regularDate', row.assessmentDate),
     ],
     state: statusRow,
   })
@@ -229,11 +229,11 @@ const assessmentQuery = () => ({
 export const RegularAssessmentList = assessments({
   title: 'crewManage.title.regularAssessment',
   // For all departments none is sent.
-  ask: ({ deptId, ...query }) =>
+  load: ({ deptId, ...query }) =>
     crewRegularAssessmentInfo.getListByCondition({ ...query, deptId: deptId || undefined }),
-  query: () => ({ ...assessmentQuery(), deptId: aboard() ? (userInfo().deptId ?? '') : '' }),
+  query: () => ({ ...assessmentQuery(), deptId: isShipAccount() ? (userInfo().deptId ?? '') : '' }),
   filters: () => ({
-    deptId: aboard() ? [option(userInfo().deptName, userInfo().deptId)] : getDeptOptions(),
+    deptId: isShipAccount() ? [option(userInfo().deptName, userInfo().deptId)] : getDeptOptions(),
     statusFlag: GLOBAL.handleOptionsPendOverAll,
   }),
   opens: 'RegularAssessmentDetail',
@@ -241,15 +241,15 @@ export const RegularAssessmentList = assessments({
 
 export const AnnualAssessmentList = assessments({
   title: 'crewManage.title.annualAssessment',
-  ask: crewAnnualAssessmentInfo.getListByCondition,
+  load: crewAnnualAssessmentInfo.getListByCondition,
   query: assessmentQuery,
   filters: () => ({ statusFlag: GLOBAL.handleOptionsPendOverAll }),
   opens: 'AnnualAssessmentDetail',
 })
 
-export const SailingList = listOf({
+export const SailingList = defineList({
   title: 'crewManage.title.sailingManage',
-  ask: crewVoyageManagementInfo.getListByCondition,
+  load: crewVoyageManagementInfo.getListByCondition,
   query: () => ({
     ...ownCompany(),
     vesselId: firstShip(),
@@ -266,25 +266,25 @@ export const SailingList = listOf({
       'searchEndDate',
     ),
   search: '请输入任务编号',
-  end,
+  endText: end,
   heading: (row) => row.vesselName,
   rows: (row) => [
-    fact('crewManage.sailing.taskNumber', row.taskNo, { none: '' }),
-    fact('crewManage.sailing.taskName', row.taskName, { none: '' }),
-    ...halves(
-      fact('crewManage.sailing.taskStartTime', row.startDate, { none: '' }),
-      fact('crewManage.sailing.taskEndTime', row.endDate, { none: '' }),
+    fieldRow('crewManage.sailing.taskNumber', row.taskNo, { ifMissing: '' }),
+    fieldRow('crewManage.sailing.taskName', row.taskName, { ifMissing: '' }),
+    ...halfRows(
+      fieldRow('crewManage.sailing.taskStartTime', row.startDate, { ifMissing: '' }),
+      fieldRow('crewManage.sailing.taskEndTime', row.endDate, { ifMissing: '' }),
     ),
-    fact('crewManage.sailing.numberOfCrew', row.numberPeople, { zero: '--' }),
+    fieldRow('crewManage.sailing.numberOfCrew', row.numberPeople, { ifZero: '--' }),
   ],
   state: statusRow,
   opens: 'SailingDetail',
 })
 
-export const TrainingList = listOf({
+export const TrainingList = defineList({
   title: 'route.trainingManagement',
   // For all kinds none is sent.
-  ask: ({ trainingRecordTypeId, ...query }) =>
+  load: ({ trainingRecordTypeId, ...query }) =>
     crewTrainingRecordInfo.getListByCondition({
       ...query,
       trainingRecordTypeId: trainingRecordTypeId || undefined,
@@ -300,7 +300,7 @@ export const TrainingList = listOf({
     checkTypeId: '',
   }),
   filters: () => ({
-    trainingRecordTypeId: getCrewOptions('TRAINING_TYPE', 'id', all('annualTraining.trainingTypeAll')),
+    trainingRecordTypeId: getCrewOptions('TRAINING_TYPE', 'id', allOption('annualTraining.trainingTypeAll')),
     statusFlag: GLOBAL.handleOptionsPendOverAll,
   }),
   panel: () => ({
@@ -314,21 +314,21 @@ export const TrainingList = listOf({
     ranges: [{ title: 'annualTraining.trainingDateTime', from: 'startDate', to: 'endDate' }],
   }),
   search: '请输入参加人员姓名',
-  end,
+  endText: end,
   heading: (row) => row.trainingTitle,
   rows: (row) => [
-    fact('annualTraining.trainingType', row.trainingRecordType),
-    fact('annualTraining.trainingDateTime', row.trainingDate),
-    fact('annualTraining.participants', row.seafarerNames),
-    fact('annualTraining.examinationMethods', row.checkType),
+    fieldRow('annualTraining.trainingType', row.trainingRecordType),
+    fieldRow('annualTraining.trainingDateTime', row.trainingDate),
+    fieldRow('annualTraining.participants', row.seafarerNames),
+    fieldRow('annualTraining.examinationMethods', row.checkType),
   ],
   state: statusRow,
   opens: 'TrainingDetail',
 })
 
-export const AssessList = listOf({
+export const AssessList = defineList({
   title: 'crewManage.title.recruitAssess',
-  ask: crewInterviewInfo.getPageByCondition,
+  load: crewInterviewInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
     statusFlagArr: '1',
@@ -338,14 +338,14 @@ export const AssessList = listOf({
   }),
   filters: () => ({ statusFlagArr: GLOBAL.handleOptions, intendedShipId: getUserVesselOptions() }),
   panel: () => days('crewManage.screenCondition.reviewDate', 'interviewStartDate', 'interviewEndDate'),
-  end,
+  endText: end,
   heading: (row) => row.seafarerName,
   rows: (row) =>
-    halves(
-      fact('crewManage.assessInfo.sendShip', row.intendedShipName, { none: '' }),
-      fact('crewManage.assessInfo.applyPosition', row.dutyName, { none: '' }),
-      fact('crewManage.assessInfo.interviewer', row.interviewPersons, { none: '' }),
-      fact('crewManage.assessInfo.interviewDate', row.interviewDates, { none: '' }),
+    halfRows(
+      fieldRow('crewManage.assessInfo.sendShip', row.intendedShipName, { ifMissing: '' }),
+      fieldRow('crewManage.assessInfo.applyPosition', row.dutyName, { ifMissing: '' }),
+      fieldRow('crewManage.assessInfo.interviewer', row.interviewPersons, { ifMissing: '' }),
+      fieldRow('crewManage.assessInfo.interviewDate', row.interviewDates, { ifMissing: '' }),
     ),
   state,
   opens: 'AssessDetail',
@@ -357,31 +357,31 @@ const warnings: Partial<Record<string, Sign>> = {
 }
 
 /** Whose certificates run out, and which have. */
-export const CrewCertList = listOf({
+export const CrewCertList = defineList({
   title: 'route.sailorsCertificate',
-  ask: crewSeafarerCertificateInfo.getPageBySefarerCertificate,
+  load: crewSeafarerCertificateInfo.getPageBySefarerCertificate,
   query: () => ({ ...ownCompany(), vesselIds: firstShip(), statusStatus: '' }),
   filters: () => ({ vesselIds: getUserVesselOptions(), statusStatus: GLOBAL.certAllOptions }),
-  end,
+  endText: end,
   // A certificate of nobody leaves the line blank.
   heading: (row) => row.seafarerName,
-  sign: ({ statusKey }) => warnings[statusKey ?? ''],
+  icon: ({ statusKey }) => warnings[statusKey ?? ''],
   rows: (row) => [
-    fact('crewManage.crewCert.onShip', row.vesselName),
-    fact('crewManage.crewCert.foreignCompany', row.ownedOutCompName, { none: '' }),
-    fact('crewManage.cert.crtName', row.certificateName, { none: '' }),
-    fact('crewManage.cert.crtCoding', row.certificateNo, { none: '' }),
-    fact('crewManage.crewCert.expiryDate', row.expireDate, { none: '', half: true }),
-    attached('crewManage.common.file', row.fileAddress, { count: row.fileNum || 0, half: true }),
-    fact('crewManage.common.remarks', row.remark),
+    fieldRow('crewManage.crewCert.onShip', row.vesselName),
+    fieldRow('crewManage.crewCert.foreignCompany', row.ownedOutCompName, { ifMissing: '' }),
+    fieldRow('crewManage.cert.crtName', row.certificateName, { ifMissing: '' }),
+    fieldRow('crewManage.cert.crtCoding', row.certificateNo, { ifMissing: '' }),
+    fieldRow('crewManage.crewCert.expiryDate', row.expireDate, { ifMissing: '', half: true }),
+    filesRow('crewManage.common.file', row.fileAddress, { count: row.fileNum || 0, half: true }),
+    fieldRow('crewManage.common.remarks', row.remark),
   ],
   state: due,
 })
 
 /** Who has left a ship, and why. The chart takes its place. */
-export const DisembarkeList = listOf({
+export const DisembarkeList = defineList({
   title: 'crewManage.title.disembarkeStatistics',
-  ask: crewStatistics.getPageByCondition,
+  load: crewStatistics.getPageByCondition,
   query: () => ({
     ...ownCompany(),
     vesselIds: firstShip(),
@@ -393,10 +393,10 @@ export const DisembarkeList = listOf({
   }),
   filters: () => ({
     vesselIds: getUserVesselOptions(),
-    downBoardReasonKey: filledBy(
+    downBoardReasonKey: loadOptions(
       () => disembarkReason.getDisembarkReasonParameter(),
       (reason) => option(byLanguage(reason.constValue, reason.constValueEn), reason.constKey),
-      all('crewManage.allocate.downReason'),
+      allOption('crewManage.allocate.downReason'),
     ),
   }),
   panel: () => ({
@@ -404,22 +404,22 @@ export const DisembarkeList = listOf({
       {
         title: 'crewManage.screenCondition.post',
         field: 'dutyId',
-        options: getDutyOptions(all('crewManage.common.default')),
+        options: getDutyOptions(allOption('crewManage.common.default')),
       },
     ],
     ranges: [{ title: 'crewManage.screenCondition.downDate', from: 'starDate', to: 'endDate', keeps: true }],
   }),
   heading: (row) => row.seafarerName,
   rows: (row) => [
-    ...halves(
-      fact('crewManage.statistics.shipName', row.vesselName),
-      fact('crewManage.statistics.post', row.dutyName),
-      fact('crewManage.statistics.phone', row.mobilePhone),
-      fact('crewManage.statistics.upDate', row.onBoardDate),
-      fact('crewManage.statistics.downDate', row.downBoardDate),
-      fact('crewManage.statistics.shipDays', row.onBoardTime),
+    ...halfRows(
+      fieldRow('crewManage.statistics.shipName', row.vesselName),
+      fieldRow('crewManage.statistics.post', row.dutyName),
+      fieldRow('crewManage.statistics.phone', row.mobilePhone),
+      fieldRow('crewManage.statistics.upDate', row.onBoardDate),
+      fieldRow('crewManage.statistics.downDate', row.downBoardDate),
+      fieldRow('crewManage.statistics.shipDays', row.onBoardTime),
     ),
-    fact('crewManage.statistics.downReason', row.downBoardReasonValue),
+    fieldRow('crewManage.statistics.downReason', row.downBoardReasonValue),
   ],
-  action: () => ({ text: 'crewManage.statistics.chart', run: () => replace('DisembarkeChart') }),
+  action: () => ({ text: 'crewManage.statistics.chart', run: () => replaceScreen('DisembarkeChart') }),
 })

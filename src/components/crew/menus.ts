@@ -16,8 +16,8 @@ import {
 } from '@tabler/icons-vue'
 import { defineComponent, h } from 'vue'
 import { permissionIf } from '../../app/permission'
+import { defineMenu } from '../common/frames/defineMenu'
 import MenuPage, { type Way } from '../common/frames/MenuPage.vue'
-import { menuOf } from '../common/frames/menuOf'
 
 /** A menu whose ways stay for those whose tree holds their code anywhere, and for all without a tree. */
 const crewMenu = (title: string, ways: Record<string, Way>) =>
@@ -67,7 +67,7 @@ export const EvaluationHome = crewMenu('crewManage.title.evaluationManage', {
   },
 })
 
-export const CrewStatisticsHome = menuOf(
+export const CrewStatisticsHome = defineMenu(
   'crewManage.title.crewStatistics',
   ['crewManagement', 'statisticalAnalysis'],
   {

@@ -3,7 +3,7 @@ import { staff } from '../../api/shared'
 import { ownCompany } from '../../app/account'
 import { getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
-import { all, filledBy, type OptionItem, option } from '../../utils/entries'
+import { allOption, loadOptions, type OptionItem, option } from '../../utils/options'
 
 // What the crewing lists are filtered by.
 
@@ -11,7 +11,7 @@ import { all, filledBy, type OptionItem, option } from '../../utils/entries'
 export const firstShip = () => getUserVesselOptions()[0]?.value ?? ''
 
 export const getDutyOptions = (...first: OptionItem[]) =>
-  filledBy(
+  loadOptions(
     () => dutyParameter.getQueryList(ownCompany()),
     (duty) => option(duty.aliasName, duty.dutyId),
     ...first,
@@ -19,15 +19,15 @@ export const getDutyOptions = (...first: OptionItem[]) =>
 
 /** All departments, those of the ships and those ashore. */
 export const getDeptOptions = () =>
-  filledBy(
+  loadOptions(
     () => staff.deptListByCompId(ownCompany()),
     (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
-    all('crew.crewLibrary.departmentAll'),
+    allOption('crew.crewLibrary.departmentAll'),
   )
 
 /** A list that the company sets up for itself. Records hold an entry by its key or, in training, by its id. */
 export const getCrewOptions = (constCode: string, by: 'constKey' | 'id', ...first: OptionItem[]) =>
-  filledBy(
+  loadOptions(
     () => crewParameter.getListByCrewParmaeter({ ...ownCompany(), constCode }),
     (entry) => option(byLanguage(entry.constValue, entry.constValueEn), entry[by]),
     ...first,

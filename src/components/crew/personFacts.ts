@@ -1,5 +1,5 @@
 import type { SeafarerRecord } from '../../api/account'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** The parts of a personal record that fold: the label of each fact, and the fields that hold it. */
 export const personFacts: { title: string; facts: [label: string, ...fields: string[]][] }[] = [
@@ -78,4 +78,4 @@ export const personFacts: { title: string; facts: [label: string, ...fields: str
 ]
 
 export const factRows = (person: SeafarerRecord, facts: (typeof personFacts)[number]['facts']): FieldRow[] =>
-  facts.map(([label, ...fields]) => fact(label, fields.map((field) => person[field] || '').join('')))
+  facts.map(([label, ...fields]) => fieldRow(label, fields.map((field) => person[field] || '').join('')))

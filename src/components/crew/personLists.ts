@@ -10,10 +10,10 @@ import {
 } from '../../api/crew'
 import type { Envelope, PageResult } from '../../api/request'
 import { ownCompany } from '../../app/account'
-import { open } from '../../app/visits'
+import { openScreen } from '../../app/navigation'
 import { byLanguage, t } from '../../i18n'
 import type { Query } from '../common/lists/usePagedList'
-import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
+import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
 import { level } from './states'
 
 /** One list of what is known of a person. */
@@ -31,7 +31,7 @@ const list = <Row>(one: PersonList<Row>) => one
 
 /** An evaluation opens the screen of its kind. The server knows the kinds by their Chinese words. */
 const openEvaluation = ({ id, evaluateTypeValue }: CrewEvaluationRow) =>
-  open(evaluateTypeValue === '下船评价' ? 'DisembarkDetail' : 'ExaminationDetail', { id })
+  openScreen(evaluateTypeValue === '下船评价' ? 'DisembarkDetail' : 'ExaminationDetail', { id })
 
 export const personLists = {
   service: list({
@@ -39,15 +39,15 @@ export const personLists = {
     ask: crewSeafarerServiceQualificationInfo.getPageBySeafarerService,
     heading: (row) => row.taskName,
     rows: (row) => [
-      ...halves(
-        fact('crewManage.sailing.taskNumber', row.taskNo),
-        fact('crewManage.service.shipName', row.vesselName),
-        fact('crewManage.sailing.taskStartTime', row.onBoardDate),
-        fact('crewManage.sailing.taskEndTime', row.downBoardDate),
-        fact('crew.crewLibrary.onDutyName', row.onDutyName),
-        fact('crew.crewLibrary.shipPosition', row.dutyName),
+      ...halfRows(
+        fieldRow('crewManage.sailing.taskNumber', row.taskNo),
+        fieldRow('crewManage.service.shipName', row.vesselName),
+        fieldRow('crewManage.sailing.taskStartTime', row.onBoardDate),
+        fieldRow('crewManage.sailing.taskEndTime', row.downBoardDate),
+        fieldRow('crew.crewLibrary.onDutyName', row.onDutyName),
+        fieldRow('crew.crewLibrary.shipPosition', row.dutyName),
       ),
-      fact('crewManage.sailing.taskTimes', row.timeLong || 0, { unit: t('common.day') }),
+      fieldRow('crewManage.sailing.taskTimes', row.timeLong || 0, { unit: t('common.day') }),
     ],
   }),
 
@@ -56,14 +56,14 @@ export const personLists = {
     ask: crewSeafarerCertificateInfo.getPageBySefarerId,
     heading: (row) => row.certificateName,
     rows: (row) => [
-      ...halves(
-        fact('crewManage.cert.crtCoding', row.certificateNo),
-        fact('crewManage.cert.issuingPlace', row.issueAddress),
-        fact('crewManage.cert.issuingDate', row.issueDate),
-        fact('crewManage.cert.maturityDate', row.expireDate),
+      ...halfRows(
+        fieldRow('crewManage.cert.crtCoding', row.certificateNo),
+        fieldRow('crewManage.cert.issuingPlace', row.issueAddress),
+        fieldRow('crewManage.cert.issuingDate', row.issueDate),
+        fieldRow('crewManage.cert.maturityDate', row.expireDate),
       ),
-      attached('crewManage.common.file', row.fileAddress, { count: row.fileNum || 0 }),
-      fact('crewManage.common.remarks', row.remark),
+      filesRow('crewManage.common.file', row.fileAddress, { count: row.fileNum || 0 }),
+      fieldRow('crewManage.common.remarks', row.remark),
     ],
     certificate: (row) => row,
   }),
@@ -73,13 +73,13 @@ export const personLists = {
     ask: crewSeafarerFamilyInfo.getPageBySeafarerFamily,
     heading: (row) => row.memberName,
     rows: (row) => [
-      ...halves(
-        fact('crewManage.familyInformation.relationship', row.relations),
-        fact('crewManage.familyInformation.birthday', row.birthday),
-        fact('crewManage.familyInformation.job', row.occupation),
-        fact('crewManage.familyInformation.tel', row.callPhone),
+      ...halfRows(
+        fieldRow('crewManage.familyInformation.relationship', row.relations),
+        fieldRow('crewManage.familyInformation.birthday', row.birthday),
+        fieldRow('crewManage.familyInformation.job', row.occupation),
+        fieldRow('crewManage.familyInformation.tel', row.callPhone),
       ),
-      fact('crewManage.familyInformation.address', row.contactAddress),
+      fieldRow('crewManage.familyInformation.address', row.contactAddress),
     ],
   }),
 
@@ -88,13 +88,13 @@ export const personLists = {
     ask: crewInterviewInfo.getPageByCondition,
     heading: (row) => row.interviewPersons,
     rows: (row) =>
-      halves(
-        fact('crewManage.assessInfo.sendShip', row.intendedShipName),
-        fact('crewManage.assessInfo.applyPosition', row.dutyName),
-        fact('crewManage.assessInfo.interviewDate', row.interviewDates),
-        fact('crewManage.common.status', byLanguage(row.status, row.statusEn)),
+      halfRows(
+        fieldRow('crewManage.assessInfo.sendShip', row.intendedShipName),
+        fieldRow('crewManage.assessInfo.applyPosition', row.dutyName),
+        fieldRow('crewManage.assessInfo.interviewDate', row.interviewDates),
+        fieldRow('crewManage.common.status', byLanguage(row.status, row.statusEn)),
       ),
-    opens: ({ id }) => open('AssessDetail', { id }),
+    opens: ({ id }) => openScreen('AssessDetail', { id }),
   }),
 
   evaluations: list<CrewEvaluationRow>({
@@ -103,12 +103,12 @@ export const personLists = {
     query: ownCompany,
     heading: (row) => row.assessmentName,
     rows: (row) =>
-      halves(
-        fact('crew.crewLibrary.onDutyName', row.dutyName),
-        fact('crew.crewLibrary.department', row.deptName),
-        fact('crew.evalManagement.table.fraction', row.mark),
-        fact('crew.evalManagement.table.level', level(row.grade), { none: '' }),
-        fact('crewManage.evaluation.appraisalDate', row.assessmentDate),
+      halfRows(
+        fieldRow('crew.crewLibrary.onDutyName', row.dutyName),
+        fieldRow('crew.crewLibrary.department', row.deptName),
+        fieldRow('crew.evalManagement.table.fraction', row.mark),
+        fieldRow('crew.evalManagement.table.level', level(row.grade), { ifMissing: '' }),
+        fieldRow('crewManage.evaluation.appraisalDate', row.assessmentDate),
       ),
     opens: openEvaluation,
   }),

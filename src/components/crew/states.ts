@@ -1,21 +1,21 @@
 import type { CrewCertificateRecord } from '../../api/crew'
-import { spoken, t, unitOf } from '../../i18n'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { serverWord, t, unitOf } from '../../i18n'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** Whether somebody still works for the company. Nothing is told of a state that is neither. */
 export function employment(statusKey?: string | null): FieldRow {
   const label = 'crewManage.common.status'
-  if (statusKey === 'ONTHEJOB') return fact(label, t('crew.crewLibrary.Onjob'), { state: 'done' })
-  return fact(label, statusKey === 'RESIGNED' ? t('crew.crewLibrary.QUIT') : undefined)
+  if (statusKey === 'ONTHEJOB') return fieldRow(label, t('crew.crewLibrary.Onjob'), { state: 'done' })
+  return fieldRow(label, statusKey === 'RESIGNED' ? t('crew.crewLibrary.QUIT') : undefined)
 }
 
 /** Whether somebody is fit for their duty. */
 export function competency(flag?: string | null): FieldRow {
   const label = 'crew.crewLibrary.inadequateWarning'
-  if (flag === 'OK') return fact(label, t('crew.crewLibrary.competencyOK'), { state: 'done' })
-  return fact(label, flag === 'NG' ? t('crew.crewLibrary.competencyNG') : undefined, {
+  if (flag === 'OK') return fieldRow(label, t('crew.crewLibrary.competencyOK'), { state: 'done' })
+  return fieldRow(label, flag === 'NG' ? t('crew.crewLibrary.competencyNG') : undefined, {
     state: 'open',
-    none: '',
+    ifMissing: '',
   })
 }
 
@@ -36,8 +36,8 @@ export const certificateStates = (keys?: string[] | null) =>
 /** When a certificate runs out, or how long ago it did. */
 export function due({ statusKey, days }: CrewCertificateRecord): FieldRow {
   const [, state, text, unit] = known(statusKey) ?? []
-  const value = unit ? `${spoken(text)}${days ?? ''}${unitOf(days, t(unit))}` : spoken(text)
-  return fact('crewManage.cert.warnInAdvance', value, { state, none: '' })
+  const value = unit ? `${serverWord(text)}${days ?? ''}${unitOf(days, t(unit))}` : serverWord(text)
+  return fieldRow('crewManage.cert.warnInAdvance', value, { state, ifMissing: '' })
 }
 export const certificateColour = (statusKey?: string | null) => known(statusKey)?.[1]
 
@@ -50,17 +50,17 @@ const marks: [word: string, key: string, state: FieldRow['state']][] = [
 ]
 export function behaviour(number?: string | null): FieldRow {
   const [, word, state] = marks[Number(number) - 1] ?? []
-  return fact('crewManage.evaluation.performance', spoken(word), { state, none: '' })
+  return fieldRow('crewManage.evaluation.performance', serverWord(word), { state, ifMissing: '' })
 }
 
 const letters: Record<string, FieldRow['state']> = { A: 'done', B: 'flow', C: 'partly', D: 'open' }
 /** A result is a letter, one of the words for a mark, or any other text. */
 export function examined(label: string, result?: string | null): FieldRow {
   const mark = marks.find(([sent]) => sent === result)
-  if (!mark) return fact(label, result, { state: letters[result ?? ''] })
+  if (!mark) return fieldRow(label, result, { state: letters[result ?? ''] })
   const [, word, state] = mark
   // A fair result doesn't stand out.
-  return fact(label, t(word), { state: state === 'partly' ? undefined : state })
+  return fieldRow(label, t(word), { state: state === 'partly' ? undefined : state })
 }
 
 /** The level of an assessment, "1" being the best. */
@@ -70,4 +70,4 @@ const levels: Record<string, string> = {
   3: 'crew.evalManagement.table.level3',
   4: 'crew.evalManagement.table.level4',
 }
-export const level = (grade?: string | null) => spoken(levels[grade ?? ''])
+export const level = (grade?: string | null) => serverWord(levels[grade ?? ''])

@@ -3,7 +3,7 @@ import type { Envelope } from '../../api/request'
 import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
 import type { Query } from '../common/lists/usePagedList'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** What tells the statistics of a year apart, quarter by quarter. */
 export interface StatisticKind {
@@ -26,17 +26,17 @@ export const returns: StatisticKind = {
   year: (all) => [
     {
       figures: [
-        fact('crewManage.statistics.totalStandard', all.manningNum || 0, {
+        fieldRow('crewManage.statistics.totalStandard', all.manningNum || 0, {
           unit: t('crewManage.statistics.unitPeople').trim(),
         }),
       ],
     },
   ],
   quarter: (of, number) => [
-    fact('crewManage.statistics.returnees', of[`backNum${number}`] || 0),
-    fact('crewManage.statistics.cadreReturnees', of[`topBackNum${number}`] || 0),
-    fact('crewManage.statistics.cadreReturnRate', of[`topBackRate${number}`] || 0, { unit: '%' }),
-    fact('crewManage.statistics.overallReturnRate', of[`backRate${number}`] || 0, { unit: '%' }),
+    fieldRow('crewManage.statistics.returnees', of[`backNum${number}`] || 0),
+    fieldRow('crewManage.statistics.cadreReturnees', of[`topBackNum${number}`] || 0),
+    fieldRow('crewManage.statistics.cadreReturnRate', of[`topBackRate${number}`] || 0, { unit: '%' }),
+    fieldRow('crewManage.statistics.overallReturnRate', of[`backRate${number}`] || 0, { unit: '%' }),
   ],
   opens: 'ReturnDetail',
 }
@@ -46,20 +46,20 @@ export const completions: StatisticKind = {
   ask: crewStatistics.getCrewContractStatistics,
   ship: 'vesselId',
   year: (all) => [
-    { figures: [fact('crewManage.statistics.total', all.contractRate || 0, { unit: '%' })] },
+    { figures: [fieldRow('crewManage.statistics.total', all.contractRate || 0, { unit: '%' })] },
     {
       heading: 'crewManage.statistics.taxRate',
       figures: [
-        fact('crewManage.statistics.totalCompleted', all.contractNum || 0),
-        fact('crewManage.statistics.noCompleted', all.unNum || 0),
-        fact('crewManage.statistics.vacationTotal', all.num || 0),
+        fieldRow('crewManage.statistics.totalCompleted', all.contractNum || 0),
+        fieldRow('crewManage.statistics.noCompleted', all.unNum || 0),
+        fieldRow('crewManage.statistics.vacationTotal', all.num || 0),
       ],
     },
   ],
   quarter: (of, number) => [
-    fact('crewManage.statistics.contractNum', of[`contractNum${number}`] || 0),
-    fact('crewManage.statistics.unNum', of[`unNum${number}`] || 0),
-    fact('crewManage.statistics.num', of[`num${number}`] || 0),
+    fieldRow('crewManage.statistics.contractNum', of[`contractNum${number}`] || 0),
+    fieldRow('crewManage.statistics.unNum', of[`unNum${number}`] || 0),
+    fieldRow('crewManage.statistics.num', of[`num${number}`] || 0),
   ],
   opens: 'CompletionDetail',
 }

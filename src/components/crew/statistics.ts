@@ -1,14 +1,14 @@
 import { defineComponent, h } from 'vue'
-import { screenOf } from '../common/frames/screenOf'
+import { defineScreen } from '../common/frames/defineScreen'
 import QuarterDetail from './QuarterDetail.vue'
 import QuarterStatistics from './QuarterStatistics.vue'
 import { completions, returns, type StatisticKind } from './statisticKinds'
 
-const yearOf = (kind: StatisticKind) => screenOf(QuarterStatistics, { kind }, [kind.opens])
+const yearOf = (kind: StatisticKind) => defineScreen(QuarterStatistics, { kind }, [kind.opens])
 
 const quarterOf = (kind: StatisticKind) =>
   defineComponent({
-    needs: ['quarters', kind.ship, 'compId', 'years'],
+    requiredArgs: ['quarters', kind.ship, 'compId', 'years'],
     props: { quarters: String, [kind.ship]: String, compId: String, years: String },
     render() {
       return h(QuarterDetail, { kind, asked: { ...this.$props } })

@@ -12,10 +12,10 @@ import {
 } from '../../api/dispatch'
 import { byLanguage } from '../../i18n'
 import DocumentPage, { type Line, type Sheet } from '../common/documents/DocumentPage.vue'
-import { documentOf, ungrouped } from '../common/documents/documentOf'
+import { defineDocument, singleGroup } from '../common/documents/defineDocument'
 import { useRecord } from '../common/documents/useRecord'
-import { withoutResults } from '../common/documents/withoutResults'
-import { type FieldRow, fact, halves, yesOrNo } from '../common/rows/fields'
+import { withoutStepResults } from '../common/documents/withoutStepResults'
+import { type FieldRow, fieldRow, halfRows, yesOrNo } from '../common/rows/fields'
 import { tonnes } from './tonnes'
 
 const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
@@ -25,37 +25,37 @@ const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
 })
 
 const numbers = (one: VoyageContact) => [
-  fact('dispatch.voyageInstruction.email', one.mail),
-  fact('dispatch.voyageInstruction.comment', one.remark),
+  fieldRow('dispatch.voyageInstruction.email', one.mail),
+  fieldRow('dispatch.voyageInstruction.comment', one.remark),
 ]
 const agent = (one: PortAgent): Line => ({
-  title: fact('dispatch.voyageInstruction.companyName', one.compName),
+  title: fieldRow('dispatch.voyageInstruction.companyName', one.compName),
   rows: [
-    fact('dispatch.voyageInstruction.address', one.address),
-    ...halves(
-      fact('dispatch.voyageInstruction.contacts', one.contacts),
-      fact('dispatch.voyageInstruction.position', one.position),
-      fact('dispatch.voyageInstruction.phone', one.tel),
-      fact('dispatch.voyageInstruction.mobile', one.mobile),
+    fieldRow('dispatch.voyageInstruction.address', one.address),
+    ...halfRows(
+      fieldRow('dispatch.voyageInstruction.contacts', one.contacts),
+      fieldRow('dispatch.voyageInstruction.position', one.position),
+      fieldRow('dispatch.voyageInstruction.phone', one.tel),
+      fieldRow('dispatch.voyageInstruction.mobile', one.mobile),
     ),
     ...numbers(one),
   ],
 })
 const contact = (one: VoyageContact): Line => ({
-  title: fact('dispatch.voyageInstruction.contacts', one.contacts),
+  title: fieldRow('dispatch.voyageInstruction.contacts', one.contacts),
   rows: [
-    ...halves(
-      fact('dispatch.voyageInstruction.position', one.position),
-      fact('dispatch.voyageInstruction.phone', one.tel),
+    ...halfRows(
+      fieldRow('dispatch.voyageInstruction.position', one.position),
+      fieldRow('dispatch.voyageInstruction.phone', one.tel),
     ),
-    fact('dispatch.voyageInstruction.mobile', one.mobile),
+    fieldRow('dispatch.voyageInstruction.mobile', one.mobile),
     ...numbers(one),
   ],
 })
 
-export const VoyageInstructionDetail = documentOf({
+export const VoyageInstructionDetail = defineDocument({
   title: 'dispatch.title.voyageInstructionDetail',
-  ask: (id) => dispatchVoyageCommandInfo.getVoyageCommandInfoById({ voyCommandId: id }),
+  load: (id) => dispatchVoyageCommandInfo.getVoyageCommandInfoById({ voyCommandId: id }),
   keys: ({ info }) => ({ id: info?.id }),
   sheets({ info, ...parts }) {
     const agents = parts.agentVoyageCommandDetails ?? []
@@ -64,20 +64,20 @@ export const VoyageInstructionDetail = documentOf({
     return [
       basic(
         [
-          fact('dispatch.voyageInstruction.vesselName', info?.vesselName),
-          fact('dispatch.voyageInstruction.voyNo', info?.voyNo),
-          fact('dispatch.voyageInstruction.makeUser', info?.makeUser),
-          fact('dispatch.voyageInstruction.makeDate', info?.makeDate),
-          fact('dispatch.voyageInstruction.comment', info?.remark),
+          fieldRow('dispatch.voyageInstruction.vesselName', info?.vesselName),
+          fieldRow('dispatch.voyageInstruction.voyNo', info?.voyNo),
+          fieldRow('dispatch.voyageInstruction.makeUser', info?.makeUser),
+          fieldRow('dispatch.voyageInstruction.makeDate', info?.makeDate),
+          fieldRow('dispatch.voyageInstruction.comment', info?.remark),
         ],
         info?.appendixId,
       ),
       {
         title: 'dispatch.title.contractInformation',
-        groups: ungrouped(
+        groups: singleGroup(
           parts.contractVoyageCommandDetails?.map((item) => ({
-            title: fact('dispatch.voyageInstruction.projectName', item.projectName),
-            rows: [fact('dispatch.voyageInstruction.projectDesc', item.projectExplain)],
+            title: fieldRow('dispatch.voyageInstruction.projectName', item.projectName),
+            rows: [fieldRow('dispatch.voyageInstruction.projectDesc', item.projectExplain)],
           })),
         ),
       },
@@ -95,72 +95,72 @@ export const VoyageInstructionDetail = documentOf({
   },
 })
 
-export const LogbookDetail = documentOf({
+export const LogbookDetail = defineDocument({
   title: 'dispatch.title.logbookDetail',
-  ask: (id) => dispatchLogAbstractInfo.getLogAbstractInfoById({ logAbstractId: id }),
+  load: (id) => dispatchLogAbstractInfo.getLogAbstractInfoById({ logAbstractId: id }),
   keys: ({ info }) => ({ id: info?.id }),
   sheets: ({ info, details }) => [
     basic(
       [
-        fact('dispatch.logbook.shipName', info?.vesselName),
-        fact('dispatch.logbook.voyageNo', info?.voyNo),
-        fact('dispatch.logbook.goods', info?.goods),
+        fieldRow('dispatch.logbook.shipName', info?.vesselName),
+        fieldRow('dispatch.logbook.voyageNo', info?.voyNo),
+        fieldRow('dispatch.logbook.goods', info?.goods),
         tonnes('dispatch.logbook.ladingBill', info?.billOfLad),
         tonnes('dispatch.logbook.profitAndLoss', info?.profitAndLossTon),
-        fact('dispatch.logbook.isShifting', info?.ifShifting, { none: '' }),
-        fact('dispatch.logbook.isPortReform', info?.ifChangePort, { none: '' }),
-        fact('dispatch.logbook.isUnloading', info?.ifLoadShed, { none: '' }),
-        fact('dispatch.logbook.isNavigationAround', info?.ifNavigationAround, { none: '' }),
-        fact('dispatch.logbook.isHangKong', info?.ifHkWaterway, { none: '' }),
-        fact('dispatch.logbook.makePeople', info?.makeUser),
-        fact('dispatch.logbook.makeDate', info?.makeDate),
-        fact('dispatch.logbook.berth', info?.mawanBerth),
-        fact('是否为期租航次', yesOrNo(String(info?.ifPeriodVoy) !== '0')),
-        fact('business.tenancy.contractNo', info?.contractNo),
-        fact('business.distanceRentCost.voyageStartTime', info?.voyageStartDate),
-        fact('business.distanceRentCost.voyageEndTime', info?.voyageEndDate),
-        fact('dispatch.logbook.comment', info?.remark),
+        fieldRow('dispatch.logbook.isShifting', info?.ifShifting, { ifMissing: '' }),
+        fieldRow('dispatch.logbook.isPortReform', info?.ifChangePort, { ifMissing: '' }),
+        fieldRow('dispatch.logbook.isUnloading', info?.ifLoadShed, { ifMissing: '' }),
+        fieldRow('dispatch.logbook.isNavigationAround', info?.ifNavigationAround, { ifMissing: '' }),
+        fieldRow('dispatch.logbook.isHangKong', info?.ifHkWaterway, { ifMissing: '' }),
+        fieldRow('dispatch.logbook.makePeople', info?.makeUser),
+        fieldRow('dispatch.logbook.makeDate', info?.makeDate),
+        fieldRow('dispatch.logbook.berth', info?.mawanBerth),
+        fieldRow('是否为期租航次', yesOrNo(String(info?.ifPeriodVoy) !== '0')),
+        fieldRow('business.tenancy.contractNo', info?.contractNo),
+        fieldRow('business.distanceRentCost.voyageStartTime', info?.voyageStartDate),
+        fieldRow('business.distanceRentCost.voyageEndTime', info?.voyageEndDate),
+        fieldRow('dispatch.logbook.comment', info?.remark),
       ],
       info?.appendixId,
     ),
     {
       title: 'dispatch.title.summaryInformation',
       lines: details?.map((event) => ({
-        title: fact('dispatch.logbook.logName', event.navigationDynamics),
+        title: fieldRow('dispatch.logbook.logName', event.navigationDynamics),
         rows: [
-          fact('dispatch.logbook.portType', event.portType),
-          fact('dispatch.logbook.portName', event.portName),
-          fact('dispatch.logbook.dynamicDescription', event.dynamicDescription),
-          fact('dispatch.logbook.time', event.time),
-          fact('dispatch.logbook.comment', event.situationDescription),
+          fieldRow('dispatch.logbook.portType', event.portType),
+          fieldRow('dispatch.logbook.portName', event.portName),
+          fieldRow('dispatch.logbook.dynamicDescription', event.dynamicDescription),
+          fieldRow('dispatch.logbook.time', event.time),
+          fieldRow('dispatch.logbook.comment', event.situationDescription),
         ],
       })),
     },
   ],
 })
 
-const long = (label: string, text?: string | null): FieldRow => fact(label, text, { below: true })
+const long = (label: string, text?: string | null): FieldRow => fieldRow(label, text, { fullWidth: true })
 
-export const MinutedDetail = documentOf({
+export const MinutedDetail = defineDocument({
   title: 'dispatch.title.minutedDetail',
-  ask: (id) => dispatchMeetingRecordInfo.getMeetingRecordInfoById({ meetingId: id }),
+  load: (id) => dispatchMeetingRecordInfo.getMeetingRecordInfoById({ meetingId: id }),
   keys: ({ info }) => ({ id: info?.id }),
   sheets: ({ info, meetingContentDetail, meetingParticipatDetail }) => [
     basic(
       [
-        fact('dispatch.minuted.theme', info?.meetingTheme, { none: '' }),
-        fact('dispatch.minuted.meetingPlace', info?.meetingPlace, { none: '' }),
-        fact('dispatch.minuted.host', info?.hostUser, { none: '' }),
-        fact('dispatch.minuted.recorder', info?.noteUser, { none: '' }),
-        fact('dispatch.minuted.recordDate', info?.recordDate, { none: '' }),
-        fact('dispatch.minuted.comment', info?.remark, { none: '' }),
+        fieldRow('dispatch.minuted.theme', info?.meetingTheme, { ifMissing: '' }),
+        fieldRow('dispatch.minuted.meetingPlace', info?.meetingPlace, { ifMissing: '' }),
+        fieldRow('dispatch.minuted.host', info?.hostUser, { ifMissing: '' }),
+        fieldRow('dispatch.minuted.recorder', info?.noteUser, { ifMissing: '' }),
+        fieldRow('dispatch.minuted.recordDate', info?.recordDate, { ifMissing: '' }),
+        fieldRow('dispatch.minuted.comment', info?.remark, { ifMissing: '' }),
       ],
       info?.appendixId,
     ),
     {
       title: 'dispatch.title.meetingContent',
       lines: meetingContentDetail?.map((matter) => ({
-        title: fact('dispatch.minuted.reportDept', matter.reportDepartment),
+        title: fieldRow('dispatch.minuted.reportDept', matter.reportDepartment),
         rows: [
           long('dispatch.minuted.reportEvents', matter.reportMatters),
           long('dispatch.minuted.reportRequirement', matter.leaderWorkArrange),
@@ -171,7 +171,7 @@ export const MinutedDetail = documentOf({
     {
       title: 'dispatch.title.meetingPeople',
       lines: meetingParticipatDetail?.map((one) => ({
-        title: fact('dispatch.minuted.meetingDept', one.participatDepartment),
+        title: fieldRow('dispatch.minuted.meetingDept', one.participatDepartment),
         rows: [
           long('dispatch.minuted.meetingPeople', one.participatUser),
           long('dispatch.minuted.comment', one.remark),
@@ -198,14 +198,14 @@ const valuesIn: Record<string, string[]> = {
   还船报: incident,
 }
 const value = (entry: ReportColumnEntry, below: boolean): FieldRow =>
-  fact(byLanguage(entry.columnName, entry.columnNameEn) ?? '', entry.columnValue, {
+  fieldRow(byLanguage(entry.columnName, entry.columnNameEn) ?? '', entry.columnValue, {
     unit: entry.dwTitle,
-    below,
+    fullWidth: below,
   })
 
 /** Its tabs are known before it has come: the list tells of what kind it is. */
 export const DynamicDetail = defineComponent({
-  needs: ['id'],
+  requiredArgs: ['id'],
   props: { id: { type: String, required: true }, billName: { type: String, default: '' } },
   setup({ id, billName }) {
     const record = useRecord(
@@ -220,14 +220,14 @@ export const DynamicDetail = defineComponent({
         sheets: [
           basic(
             [
-              fact('dispatch.dynamic.shipName', info?.vesselName),
-              fact('dispatch.dynamic.reportType', byLanguage(info?.billName, info?.billNameEn)),
-              fact('dispatch.dynamic.makePeople', info?.reportUser),
-              fact('dispatch.dynamic.makeDate', info?.reportDate),
-              fact('dispatch.dynamic.voyageNo', info?.voyageNo),
-              fact('dispatch.dynamic.shipStatus', byLanguage(info?.vesselStatus, info?.vesselStatusEn)),
-              fact('dispatch.dynamic.timeZone', info?.timeZong),
-              fact('dispatch.dynamic.comment', info?.remark),
+              fieldRow('dispatch.dynamic.shipName', info?.vesselName),
+              fieldRow('dispatch.dynamic.reportType', byLanguage(info?.billName, info?.billNameEn)),
+              fieldRow('dispatch.dynamic.makePeople', info?.reportUser),
+              fieldRow('dispatch.dynamic.makeDate', info?.reportDate),
+              fieldRow('dispatch.dynamic.voyageNo', info?.voyageNo),
+              fieldRow('dispatch.dynamic.shipStatus', byLanguage(info?.vesselStatus, info?.vesselStatusEn)),
+              fieldRow('dispatch.dynamic.timeZone', info?.timeZong),
+              fieldRow('dispatch.dynamic.comment', info?.remark),
             ],
             info?.appendixId,
           ),
@@ -242,46 +242,46 @@ export const DynamicDetail = defineComponent({
   },
 })
 
-export const NavigationInStoreDetail = documentOf({
+export const NavigationInStoreDetail = defineDocument({
   title: 'route.navigationSupplyDetail',
-  ask: (id) => navigationShipSupplyInfo.getOneById({ id }),
+  load: (id) => navigationShipSupplyInfo.getOneById({ id }),
   keys: ({ applyInfo }) => ({ id: applyInfo?.id }),
-  operations: (id) => withoutResults(billOperateHis.commonBillOperateHis({ id })),
+  operations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
   sheets: ({ applyInfo, applyDetailInfos }) => [
     basic(
       [
-        fact('oil.oilApply.ship', applyInfo?.vesselName),
-        fact('bj.apply.deptName', applyInfo?.deptName),
-        fact('oil.oilApply.applicant', applyInfo?.applUserName),
-        fact('bj.ship.supplyDate', applyInfo?.shipSupplyDate),
-        fact('bj.ship.supplyPlace', applyInfo?.shipSupplyPlace),
-        fact('bj.ship.acceptUser', applyInfo?.accepter),
-        fact('bj.ship.vendorName', applyInfo?.supplier),
-        fact('oil.common.remarks', applyInfo?.remark),
+        fieldRow('oil.oilApply.ship', applyInfo?.vesselName),
+        fieldRow('bj.apply.deptName', applyInfo?.deptName),
+        fieldRow('oil.oilApply.applicant', applyInfo?.applUserName),
+        fieldRow('bj.ship.supplyDate', applyInfo?.shipSupplyDate),
+        fieldRow('bj.ship.supplyPlace', applyInfo?.shipSupplyPlace),
+        fieldRow('bj.ship.acceptUser', applyInfo?.accepter),
+        fieldRow('bj.ship.vendorName', applyInfo?.supplier),
+        fieldRow('oil.common.remarks', applyInfo?.remark),
       ],
       applyInfo?.appendixArray,
     ),
     {
       title: 'bj.ship.shipDetail',
       groups: applyDetailInfos?.map((group) => ({
-        head: [fact('bj.deviceSort.contractContent', group.typeName)],
+        head: [fieldRow('bj.deviceSort.contractContent', group.typeName)],
         lines: group.shipSupplyDetails?.map((line) => ({
-          title: fact('', line.chartName),
+          title: fieldRow('', line.chartName),
           rows: [
-            ...halves(
-              fact('cg.cgchartdetail.mcNumber', line.chartNumber),
-              fact('common.unitPrice', line.measurementUnitValue),
-              fact('cg.cgchartdetail.publishVersion', line.publishVersion),
-              fact('navigation.shipSupply.newestVersion', line.newVersion),
-              fact('navigation.shipSupply.applVersion', line.applVersion),
-              fact('navigation.shipSupply.checkQuantity', line.verificationNum, { zero: '--' }),
-              fact('navigation.shipSupply.purchaseQuantity', line.purchaseNum, { zero: '--' }),
-              fact('navigation.shipSupply.notInStoreQuantity', line.shipNotSupplyNum, { zero: '--' }),
-              fact('navigation.shipSupply.inStoreQuantity', line.shipSupplyNum, { zero: '--' }),
-              fact('navigation.shipSupply.storagePlace', line.storageLocation),
+            ...halfRows(
+              fieldRow('cg.cgchartdetail.mcNumber', line.chartNumber),
+              fieldRow('common.unitPrice', line.measurementUnitValue),
+              fieldRow('cg.cgchartdetail.publishVersion', line.publishVersion),
+              fieldRow('navigation.shipSupply.newestVersion', line.newVersion),
+              fieldRow('navigation.shipSupply.applVersion', line.applVersion),
+              fieldRow('navigation.shipSupply.checkQuantity', line.verificationNum, { ifZero: '--' }),
+              fieldRow('navigation.shipSupply.purchaseQuantity', line.purchaseNum, { ifZero: '--' }),
+              fieldRow('navigation.shipSupply.notInStoreQuantity', line.shipNotSupplyNum, { ifZero: '--' }),
+              fieldRow('navigation.shipSupply.inStoreQuantity', line.shipSupplyNum, { ifZero: '--' }),
+              fieldRow('navigation.shipSupply.storagePlace', line.storageLocation),
             ),
-            fact('navigation.shipSupply.mapDescription', line.description),
-            fact('bj.addApplyDetailTable.remark', line.remark),
+            fieldRow('navigation.shipSupply.mapDescription', line.description),
+            fieldRow('bj.addApplyDetailTable.remark', line.remark),
           ],
         })),
       })),

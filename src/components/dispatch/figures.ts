@@ -1,6 +1,6 @@
 import type { CharteredVoyage, PortFreightRateLine, ShippingCompany } from '../../api/dispatch'
 import { t } from '../../i18n'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** Figures under a name, with those that belong to them below. */
 export interface Figures {
@@ -13,21 +13,21 @@ export interface Figures {
 const voyage = (one: CharteredVoyage): Figures => ({
   name: one.vesselName ?? '',
   figures: [
-    fact('dispatch.domesticTradeChartering.voyageNo', one.voyageNo),
-    fact('dispatch.domesticTradeChartering.freightVolume2', one.freightVolume || 0),
-    fact('dispatch.domesticTradeChartering.month', one.executionMonth, { none: '' }),
-    fact('dispatch.domesticTradeChartering.freightPrice', one.freightRate || 0),
-    fact('dispatch.domesticTradeChartering.totalFreight2', one.freightTotal || 0),
-    fact('dispatch.domesticTradeChartering.freightRate', one.weightAverageFreightRateTotal || 0),
+    fieldRow('dispatch.domesticTradeChartering.voyageNo', one.voyageNo),
+    fieldRow('dispatch.domesticTradeChartering.freightVolume2', one.freightVolume || 0),
+    fieldRow('dispatch.domesticTradeChartering.month', one.executionMonth, { ifMissing: '' }),
+    fieldRow('dispatch.domesticTradeChartering.freightPrice', one.freightRate || 0),
+    fieldRow('dispatch.domesticTradeChartering.totalFreight2', one.freightTotal || 0),
+    fieldRow('dispatch.domesticTradeChartering.freightRate', one.weightAverageFreightRateTotal || 0),
   ],
 })
 export const chartered = (company: ShippingCompany): Figures => ({
   name: company.shipSupply || '--',
   figures: [
-    fact('dispatch.domesticTradeChartering.freightVolume', company.freightVolumeTotal || 0),
-    fact('dispatch.domesticTradeChartering.averagePrice', company.averagePrice || 0),
-    fact('dispatch.domesticTradeChartering.freight', company.freightTotal || 0),
-    fact('dispatch.domesticTradeChartering.freightRateNoUnit', company.weightingAveragePriceTotal || 0),
+    fieldRow('dispatch.domesticTradeChartering.freightVolume', company.freightVolumeTotal || 0),
+    fieldRow('dispatch.domesticTradeChartering.averagePrice', company.averagePrice || 0),
+    fieldRow('dispatch.domesticTradeChartering.freight', company.freightTotal || 0),
+    fieldRow('dispatch.domesticTradeChartering.freightRateNoUnit', company.weightingAveragePriceTotal || 0),
   ],
   children: company.children?.map(voyage),
 })
@@ -87,7 +87,7 @@ export function periodsOf(month: string, lines: PortFreightRateLine[]) {
           name: port.name,
           // Nobody told of it: that counts as 0. A figure that was left blank is unknown.
           figures: port.figures.map(({ label, values }) =>
-            fact(label, period < values.length ? values[period] || undefined : '0'),
+            fieldRow(label, period < values.length ? values[period] || undefined : '0'),
           ),
         })),
       }),
@@ -95,7 +95,7 @@ export function periodsOf(month: string, lines: PortFreightRateLine[]) {
     market: names.map(
       (name, period): Figures => ({
         name,
-        figures: market.map(({ label, values }) => fact(label, values[period] || undefined)),
+        figures: market.map(({ label, values }) => fieldRow(label, values[period] || undefined)),
       }),
     ),
   }

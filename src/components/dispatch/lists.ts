@@ -20,10 +20,10 @@ import {
   getUserVesselOptions,
 } from '../../app/options'
 import { byLanguage, t } from '../../i18n'
-import { all, filledBy, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
-import { listOf } from '../common/lists/listOf'
-import { type FieldRow, fact, halves, headed, stateRow } from '../common/rows/fields'
+import { allOption, loadOptions, option } from '../../utils/options'
+import { defineList } from '../common/lists/defineList'
+import { type FieldRow, fieldRow, halfRows, labelledHeading, stateRow } from '../common/rows/fields'
 import { tonnes } from './tonnes'
 
 /** What every list of dispatching sends, most of it without ever filtering by it. */
@@ -39,9 +39,9 @@ const voyages = () => ({ ...query(), vesselId: '', statusFlagArr: '' })
 
 const warning = { icon: IconAlertTriangle, says: 'wb.common.warn' }
 
-export const ShipSchedulingList = listOf({
+export const ShipSchedulingList = defineList({
   title: 'dispatch.title.shipScheduling',
-  ask: dispatchShipSchedulPlanInfo.getPageByCondition,
+  load: dispatchShipSchedulPlanInfo.getPageByCondition,
   query: () => ({ ...query(), statusFlagArr: '1', makeMonthStart: '', makeMonthEnd: '' }),
   filters: () => ({
     statusFlagArr: GLOBAL.handleOptions,
@@ -58,24 +58,24 @@ export const ShipSchedulingList = listOf({
       { title: 'dispatch.shipScheduling.makeDate', from: 'startDate', to: 'endDate' },
     ],
   }),
-  sign: ({ warnFlag }) => (warnFlag === '1' ? warning : undefined),
-  heading: (row) => headed('dispatch.shipScheduling.makeMonth', row.makeMonth),
+  icon: ({ warnFlag }) => (warnFlag === '1' ? warning : undefined),
+  heading: (row) => labelledHeading('dispatch.shipScheduling.makeMonth', row.makeMonth),
   rows: (row) => [
-    fact('dispatch.shipScheduling.powerPlant', row.content),
-    ...halves(
-      fact('dispatch.shipScheduling.voyageCapacityTotal', row.voyageCapacityTotal, { zero: '--' }),
-      fact('dispatch.shipScheduling.makeUser', row.makeUser),
+    fieldRow('dispatch.shipScheduling.powerPlant', row.content),
+    ...halfRows(
+      fieldRow('dispatch.shipScheduling.voyageCapacityTotal', row.voyageCapacityTotal, { ifZero: '--' }),
+      fieldRow('dispatch.shipScheduling.makeUser', row.makeUser),
     ),
-    fact('dispatch.shipScheduling.makeDate', row.makeDate),
+    fieldRow('dispatch.shipScheduling.makeDate', row.makeDate),
   ],
   state: (row) => stateRow('dispatch.shipScheduling.status', row),
   opens: 'ShipSchedulingDetail',
   args: ({ planId }) => ({ id: planId }),
 })
 
-export const VoyageInstructionList = listOf({
+export const VoyageInstructionList = defineList({
   title: 'dispatch.title.voyageInstruction',
-  ask: dispatchVoyageCommandInfo.getPageByCondition,
+  load: dispatchVoyageCommandInfo.getPageByCondition,
   query: voyages,
   filters: () => ({
     vesselId: getUserVesselOptions(),
@@ -84,106 +84,109 @@ export const VoyageInstructionList = listOf({
   panel: () => ({
     ranges: [{ title: 'dispatch.voyageInstruction.makeDate', from: 'startDate', to: 'endDate' }],
   }),
-  heading: (row) => headed('dispatch.voyageInstruction.voyNo', row.voyNo),
+  heading: (row) => labelledHeading('dispatch.voyageInstruction.voyNo', row.voyNo),
   rows: (row) => [
-    ...halves(
-      fact('dispatch.voyageInstruction.vesselName', row.vesselName),
-      fact('dispatch.voyageInstruction.makeDate', row.makeDate),
+    ...halfRows(
+      fieldRow('dispatch.voyageInstruction.vesselName', row.vesselName),
+      fieldRow('dispatch.voyageInstruction.makeDate', row.makeDate),
     ),
-    fact('dispatch.voyageInstruction.goodsName', row.goodsName),
+    fieldRow('dispatch.voyageInstruction.goodsName', row.goodsName),
   ],
-  state: (row) => fact('dispatch.voyageInstruction.status', row.status),
+  state: (row) => fieldRow('dispatch.voyageInstruction.status', row.status),
   opens: 'VoyageInstructionDetail',
 })
 
-export const LogbookList = listOf({
+export const LogbookList = defineList({
   title: 'dispatch.title.logbook',
-  ask: dispatchLogAbstractInfo.getPageByCondition,
+  load: dispatchLogAbstractInfo.getPageByCondition,
   query: voyages,
   filters: () => ({
     vesselId: getUserVesselOptions(),
     statusFlag: getStatusOptions(dispatchLogAbstractInfo.getStatusList),
   }),
-  heading: (row) => headed('dispatch.logbook.voyageNo', row.voyNo),
+  heading: (row) => labelledHeading('dispatch.logbook.voyageNo', row.voyNo),
   rows: (row) => [
-    ...halves(
-      fact('dispatch.logbook.shipName', row.vesselName),
+    ...halfRows(
+      fieldRow('dispatch.logbook.shipName', row.vesselName),
       tonnes('dispatch.logbook.ladingBill', row.billOfLad),
       tonnes('dispatch.logbook.profitAndLoss', row.profitAndLossTon),
-      fact('dispatch.logbook.makePeople', row.makeUser),
+      fieldRow('dispatch.logbook.makePeople', row.makeUser),
     ),
-    fact('dispatch.logbook.makeDate', row.makeDate),
+    fieldRow('dispatch.logbook.makeDate', row.makeDate),
   ],
   state: (row) => stateRow('dispatch.logbook.status', row),
   opens: 'LogbookDetail',
 })
 
-export const DynamicList = listOf({
+export const DynamicList = defineList({
   title: 'dispatch.title.dynamic',
-  ask: dispatchDynamicReportInfo.getPageByCondition,
+  load: dispatchDynamicReportInfo.getPageByCondition,
   query: () => ({ ...voyages(), billTypeId: '', vesselStatusFlag: '' }),
   filters: () => ({
     vesselId: getUserVesselOptions(),
-    billTypeId: filledBy(
+    billTypeId: loadOptions(
       () => dispatchDynamicReportInfo.getBillTypeList(ownCompany()),
       (type) => option(byLanguage(type.billName, type.billNameEn), type.billTypeId),
-      all('dispatch.common.allReportType'),
+      allOption('dispatch.common.allReportType'),
     ),
     statusFlag: getStatusOptions(dispatchDynamicReportInfo.getStatusList),
   }),
   heading: (row) => row.vesselName,
   badge: (row) => (row.billName === '特殊情况报' ? t('dispatch.dynamic.special') : ''),
   rows: (row) =>
-    halves(
-      fact('dispatch.dynamic.reportType', byLanguage(row.billName, row.billNameEn)),
-      fact('dispatch.dynamic.shipStatus', byLanguage(row.vesselStatus, row.vesselStatusEn)),
-      fact('dispatch.dynamic.voyageNo', row.voyageNo),
-      fact('dispatch.dynamic.reportDate', row.reportDate),
-      fact('dispatch.dynamic.reportPeople', row.reportUser),
+    halfRows(
+      fieldRow('dispatch.dynamic.reportType', byLanguage(row.billName, row.billNameEn)),
+      fieldRow('dispatch.dynamic.shipStatus', byLanguage(row.vesselStatus, row.vesselStatusEn)),
+      fieldRow('dispatch.dynamic.voyageNo', row.voyageNo),
+      fieldRow('dispatch.dynamic.reportDate', row.reportDate),
+      fieldRow('dispatch.dynamic.reportPeople', row.reportUser),
     ),
   state: (row) => stateRow('dispatch.dynamic.status', row),
   opens: 'DynamicDetail',
   args: ({ id, billName }) => ({ id, billName }),
 })
 
-export const MinutedList = listOf({
+export const MinutedList = defineList({
   title: 'dispatch.title.minuted',
-  ask: dispatchMeetingRecordInfo.getPageByCondition,
+  load: dispatchMeetingRecordInfo.getPageByCondition,
   query,
   panel: () => ({ ranges: [{ title: 'dispatch.minuted.recordDate', from: 'startDate', to: 'endDate' }] }),
   // Minutes without a theme leave its line blank.
   heading: (row) => row.meetingTheme,
   rows: (row) => [
-    ...halves(fact('dispatch.minuted.meetingNo', row.meetingNo), fact('dispatch.minuted.host', row.hostUser)),
-    fact('dispatch.minuted.meetingPlace', row.meetingPlace),
-    ...halves(
-      fact('dispatch.minuted.recorder', row.noteUser),
-      fact('dispatch.minuted.recordDate', row.recordDate),
+    ...halfRows(
+      fieldRow('dispatch.minuted.meetingNo', row.meetingNo),
+      fieldRow('dispatch.minuted.host', row.hostUser),
+    ),
+    fieldRow('dispatch.minuted.meetingPlace', row.meetingPlace),
+    ...halfRows(
+      fieldRow('dispatch.minuted.recorder', row.noteUser),
+      fieldRow('dispatch.minuted.recordDate', row.recordDate),
     ),
   ],
   state: (row) => stateRow('dispatch.minuted.status', row),
   opens: 'MinutedDetail',
 })
 
-export const DomesticTradeCharteringList = listOf({
+export const DomesticTradeCharteringList = defineList({
   title: 'dispatch.title.domesticTradeChartering',
-  ask: dispatchTradeRentShipStatisticsInfo.getPageByCondition,
+  load: dispatchTradeRentShipStatisticsInfo.getPageByCondition,
   query: () => ({}),
-  sign: ({ sta }) => (sta === 'dangerChange' ? warning : undefined),
-  heading: (row) => headed('dispatch.domesticTradeChartering.year', row.year),
+  icon: ({ sta }) => (sta === 'dangerChange' ? warning : undefined),
+  heading: (row) => labelledHeading('dispatch.domesticTradeChartering.year', row.year),
   rows: (row) => [
-    fact('dispatch.domesticTradeChartering.shipCompany', row.content),
-    ...halves(
-      fact('dispatch.domesticTradeChartering.makePeople', row.makeUser),
-      fact('dispatch.domesticTradeChartering.makeDate', row.makeDate),
+    fieldRow('dispatch.domesticTradeChartering.shipCompany', row.content),
+    ...halfRows(
+      fieldRow('dispatch.domesticTradeChartering.makePeople', row.makeUser),
+      fieldRow('dispatch.domesticTradeChartering.makeDate', row.makeDate),
     ),
   ],
   opens: 'DomesticTradeCharteringDetail',
 })
 
-export const PortInfoAndFreighTrateList = listOf({
+export const PortInfoAndFreighTrateList = defineList({
   title: 'dispatch.title.portInfoAndFreighTrate',
-  ask: dispatchPortFreightRateStatisticsInfo.getPageByCondition,
+  load: dispatchPortFreightRateStatisticsInfo.getPageByCondition,
   query: () => ({ ...query(), startMonth: '', endMonth: '' }),
   panel: () => ({
     ranges: [
@@ -195,12 +198,12 @@ export const PortInfoAndFreighTrateList = listOf({
       },
     ],
   }),
-  heading: (row) => headed('dispatch.portInfoAndFreighTrate.month', row.makeMonth),
+  heading: (row) => labelledHeading('dispatch.portInfoAndFreighTrate.month', row.makeMonth),
   rows: (row) => [
-    fact('dispatch.portInfoAndFreighTrate.name', row.content),
-    ...halves(
-      fact('dispatch.shipScheduling.makeUser', row.makeUser),
-      fact('dispatch.shipScheduling.makeDate', row.makeDate),
+    fieldRow('dispatch.portInfoAndFreighTrate.name', row.content),
+    ...halfRows(
+      fieldRow('dispatch.shipScheduling.makeUser', row.makeUser),
+      fieldRow('dispatch.shipScheduling.makeDate', row.makeDate),
     ),
   ],
   opens: 'PortInfoAndFreighTrateDetail',
@@ -213,11 +216,11 @@ const shipPanel = (title: string) => ({
 })
 /** The state of its approval while there is one, else its own. Neither stands out here. */
 const plainState = (label: string, row: Parameters<typeof stateRow>[1], own?: string | null): FieldRow =>
-  fact(label, stateRow(label, row, own).value)
+  fieldRow(label, stateRow(label, row, own).value)
 
-export const NavigationApply = listOf({
+export const NavigationApply = defineList({
   title: 'route.navigationSpplication',
-  ask: navigationApplyPur.getPageBy,
+  load: navigationApplyPur.getPageBy,
   query: () => ({
     ...ownCompany(),
     navigationQueryType: '1',
@@ -237,22 +240,22 @@ export const NavigationApply = listOf({
   panel: () => shipPanel('cg.applydetails.applOperateDate'),
   heading: (row) => row.title,
   rows: (row) => [
-    ...halves(
-      fact('cg.applydetails.vesselName', row.vesselName, { none: '' }),
-      fact('waste.common.oddnumbers', row.applNo, { none: '' }),
-      fact('waste.wasteApply.applicant', row.applUserName),
-      fact('cg.applydetails.applOperateDate', row.applOperateDate),
+    ...halfRows(
+      fieldRow('cg.applydetails.vesselName', row.vesselName, { ifMissing: '' }),
+      fieldRow('waste.common.oddnumbers', row.applNo, { ifMissing: '' }),
+      fieldRow('waste.wasteApply.applicant', row.applUserName),
+      fieldRow('cg.applydetails.applOperateDate', row.applOperateDate),
     ),
-    fact('cg.pSparepart.sparepartList.sparepartContent', row.applContent),
+    fieldRow('cg.pSparepart.sparepartList.sparepartContent', row.applContent),
   ],
   state: (row) => plainState('common.status', row, byLanguage(row.statusValue, row.statusValueEn)),
   opens: 'NavigationApplyDetail',
   args: ({ applId }) => ({ id: applId }),
 })
 
-export const NavigationInStore = listOf({
+export const NavigationInStore = defineList({
   title: 'route.navigationSupply',
-  ask: navigationShipSupplyInfo.getPageBy,
+  load: navigationShipSupplyInfo.getPageBy,
   // The days of the panel are sent once it has been confirmed.
   query: () => ({
     ...ownCompany(),
@@ -268,16 +271,16 @@ export const NavigationInStore = listOf({
     queryStatusFlag: getShipSupplyInStoreStatusOptions(),
   }),
   panel: () => shipPanel('供船时间'),
-  heading: (row) => headed('navigation.shipSupply.shipContent', row.shipSupplyContent),
+  heading: (row) => labelledHeading('navigation.shipSupply.shipContent', row.shipSupplyContent),
   rows: (row) => [
-    ...halves(
-      fact('navigation.shipSupply.shipName', row.vesselName, { none: '' }),
-      fact('navigation.shipSupply.shipDate', row.shipSupplyDate),
-      fact('waste.wasteApply.applicant', row.applUserName),
-      fact('navigation.shipSupply.acceptor', row.accepter),
+    ...halfRows(
+      fieldRow('navigation.shipSupply.shipName', row.vesselName, { ifMissing: '' }),
+      fieldRow('navigation.shipSupply.shipDate', row.shipSupplyDate),
+      fieldRow('waste.wasteApply.applicant', row.applUserName),
+      fieldRow('navigation.shipSupply.acceptor', row.accepter),
     ),
-    fact('navigation.shipSupply.shipNumber', row.shipSupplyNo, { none: '' }),
+    fieldRow('navigation.shipSupply.shipNumber', row.shipSupplyNo, { ifMissing: '' }),
   ],
-  state: (row) => fact('zs.common.status', byLanguage(row.status, row.statusEn)),
+  state: (row) => fieldRow('zs.common.status', byLanguage(row.status, row.statusEn)),
   opens: 'NavigationInStoreDetail',
 })

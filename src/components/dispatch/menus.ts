@@ -7,9 +7,9 @@ import {
   IconMessages,
   IconPackage,
 } from '@tabler/icons-vue'
-import { menuOf } from '../common/frames/menuOf'
+import { defineMenu } from '../common/frames/defineMenu'
 
-export const DispatchHome = menuOf('dispatch.title.dispatchManagement', ['dispatchManager'], {
+export const DispatchHome = defineMenu('dispatch.title.dispatchManagement', ['dispatchManager'], {
   ShipSchedulPlanManager: {
     title: 'dispatch.title.shipScheduling',
     icon: IconCalendarTime,
@@ -30,7 +30,7 @@ export const DispatchHome = menuOf('dispatch.title.dispatchManagement', ['dispat
   },
 })
 
-export const ShipSchedulingHome = menuOf(
+export const ShipSchedulingHome = defineMenu(
   'dispatch.title.shipScheduling',
   ['dispatchManager', 'ShipSchedulPlanManager'],
   {
@@ -42,7 +42,7 @@ export const ShipSchedulingHome = menuOf(
   },
 )
 
-export const DispatchStatisticsHome = menuOf(
+export const DispatchStatisticsHome = defineMenu(
   'dispatch.title.statistics',
   ['dispatchManager', 'StatisticsAnalysis'],
   {
@@ -62,7 +62,7 @@ export const DispatchStatisticsHome = menuOf(
   },
 )
 
-export const NavigationManage = menuOf('route.navigation', ['navigationManagement'], {
+export const NavigationManage = defineMenu('route.navigation', ['navigationManagement'], {
   navigationApply: { title: 'route.navigationSpplication', icon: IconBook2, opens: 'NavigationApply' },
   navigationShipSupply: { title: 'route.navigationSupply', icon: IconPackage, opens: 'NavigationInStore' },
 })

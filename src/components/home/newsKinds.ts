@@ -1,6 +1,6 @@
 import { t } from '../../i18n'
 import { settings } from '../../settings'
-import type { OptionItem } from '../../utils/entries'
+import type { OptionItem } from '../../utils/options'
 
 interface NewsKind {
   title: string

@@ -1,10 +1,10 @@
 import type { Appendix } from '../../api/files'
 import { shownFile } from '../common/files/files'
-import { labelled } from '../common/rows/fields'
+import { withColon } from '../common/rows/fields'
 
 /** A file of a notice: its size and the time of its upload stand with their labels. */
 export const noticeFile = (file: Appendix) => ({
   ...shownFile(file),
-  size: labelled('app.noticeMainFileKey.size') + (file.appendixSize ?? ''),
-  day: labelled('app.noticeMainFileKey.upDate') + (file.createDate ?? ''),
+  size: withColon('app.noticeMainFileKey.size') + (file.appendixSize ?? ''),
+  day: withColon('app.noticeMainFileKey.upDate') + (file.createDate ?? ''),
 })

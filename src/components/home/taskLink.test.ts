@@ -3,7 +3,7 @@ import type { RouteName } from '../../routes'
 import { businessCodeRoutes, taskLink } from './taskLink'
 
 const open = vi.hoisted(() => vi.fn())
-vi.mock('../../app/visits', async (original) => ({ ...(await original<object>()), open }))
+vi.mock('../../app/navigation', async (original) => ({ ...(await original<object>()), openScreen: open }))
 const notify = vi.hoisted(() => vi.fn())
 vi.mock('vant', async (original) => ({ ...(await original<object>()), showNotify: notify }))
 beforeEach(() => {

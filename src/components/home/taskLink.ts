@@ -1,7 +1,7 @@
 import { showNotify } from 'vant'
 import 'vant/es/notify/style'
 import type { NoticeTaskRecord } from '../../api/workbench'
-import { open } from '../../app/visits'
+import { openScreen } from '../../app/navigation'
 import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
 
@@ -117,7 +117,7 @@ export function taskLink({ businessCode, businessId, noticeTaskStatus }: NoticeT
   const way = Object.hasOwn(businessCodeRoutes, businessCode) ? businessCodeRoutes[businessCode] : undefined
   if (!way) return
   const { screen, as = 'id', edited, parentsType } = way
-  open(edited && isEdited(noticeTaskStatus) ? edited : screen, {
+  openScreen(edited && isEdited(noticeTaskStatus) ? edited : screen, {
     ...(parentsType && { parentsType }),
     ...(as && { [as]: businessId }),
   })

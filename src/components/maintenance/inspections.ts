@@ -1,6 +1,6 @@
 import type { InspectionReport } from '../../api/maintenance'
 import { codesAt } from '../../app/permission'
-import { fact } from '../common/rows/fields'
+import { fieldRow } from '../common/rows/fields'
 
 export const inspectionRights = () =>
   codesAt('maintenanceManagement', 'inspectionManagement', 'inspectionReport')
@@ -10,10 +10,10 @@ export const isWithFiller = (status?: string | null) => ['05', '06'].includes(st
 
 /** What an inspection is about: that doesn't change once its report has been saved. */
 export const inspectionFacts = (report: InspectionReport) => [
-  fact('wb.inspection.reportCode', report.reportCode),
-  fact('common.status', report.status),
-  fact('wb.plan.vesselName', report.vesselName),
-  fact('wb.common.dept', report.deptName),
-  fact('wb.inspection.checkType', report.checkTypeName),
-  fact('wb.inspection.checkTemplate', report.templateName),
+  fieldRow('wb.inspection.reportCode', report.reportCode),
+  fieldRow('common.status', report.status),
+  fieldRow('wb.plan.vesselName', report.vesselName),
+  fieldRow('wb.common.dept', report.deptName),
+  fieldRow('wb.inspection.checkType', report.checkTypeName),
+  fieldRow('wb.inspection.checkTemplate', report.templateName),
 ]

@@ -5,27 +5,27 @@ import {
   maintainWorkOrderPlan,
 } from '../../api/maintenance'
 import { ownCompany } from '../../app/account'
+import { openScreen } from '../../app/navigation'
 import {
   getCheckTypeFilterOptions,
   getStoredVesselFilterOptions,
   getVesselFilterOptions,
   getVesselRoleOptions,
 } from '../../app/options'
-import { open } from '../../app/visits'
 import { t } from '../../i18n'
-import { choices } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
-import { listOf } from '../common/lists/listOf'
-import { fact, halves } from '../common/rows/fields'
+import { choices } from '../../utils/options'
+import { defineList } from '../common/lists/defineList'
+import { fieldRow, halfRows } from '../common/rows/fields'
 import { inspectionRights, isWithFiller } from './inspections'
 import { dueSign, peoplePicks, readingSign, workWayPick } from './rows'
 
 /** The first entry of what these lists offer: aboard the user's own ship, ashore all of them. */
 const firstShip = () => getStoredVesselFilterOptions()[0]?.value ?? ''
 
-export const MaintainPlan = listOf({
+export const MaintainPlan = defineList({
   title: 'route.maintenancePlanList',
-  ask: maintainWorkOrderPlan.getPlanPageByCondition,
+  load: maintainWorkOrderPlan.getPlanPageByCondition,
   query: () => ({
     planQuery: '1',
     orderColunm: '',
@@ -45,29 +45,29 @@ export const MaintainPlan = listOf({
   }),
   clears: { orderType: ['searchType'] },
   panel: () => ({ picks: [...peoplePicks(), workWayPick()] }),
-  confirms: ({ orderType }) => ({ searchType: orderType }),
+  fieldsOnConfirm: ({ orderType }) => ({ searchType: orderType }),
   search: 'wb.plan.message02',
-  sign: dueSign,
+  icon: dueSign,
   heading: (plan) => plan.deviceName,
   rows: (plan) => [
-    fact('wb.plan.vesselName', plan.vesselName),
-    fact('wb.plan.workOrderNo', plan.workOrderNo),
-    ...halves(
-      fact('wb.plan.deviceManager', plan.deviceManagerName, { none: '' }),
-      fact('wb.plan.maintainPeriod', plan.maintainPeriod, { unit: plan.periodUnit }),
+    fieldRow('wb.plan.vesselName', plan.vesselName),
+    fieldRow('wb.plan.workOrderNo', plan.workOrderNo),
+    ...halfRows(
+      fieldRow('wb.plan.deviceManager', plan.deviceManagerName, { ifMissing: '' }),
+      fieldRow('wb.plan.maintainPeriod', plan.maintainPeriod, { unit: plan.periodUnit }),
     ),
-    fact('wb.plan.overhaulRunTime', plan.overhaulRunTime, { zero: '--', unit: plan.periodUnit }),
-    ...halves(
-      fact('wb.plan.lastFinishDate', plan.lastFinishDate, { none: '' }),
-      fact('wb.plan.planDate', plan.planDate, { none: '' }),
+    fieldRow('wb.plan.overhaulRunTime', plan.overhaulRunTime, { ifZero: '--', unit: plan.periodUnit }),
+    ...halfRows(
+      fieldRow('wb.plan.lastFinishDate', plan.lastFinishDate, { ifMissing: '' }),
+      fieldRow('wb.plan.planDate', plan.planDate, { ifMissing: '' }),
     ),
   ],
   opens: 'MaintainPlanDetail',
 })
 
-export const MaintainDeviceTimer = listOf({
+export const MaintainDeviceTimer = defineList({
   title: 'wb.equipmentClock.deviceTimer',
-  ask: maintainDeviceTimerInfo.getPageByCondition,
+  load: maintainDeviceTimerInfo.getPageByCondition,
   query: () => ({
     orderColunm: 'deviceName',
     order: '',
@@ -87,24 +87,24 @@ export const MaintainDeviceTimer = listOf({
       },
     ],
   }),
-  confirms: ({ ifWarn }) => ({ ifWarn: ifWarn || '0' }),
+  fieldsOnConfirm: ({ ifWarn }) => ({ ifWarn: ifWarn || '0' }),
   search: 'wb.equipmentClock.hint3',
-  sign: readingSign,
+  icon: readingSign,
   heading: (timer) => timer.deviceName,
   rows: (timer) =>
-    halves(
-      fact('wb.equipmentClock.equipmentSupervisor', timer.principalName),
-      fact('wb.equipmentClock.startDate', timer.timerStartupDate, { none: '' }),
-      fact('wb.equipmentClock.dateOfReading', timer.clockRecordDate),
-      fact('wb.equipmentClock.cumulativeNum', timer.totalRunningTime),
-      fact('wb.equipmentClock.dayHouses', timer.averageRunningTime),
-      fact('wb.equipmentClock.warnCycle', timer.warnTime, { unit: t('common.day').trim() }),
+    halfRows(
+      fieldRow('wb.equipmentClock.equipmentSupervisor', timer.principalName),
+      fieldRow('wb.equipmentClock.startDate', timer.timerStartupDate, { ifMissing: '' }),
+      fieldRow('wb.equipmentClock.dateOfReading', timer.clockRecordDate),
+      fieldRow('wb.equipmentClock.cumulativeNum', timer.totalRunningTime),
+      fieldRow('wb.equipmentClock.dayHouses', timer.averageRunningTime),
+      fieldRow('wb.equipmentClock.warnCycle', timer.warnTime, { unit: t('common.day').trim() }),
     ),
 })
 
-export const MaintainUpdate = listOf({
+export const MaintainUpdate = defineList({
   title: 'route.clockUpdateHistory',
-  ask: maintainDeviceTimerUpdateHis.getReportPageByCondition,
+  load: maintainDeviceTimerUpdateHis.getReportPageByCondition,
   query: () => ({
     order: '',
     vesselId: firstShip(),
@@ -116,22 +116,22 @@ export const MaintainUpdate = listOf({
   search: 'wb.plan.message02',
   heading: (update) => update.deviceName,
   rows: (update) =>
-    halves(
-      fact('wb.timerHistory.equipmentSupervisor', update.principalName),
-      fact('wb.timerHistory.addTime', update.operateTime, { none: '' }),
-      fact('wb.timerHistory.operator', update.recordUserName),
-      fact('wb.timerHistory.add', update.increaseRunningTime),
-      fact('wb.timerHistory.date', update.clockRecordDate),
-      fact('wb.timerHistory.average', update.averageRunningTime),
+    halfRows(
+      fieldRow('wb.timerHistory.equipmentSupervisor', update.principalName),
+      fieldRow('wb.timerHistory.addTime', update.operateTime, { ifMissing: '' }),
+      fieldRow('wb.timerHistory.operator', update.recordUserName),
+      fieldRow('wb.timerHistory.add', update.increaseRunningTime),
+      fieldRow('wb.timerHistory.date', update.clockRecordDate),
+      fieldRow('wb.timerHistory.average', update.averageRunningTime),
     ),
 })
 
 const mayInspect = () => inspectionRights().includes('inspectionReport.write')
 
 /** The reports on inspections by checklist. */
-export const MaintainCheck = listOf({
+export const MaintainCheck = defineList({
   title: 'route.inspectionReport',
-  ask: maintainCheckedReport.getPageByCondition,
+  load: maintainCheckedReport.getPageByCondition,
   query: () => ({
     orderColunm: '',
     order: 'descending',
@@ -164,17 +164,19 @@ export const MaintainCheck = listOf({
   search: 'wb.inspection.message10',
   heading: (report) => report.vesselName,
   rows: (report) =>
-    halves(
-      fact('wb.common.dept', report.deptName, { none: '' }),
-      fact('wb.inspection.checkType', report.checkTypeName),
-      fact('wb.inspection.reportCode', report.reportCode, { none: '' }),
-      fact('wb.inspection.checkDate', report.checkDate),
-      fact('wb.inspection.fillerDutyName', report.fillerDutyName),
-      fact('wb.inspection.fillDate', report.fillDate),
+    halfRows(
+      fieldRow('wb.common.dept', report.deptName, { ifMissing: '' }),
+      fieldRow('wb.inspection.checkType', report.checkTypeName),
+      fieldRow('wb.inspection.reportCode', report.reportCode, { ifMissing: '' }),
+      fieldRow('wb.inspection.checkDate', report.checkDate),
+      fieldRow('wb.inspection.fillerDutyName', report.fillerDutyName),
+      fieldRow('wb.inspection.fillDate', report.fillDate),
     ),
-  state: (report) => fact('wb.common.status', report.status),
-  tap: ({ id, statusFlag }) =>
-    open(mayInspect() && isWithFiller(statusFlag) ? 'MaintainCheckEdit' : 'MaintainCheckDetail', { id }),
-  keptFor: ['MaintainCheckAdd', 'MaintainCheckEdit', 'MaintainCheckDetail'],
-  action: () => mayInspect() && { text: 'button.add', run: () => open('MaintainCheckAdd') },
+  state: (report) => fieldRow('wb.common.status', report.status),
+  onTap: ({ id, statusFlag }) =>
+    openScreen(mayInspect() && isWithFiller(statusFlag) ? 'MaintainCheckEdit' : 'MaintainCheckDetail', {
+      id,
+    }),
+  keepAliveFor: ['MaintainCheckAdd', 'MaintainCheckEdit', 'MaintainCheckDetail'],
+  action: () => mayInspect() && { text: 'button.add', run: () => openScreen('MaintainCheckAdd') },
 })

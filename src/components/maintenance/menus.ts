@@ -6,8 +6,8 @@ import {
   IconRefresh,
   IconReportSearch,
 } from '@tabler/icons-vue'
+import { defineScreen } from '../common/frames/defineScreen'
 import RoleMenu, { type MenuCell } from '../common/frames/RoleMenu.vue'
-import { screenOf } from '../common/frames/screenOf'
 
 const at = ['maintenanceManagement']
 const atTimers = ['maintenanceManagement', 'equipmentClock']
@@ -29,9 +29,9 @@ const timers: MenuCell[] = [
     opens: 'MaintainUpdate',
   },
 ]
-export const MaintainTimer = screenOf(RoleMenu, { title: 'route.timer', cells: timers })
+export const MaintainTimer = defineScreen(RoleMenu, { title: 'route.timer', cells: timers })
 
-export const MaintainHome = screenOf(RoleMenu, {
+export const MaintainHome = defineScreen(RoleMenu, {
   title: 'route.maintenance',
   cells: [
     {

@@ -13,7 +13,7 @@ import { toDate } from '../../utils/dates'
 import { figureOf } from '../../utils/money'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
 import type { Sign } from '../common/lists/RecordCard.vue'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 const warning: Sign = { icon: IconAlertTriangle, says: 'wb.common.warn' }
 const dueSigns: Record<string, Sign> = {
@@ -37,12 +37,12 @@ export const leftOf = (part: { storeQuantity?: Figure | null; outStoreQuantity?:
 
 /** Which job a document is about, and how it was planned. */
 export const jobFacts = (job: WorkOrderReportRecord | WorkOrderHistoryDetail): FieldRow[] => [
-  fact('wb.plan.vesselName', job.vesselName),
-  fact('wb.plan.department', job.deptName),
-  fact('wb.plan.deviceName', job.deviceName),
-  fact('wb.plan.deviceManager', job.deviceManagerName),
-  fact('wb.plan.lastFinishDate', job.lastFinishDate),
-  fact('wb.plan.planContent', job.planContent),
+  fieldRow('wb.plan.vesselName', job.vesselName),
+  fieldRow('wb.plan.department', job.deptName),
+  fieldRow('wb.plan.deviceName', job.deviceName),
+  fieldRow('wb.plan.deviceManager', job.deviceManagerName),
+  fieldRow('wb.plan.lastFinishDate', job.lastFinishDate),
+  fieldRow('wb.plan.planContent', job.planContent),
 ]
 
 /** What the attachments of a report on a job are saved as. */

@@ -1,6 +1,6 @@
 import type { LubeOilConsumption, VoyageConsumption } from '../../api/oilStatistics'
-import { spoken, t } from '../../i18n'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { serverWord, t } from '../../i18n'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** Some figures under a heading. The server knows the periods behind them by the key. */
 export interface Block {
@@ -9,15 +9,17 @@ export interface Block {
   figures: FieldRow[]
 }
 
-const figure = (label: string, value: unknown) => fact(label, value, { zero: '--' })
+const figure = (label: string, value: unknown) => fieldRow(label, value, { ifZero: '--' })
 /** Three amounts, then the rate of each. */
 const rated = (labels: string[], amounts: unknown[], rates: unknown[]) => [
   ...labels.map((label, place) => figure(label, amounts[place])),
-  ...labels.map((label, place) => fact(t(label) + t('oil.oilStatistics.rate'), rates[place], { zero: '--' })),
+  ...labels.map((label, place) =>
+    fieldRow(t(label) + t('oil.oilStatistics.rate'), rates[place], { ifZero: '--' }),
+  ),
 ]
 const oils = (heavy: unknown, light: unknown) => [
-  fact('FO', heavy, { zero: '--' }),
-  fact('DO', light, { zero: '--' }),
+  fieldRow('FO', heavy, { ifZero: '--' }),
+  fieldRow('DO', light, { ifZero: '--' }),
 ]
 
 const speeds = ['oil.oilStatistics.fullSpeed', 'oil.oilStatistics.slowSpeed', 'oil.oilStatistics.total']
@@ -26,7 +28,7 @@ const places = ['oil.oilStatistics.sail', 'oil.oilStatistics.anchorAnchor', 'oil
 /** The oils of the engines themselves, of which a ship uses some every day. */
 const daily = ['主机汽缸油', '主机机油', '副机机油']
 const lubeOil = (oil: LubeOilConsumption): Block => ({
-  heading: spoken(oil.oilName) ?? '',
+  heading: serverWord(oil.oilName) ?? '',
   key: oil.oilNameId ?? '',
   figures: [
     figure('oil.oilStatistics.number', oil.quantity),

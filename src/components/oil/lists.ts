@@ -9,16 +9,16 @@ import { ownCompany } from '../../app/account'
 import { getNamedStatusOptions, getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
-import { listOf } from '../common/lists/listOf'
-import { fact, halves, headed, stateRow } from '../common/rows/fields'
+import { defineList } from '../common/lists/defineList'
+import { fieldRow, halfRows, labelledHeading, stateRow } from '../common/rows/fields'
 
 const state = (row: OilApplyRow) =>
   stateRow('oil.oilApply.status', row, byLanguage(row.statusName, row.statusNameEn))
 const dated = (title: string) => () => ({ ranges: [{ title, from: 'beginDate', to: 'endDate' }] })
 
-export const OilApplyList = listOf({
+export const OilApplyList = defineList({
   title: 'oil.oilApply.title',
-  ask: getOilApplyPage,
+  load: getOilApplyPage,
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -37,21 +37,21 @@ export const OilApplyList = listOf({
   panel: dated('oil.oilApply.applydate'),
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
-    ...halves(
-      fact('oil.oilApply.ship', row.vesselName, { none: '' }),
-      fact('oil.oilApply.numbers', row.billNo, { none: '' }),
-      fact('oil.oilApply.voyage', row.voyageNumber, { none: '' }),
-      fact('oil.oilApply.applicant', row.applicant, { none: '' }),
+    ...halfRows(
+      fieldRow('oil.oilApply.ship', row.vesselName, { ifMissing: '' }),
+      fieldRow('oil.oilApply.numbers', row.billNo, { ifMissing: '' }),
+      fieldRow('oil.oilApply.voyage', row.voyageNumber, { ifMissing: '' }),
+      fieldRow('oil.oilApply.applicant', row.applicant, { ifMissing: '' }),
     ),
-    fact('oil.oilApply.applydate', row.applyDate, { none: '' }),
+    fieldRow('oil.oilApply.applydate', row.applyDate, { ifMissing: '' }),
   ],
   state,
   opens: 'ApplyDetail',
 })
 
-export const ReportList = listOf({
+export const ReportList = defineList({
   title: 'oil.title.oilReport',
-  ask: oilBunkeringReport.page,
+  load: oilBunkeringReport.page,
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -69,21 +69,21 @@ export const ReportList = listOf({
   panel: dated('oil.oilReport.retrofittingDate'),
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
-    ...halves(
-      fact('oil.oilApply.ship', row.vesselName, { none: '' }),
-      fact('oil.oilApply.numbers', row.billNo, { none: '' }),
-      fact('oil.oilApply.voyage', row.voyageNumber, { none: '' }),
-      fact('oil.oilApply.retrofittingDate', row.bunkeringDate, { none: '' }),
+    ...halfRows(
+      fieldRow('oil.oilApply.ship', row.vesselName, { ifMissing: '' }),
+      fieldRow('oil.oilApply.numbers', row.billNo, { ifMissing: '' }),
+      fieldRow('oil.oilApply.voyage', row.voyageNumber, { ifMissing: '' }),
+      fieldRow('oil.oilApply.retrofittingDate', row.bunkeringDate, { ifMissing: '' }),
     ),
-    fact('oil.oilReport.supply', row.oilSupplierName, { none: '' }),
+    fieldRow('oil.oilReport.supply', row.oilSupplierName, { ifMissing: '' }),
   ],
   state,
   opens: 'ReportDetail',
 })
 
-export const QualityList = listOf({
+export const QualityList = defineList({
   title: 'oil.oilQuality.title',
-  ask: oilFeedback.page,
+  load: oilFeedback.page,
   // A state is only sent once one has been chosen.
   query: () => ({
     ...ownCompany(),
@@ -100,15 +100,17 @@ export const QualityList = listOf({
     statusFlag: getNamedStatusOptions(oilFeedback.getStatusList),
   }),
   panel: dated('oil.oilQuality.feedbackDate'),
-  heading: (row) => headed('oil.oilApply.voyage', row.voyageNumber),
+  heading: (row) => labelledHeading('oil.oilApply.voyage', row.voyageNumber),
   rows: (row) => [
-    ...halves(
-      fact('oil.oilApply.ship', row.vesselName, { none: '' }),
-      fact('oil.oilQuality.feedback', row.feedbackPerson, { none: '' }),
-      fact('oil.oilApply.oilName', row.oilNameAndMark, { none: '' }),
-      fact('oil.oilQuality.feedbackDate', row.feedbackDate, { none: '' }),
+    ...halfRows(
+      fieldRow('oil.oilApply.ship', row.vesselName, { ifMissing: '' }),
+      fieldRow('oil.oilQuality.feedback', row.feedbackPerson, { ifMissing: '' }),
+      fieldRow('oil.oilApply.oilName', row.oilNameAndMark, { ifMissing: '' }),
+      fieldRow('oil.oilQuality.feedbackDate', row.feedbackDate, { ifMissing: '' }),
     ),
-    fact('oil.oilReport.supply', byLanguage(row.oilSupplierName, row.oilSupplierNameEn), { none: '' }),
+    fieldRow('oil.oilReport.supply', byLanguage(row.oilSupplierName, row.oilSupplierNameEn), {
+      ifMissing: '',
+    }),
   ],
   state,
   opens: 'QualityDetail',

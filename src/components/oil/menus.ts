@@ -1,7 +1,7 @@
 import { IconChartBar, IconClipboardText, IconGasStation, IconStars } from '@tabler/icons-vue'
-import { menuOf } from '../common/frames/menuOf'
+import { defineMenu } from '../common/frames/defineMenu'
 
-export const OilHome = menuOf('oil.title.oilManage', ['oil'], {
+export const OilHome = defineMenu('oil.title.oilManage', ['oil'], {
   OilBunkeringApply: { title: 'oil.title.oilApply', icon: IconGasStation, opens: 'OilApplyList' },
   OilBunkeringReport: { title: 'oil.title.oilReport', icon: IconClipboardText, opens: 'ReportList' },
   OilFeedback: { title: 'oil.title.oilQuality', icon: IconStars, opens: 'QualityList' },

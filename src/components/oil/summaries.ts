@@ -2,14 +2,14 @@ import { defineComponent, h } from 'vue'
 import { oilQuarterOperatingStatistic, oilSlowSaveFuel } from '../../api/oilStatistics'
 import { byLanguage, t } from '../../i18n'
 import { Format } from '../../utils/dates'
-import { filledBy, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
+import { loadOptions, option } from '../../utils/options'
 import TableList, { type ListEntry } from '../common/lists/TableList.vue'
 import { thisYear, yearFilter } from '../common/lists/years'
 import FigureList from '../common/rows/FigureList.vue'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-type Summary<Row> = Pick<ListEntry<Row>, 'title' | 'ask' | 'blank'> & {
+type Summary<Row> = Pick<ListEntry<Row>, 'title' | 'load' | 'hidesEmptyState'> & {
   /** The field of the request that holds the year. */
   year: string
   figures: (row: Row) => FieldRow[]
@@ -22,17 +22,17 @@ const summaryOf = <Row extends { vesselName?: string | null }>({ year, figures, 
     query: () => ({ compId: '', [year]: thisYear(), quarter: Format(new Date(), 'q') }),
     filters: () => ({
       compId: {
-        several: filledBy(
+        multiple: loadOptions(
           () => oilQuarterOperatingStatistic.getCompanyList(),
           (company) => option(byLanguage(company.compName, company.compNameEn), company.compId),
         ),
-        none: 'business.common.allCom',
+        placeholder: 'business.common.allCom',
       },
       [year]: yearFilter(),
       quarter: GLOBAL.quarterOptions,
     }),
     unpaged: true,
-    end: '',
+    endText: '',
     heading: (row) => row.vesselName,
     rows: () => [],
   }
@@ -47,41 +47,45 @@ const summaryOf = <Row extends { vesselName?: string | null }>({ year, figures, 
 }
 
 const burnt = (oil: string, value: unknown) =>
-  fact(`${oil} ${t('oil.oilStatistics.consume')}`, value, { unit: t('oil.oilStatistics.unit') })
+  fieldRow(`${oil} ${t('oil.oilStatistics.consume')}`, value, { unit: t('oil.oilStatistics.unit') })
 
 export const QuarterlyList = summaryOf({
   title: 'oil.title.quarterlyOperation',
-  ask: oilQuarterOperatingStatistic.getSummaryViews,
+  load: oilQuarterOperatingStatistic.getSummaryViews,
   year: 'year',
   figures: (ship) => [
-    fact('oil.oilStatistics.complete', ship.finishVoyageNum),
-    fact('oil.oilStatistics.cargo', ship.finishCargoQuantity, { unit: t('oil.oilStatistics.unit') }),
+    fieldRow('oil.oilStatistics.complete', ship.finishVoyageNum),
+    fieldRow('oil.oilStatistics.cargo', ship.finishCargoQuantity, { unit: t('oil.oilStatistics.unit') }),
     burnt('F.O', ship.foConsumption),
     burnt('D.O', ship.doConsumption),
-    fact('oil.oilStatistics.days', ship.notOperationDays),
-    fact('oil.oilStatistics.airworthiness', ship.airworthinessRate, { unit: t('oil.oilStatistics.percent') }),
-    fact('oil.oilStatistics.damage', ship.damageCargo),
+    fieldRow('oil.oilStatistics.days', ship.notOperationDays),
+    fieldRow('oil.oilStatistics.airworthiness', ship.airworthinessRate, {
+      unit: t('oil.oilStatistics.percent'),
+    }),
+    fieldRow('oil.oilStatistics.damage', ship.damageCargo),
   ],
 })
 
 export const ReductionList = summaryOf({
   title: 'oil.title.speedReduction',
-  ask: oilSlowSaveFuel.getSummaries,
+  load: oilSlowSaveFuel.getSummaries,
   year: 'voyageYear',
-  blank: true,
+  hidesEmptyState: true,
   figures: (ship) => [
-    fact('oil.oilStatistics.totalNumber', ship.totalVoyageNum),
-    fact('oil.oilStatistics.deceleration', ship.slowVoyageNum),
-    fact('oil.oilStatistics.mainAverage', ship.slowVoyageMainAverage, { unit: t('oil.oilStatistics.rpm') }),
-    fact('oil.oilStatistics.fuelSaving', ship.slowSaveOil, { unit: t('oil.oilStatistics.unit') }),
-    fact('oil.oilStatistics.fullSpeedConsumption', ship.slowVoyageAverageTheory, {
+    fieldRow('oil.oilStatistics.totalNumber', ship.totalVoyageNum),
+    fieldRow('oil.oilStatistics.deceleration', ship.slowVoyageNum),
+    fieldRow('oil.oilStatistics.mainAverage', ship.slowVoyageMainAverage, {
+      unit: t('oil.oilStatistics.rpm'),
+    }),
+    fieldRow('oil.oilStatistics.fuelSaving', ship.slowSaveOil, { unit: t('oil.oilStatistics.unit') }),
+    fieldRow('oil.oilStatistics.fullSpeedConsumption', ship.slowVoyageAverageTheory, {
       unit: t('oil.oilStatistics.unit'),
     }),
-    fact('oil.oilStatistics.actual', ship.slowVoyageAverageActual, { unit: t('oil.oilStatistics.unit') }),
-    fact('oil.oilStatistics.averageFuelSaving', ship.voyageAverageSaveOil, {
+    fieldRow('oil.oilStatistics.actual', ship.slowVoyageAverageActual, { unit: t('oil.oilStatistics.unit') }),
+    fieldRow('oil.oilStatistics.averageFuelSaving', ship.voyageAverageSaveOil, {
       unit: t('oil.oilStatistics.unit'),
     }),
-    fact('oil.oilStatistics.increase', ship.addHours, { unit: t('oil.oilStatistics.hour') }),
-    fact('oil.oilStatistics.increaseTime', ship.slowAddHours, { unit: t('oil.oilStatistics.hour') }),
+    fieldRow('oil.oilStatistics.increase', ship.addHours, { unit: t('oil.oilStatistics.hour') }),
+    fieldRow('oil.oilStatistics.increaseTime', ship.slowAddHours, { unit: t('oil.oilStatistics.hour') }),
   ],
 })

@@ -1,8 +1,8 @@
 import { type Ref, ref } from 'vue'
 import { type WorkflowHandleRequest, workflow } from '../../api/approval'
-import { under } from '../../app/visits'
-import { keepAnswer } from '../../keepAnswer'
-import { mustStand, takeStep } from '../common/steps/takeStep'
+import { coveredVisit } from '../../app/navigation'
+import { memoizeAsync } from '../../async'
+import { assertNotStale, takeStep } from '../common/steps/takeStep'
 
 /** What the page says. Only a return must say why. */
 const approval = {
@@ -18,20 +18,20 @@ const refusal = {
 }
 
 /** What the user has written about each task of a screen: it is there again when they come back to it. */
-const written = new WeakMap<object, Record<string, Ref<string>>>()
+const opinions = new WeakMap<object, Record<string, Ref<string>>>()
 
 /**
  * A page on which the user decides about the document below it. What has to be saved first is saved once, whatever
  * becomes of the decision: by the next try the document may be on another desk. Both are left together.
  */
 export function useDecision(taskId: string, approves: boolean, save?: () => Promise<unknown>) {
-  const texts = written.get(under.value ?? {}) ?? {}
-  if (under.value) written.set(under.value, texts)
+  const texts = opinions.get(coveredVisit.value ?? {}) ?? {}
+  if (coveredVisit.value) opinions.set(coveredVisit.value, texts)
   const key = `${taskId} ${approves}`
   texts[key] ??= ref('')
-  const saveOnce = keepAnswer(async () => {
+  const saveOnce = memoizeAsync(async () => {
     if (!save) return
-    await mustStand(under.value)
+    await assertNotStale(coveredVisit.value)
     await save()
   })
   const decide = (decision: Omit<WorkflowHandleRequest, 'taskId' | 'approved'>) =>
@@ -40,7 +40,7 @@ export function useDecision(taskId: string, approves: boolean, save?: () => Prom
         await saveOnce()
         await workflow.handle({ ...decision, taskId, approved: approves })
       },
-      { kind: 'step', screens: 2 },
+      { kind: 'step', screensToClose: 2 },
     )
   return { text: texts[key], words: approves ? approval : refusal, decide }
 }

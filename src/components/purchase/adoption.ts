@@ -1,5 +1,5 @@
 import type { ComparedQuotation, Comparison, PurchaseGroup } from '../../api/purchase'
-import { type Adoption, left, taken } from '../common/documents/comparisons'
+import { type Adoption, notTaken, taken } from '../common/documents/comparisons'
 
 const proposed: Adoption = { word: '待采纳', taken: true, state: 'flow' }
 
@@ -13,12 +13,12 @@ const linesOf = (groups?: PurchaseGroup[] | null) => (groups ?? []).flatMap((gro
 export function adoptionOf({ status, deviceList }: Comparison, quotation: ComparedQuotation) {
   if (unchosen.includes(String(status))) return
   const chosen = new Set(linesOf(deviceList).map((line) => line.quotesDetailId))
-  if (!linesOf(quotation.deviceList).some(({ id }) => id && chosen.has(id))) return left
+  if (!linesOf(quotation.deviceList).some(({ id }) => id && chosen.has(id))) return notTaken
   return inApproval.includes(String(status)) ? proposed : taken
 }
 
 /** For oil each offer has a state of its own. */
 export const oilAdoptionOf = (status: unknown, statusFlag: unknown) => {
   if (String(status) === '13') return
-  return String(statusFlag) === '13' ? taken : left
+  return String(statusFlag) === '13' ? taken : notTaken
 }

@@ -9,51 +9,51 @@ import { rowsOf } from '../../api/request'
 import { ownCompany } from '../../app/account'
 import { getStatusOptions } from '../../app/options'
 import { getOfferDeadlineText } from '../../utils/deadline'
-import { documentOf, ungrouped } from '../common/documents/documentOf'
-import { withoutResults } from '../common/documents/withoutResults'
-import { listOf } from '../common/lists/listOf'
-import { fact, halves, headed, yesOrNo } from '../common/rows/fields'
+import { defineDocument, singleGroup } from '../common/documents/defineDocument'
+import { withoutStepResults } from '../common/documents/withoutStepResults'
+import { defineList } from '../common/lists/defineList'
+import { fieldRow, halfRows, labelledHeading, yesOrNo } from '../common/rows/fields'
 
 // Ships are sought for a cargo: enquiries for them, and what is asked for the voyage.
 
-export const inquiryList = listOf({
+export const inquiryList = defineList({
   title: 'route.charterInquiry',
-  ask: purchaseCharteringEnquiryInfo.getPageByCondition,
+  load: purchaseCharteringEnquiryInfo.getPageByCondition,
   query: () => ({ ...ownCompany(), companyId: '', statusFlag: '' }),
   filters: () => ({ statusFlag: getStatusOptions(purchaseCharteringEnquiryInfo.getStatusList) }),
-  end: '',
-  heading: (row) => headed('询价单号', row.enquiryNo),
+  endText: '',
+  heading: (row) => labelledHeading('询价单号', row.enquiryNo),
   rows: (row) => [
-    fact('route.loadingPort', row.loadPort),
-    fact('route.portDischarge', row.dischargePort),
-    ...halves(fact('route.makeDate', row.makeDate), fact('route.makeUserName', row.makeUser)),
-    fact('route.cargoQuantity', row.cargoQuantity, { zero: '--' }),
+    fieldRow('route.loadingPort', row.loadPort),
+    fieldRow('route.portDischarge', row.dischargePort),
+    ...halfRows(fieldRow('route.makeDate', row.makeDate), fieldRow('route.makeUserName', row.makeUser)),
+    fieldRow('route.cargoQuantity', row.cargoQuantity, { ifZero: '--' }),
   ],
-  state: (row) => fact('route.state', row.status),
+  state: (row) => fieldRow('route.state', row.status),
   opens: 'inquiryDetail',
 })
 
-export const quotationList = listOf({
+export const quotationList = defineList({
   title: 'route.charterQuotation',
-  ask: purchaseCharteringQuotationInfo.getPageByCondition,
+  load: purchaseCharteringQuotationInfo.getPageByCondition,
   query: () => ({ ...ownCompany(), companyId: '', queryStatus: '' }),
   filters: () => ({ queryStatus: getStatusOptions(purchaseCharteringQuotationInfo.getStatusByCompId) }),
-  end: '',
-  heading: (row) => headed('询价单号', row.inquiryNo),
+  endText: '',
+  heading: (row) => labelledHeading('询价单号', row.inquiryNo),
   rows: (row) => [
-    fact('route.loadingPort', row.loadPort),
-    fact('route.portDischarge', row.dischargePort),
-    ...halves(
-      fact('route.cargoQuantity', row.cargoQuantity, { zero: '--' }),
-      fact('route.remainingDaysQuotation', getOfferDeadlineText(row.offerEndDate)),
+    fieldRow('route.loadingPort', row.loadPort),
+    fieldRow('route.portDischarge', row.dischargePort),
+    ...halfRows(
+      fieldRow('route.cargoQuantity', row.cargoQuantity, { ifZero: '--' }),
+      fieldRow('route.remainingDaysQuotation', getOfferDeadlineText(row.offerEndDate)),
     ),
   ],
   parts: (row) =>
     rowsOf(row.children).map((quotation) => ({
       rows: [
-        fact('route.quotationNo', quotation.quotationNo),
-        fact('route.supplier', quotation.supplierName),
-        fact('route.state', quotation.status),
+        fieldRow('route.quotationNo', quotation.quotationNo),
+        fieldRow('route.supplier', quotation.supplierName),
+        fieldRow('route.state', quotation.status),
       ],
       args: { id: quotation.id },
     })),
@@ -65,47 +65,47 @@ const span = (from?: string | null, to?: string | null) => `${from || '--'}~${to
 
 /** What the ship must carry from where to where. */
 const cargo = (one: Partial<CharterQuotation>) => [
-  fact('route.descriptionGoods', one.cargoName),
-  fact('route.cargoQuantity', one.cargoQuantity, { zero: '--' }),
-  fact('route.loadingPort', one.loadPort),
-  fact('route.portDischarge', one.dischargePort),
+  fieldRow('route.descriptionGoods', one.cargoName),
+  fieldRow('route.cargoQuantity', one.cargoQuantity, { ifZero: '--' }),
+  fieldRow('route.loadingPort', one.loadPort),
+  fieldRow('route.portDischarge', one.dischargePort),
 ]
 const clauses = (one: Partial<CharterQuotation>) => [
-  fact('route.draftrestriction', one.draftLimitation, { zero: '--' }),
-  fact('route.termsShipment', one.loadDischargeClause),
+  fieldRow('route.draftrestriction', one.draftLimitation, { ifZero: '--' }),
+  fieldRow('route.termsShipment', one.loadDischargeClause),
 ]
 
-export const inquiryDetail = documentOf<CharterEnquiry>({
+export const inquiryDetail = defineDocument<CharterEnquiry>({
   title: 'route.charterInquiryDetail',
-  ask: (enquiryId) => purchaseCharteringEnquiryInfo.getPurchaseInfoById({ enquiryId }),
+  load: (enquiryId) => purchaseCharteringEnquiryInfo.getPurchaseInfoById({ enquiryId }),
   keys: ({ charteringInfo }) => ({ id: charteringInfo?.id }),
-  operations: (id) => withoutResults(billOperateHis.commonBillOperateHis({ id })),
+  operations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
   sheets({ charteringInfo, charteringDetail }) {
     const info = charteringInfo ?? {}
     return [
       {
         title: '基本信息',
         facts: [
-          fact('route.companyName', info.compName),
-          fact('route.makeUserName', info.makeUser),
+          fieldRow('route.companyName', info.compName),
+          fieldRow('route.makeUserName', info.makeUser),
           ...cargo(info),
-          fact('route.dateOffer', span(info.offerStartDate, info.offerEndDate)),
-          fact('route.laydays', span(info.laydaysStart, info.laydaysEnd)),
+          fieldRow('route.dateOffer', span(info.offerStartDate, info.offerEndDate)),
+          fieldRow('route.laydays', span(info.laydaysStart, info.laydaysEnd)),
           ...clauses(info),
-          fact('route.interestRate', info.intentionFare, { zero: '--' }),
-          fact('common.remark', info.remark),
+          fieldRow('route.interestRate', info.intentionFare, { ifZero: '--' }),
+          fieldRow('common.remark', info.remark),
         ],
-        files: { label: 'common.appends', ids: info.appendixId, mayBeGone: true },
+        files: { label: 'common.appends', ids: info.appendixId, mayBeDeleted: true },
       },
       {
         title: '服务商信息',
-        groups: ungrouped(
+        groups: singleGroup(
           charteringDetail?.map((offer) => ({
-            title: fact('', offer.supplier),
+            title: fieldRow('', offer.supplier),
             rows: [
-              fact('route.totalOffer', offer.totalOffer, { zero: '--' }),
-              fact('route.state', offer.status),
-              fact('common.remark', offer.remark),
+              fieldRow('route.totalOffer', offer.totalOffer, { ifZero: '--' }),
+              fieldRow('route.state', offer.status),
+              fieldRow('common.remark', offer.remark),
             ],
           })),
         ),
@@ -117,29 +117,29 @@ export const inquiryDetail = documentOf<CharterEnquiry>({
 
 const day = (time?: string | null) => time?.slice(0, 10)
 
-export const quotationDetail = documentOf<CharterQuotation>({
+export const quotationDetail = defineDocument<CharterQuotation>({
   title: 'route.charterQuotationDetail',
-  ask: (id) => purchaseCharteringQuotationInfo.getOneById({ id }),
+  load: (id) => purchaseCharteringQuotationInfo.getOneById({ id }),
   keys: ({ id }) => ({ id }),
-  operations: (id) => withoutResults(billOperateHis.commonBillOperateHis({ id })),
+  operations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
   sheets: (quotation) => [
     {
       title: '基本信息',
       facts: [
-        fact('route.companyName', quotation.compName),
-        fact('route.service', quotation.supplierName),
+        fieldRow('route.companyName', quotation.compName),
+        fieldRow('route.service', quotation.supplierName),
         ...cargo(quotation),
-        fact('route.dateOffer', span(day(quotation.offerStartDate), day(quotation.offerEndDate))),
-        fact('route.laydays', span(day(quotation.laydaysStart), day(quotation.laydaysEnd))),
+        fieldRow('route.dateOffer', span(day(quotation.offerStartDate), day(quotation.offerEndDate))),
+        fieldRow('route.laydays', span(day(quotation.laydaysStart), day(quotation.laydaysEnd))),
         ...clauses(quotation),
-        fact('route.whetherApplicableShips', yesOrNo(String(quotation.suitableVesselFlag) === '1')),
-        fact('route.shipsName', quotation.vesselName),
-        fact('route.transFee', quotation.freight, { zero: '--' }),
-        fact('route.demurrageDispatchRate', quotation.despatchRate, { zero: '--' }),
-        fact('route.currency', quotation.currencyValue),
-        fact('common.remark', quotation.remark),
+        fieldRow('route.whetherApplicableShips', yesOrNo(String(quotation.suitableVesselFlag) === '1')),
+        fieldRow('route.shipsName', quotation.vesselName),
+        fieldRow('route.transFee', quotation.freight, { ifZero: '--' }),
+        fieldRow('route.demurrageDispatchRate', quotation.despatchRate, { ifZero: '--' }),
+        fieldRow('route.currency', quotation.currencyValue),
+        fieldRow('common.remark', quotation.remark),
       ],
-      files: { label: 'common.appends', ids: quotation.appendixId, mayBeGone: true },
+      files: { label: 'common.appends', ids: quotation.appendixId, mayBeDeleted: true },
     },
     { title: '船舶要求', text: quotation.shipRequired },
   ],

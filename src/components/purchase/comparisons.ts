@@ -12,8 +12,8 @@ import {
 import type { Envelope } from '../../api/request'
 import ComparisonPage from '../common/documents/ComparisonPage.vue'
 import type { ComparisonKind } from '../common/documents/comparisons'
-import { screenOf } from '../common/frames/screenOf'
-import { type FieldRow, fact, halves, priced } from '../common/rows/fields'
+import { defineScreen } from '../common/frames/defineScreen'
+import { type FieldRow, fieldRow, halfRows, priceRow } from '../common/rows/fields'
 import { adoptionOf, oilAdoptionOf } from './adoption'
 
 /** What every comparison says of itself. */
@@ -22,9 +22,9 @@ const shared = {
   heading: 'cg.spareParity.quotationInformation',
 }
 const factsOf = (vesselName?: string | null, currency?: string | null, result?: string | null) => [
-  fact('cg.spareParity.vesselName', vesselName),
-  fact('cg.spareParity.organizeCurrency', currency),
-  fact('cg.spareParity.comparisonResults', result),
+  fieldRow('cg.spareParity.vesselName', vesselName),
+  fieldRow('cg.spareParity.organizeCurrency', currency),
+  fieldRow('cg.spareParity.comparisonResults', result),
 ]
 
 const goodsComparison = (
@@ -39,7 +39,7 @@ const goodsComparison = (
   const kind: ComparisonKind<Comparison> = {
     ...shared,
     ...own,
-    ask: (enquiryId) => own.ask({ enquiryId }),
+    load: (enquiryId) => own.ask({ enquiryId }),
     keys: ({ enquiryId, workFlowId, taskId }) => ({ id: enquiryId, workflowId: workFlowId, taskId }),
     operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: own.billType }),
     about: ({ vesselName, enquiryNo }) => [vesselName, enquiryNo],
@@ -52,16 +52,16 @@ const goodsComparison = (
         adoption: adoptionOf(comparison, quotation),
         rows: own.rows(quotation),
         sums: [
-          priced('cg.spareParity.bidAmount', quotation.afterDiscountLower, quotation.currencyName, {
-            sum: true,
+          priceRow('cg.spareParity.bidAmount', quotation.afterDiscountLower, quotation.currencyName, {
+            isTotal: true,
           }),
-          priced(own.bought, quotation.selectMongy, quotation.currencyName, { sum: true }),
+          priceRow(own.bought, quotation.selectMongy, quotation.currencyName, { isTotal: true }),
         ],
       })),
   }
   return defineComponent({
-    needs: ['enquiryId'],
-    keptFor: [own.opens],
+    requiredArgs: ['enquiryId'],
+    keepAliveFor: [own.opens],
     props: { enquiryId: { type: String, required: true } },
     render() {
       return h(ComparisonPage<Comparison>, { kind, id: this.enquiryId })
@@ -71,15 +71,15 @@ const goodsComparison = (
 
 /** The terms of a quotation for spare parts or materials. */
 const terms = (quotation: ComparedQuotation) => [
-  ...halves(
-    fact('cg.spareParity.organizationCurrencyExchange', quotation.exchangeRate, { zero: '--' }),
-    fact('cg.spareParity.discount', quotation.discount, { zero: '--' }),
-    priced('cg.spareParity.freight', quotation.transFee, quotation.currencyName),
-    fact('cg.spareParity.clearingForm', quotation.settlementFlagName),
-    fact('cg.spareParity.deliveryDate', quotation.demandDate),
-    fact('cg.spareParity.supplyPeriod', quotation.deliveryTerm, { zero: '--' }),
+  ...halfRows(
+    fieldRow('cg.spareParity.organizationCurrencyExchange', quotation.exchangeRate, { ifZero: '--' }),
+    fieldRow('cg.spareParity.discount', quotation.discount, { ifZero: '--' }),
+    priceRow('cg.spareParity.freight', quotation.transFee, quotation.currencyName),
+    fieldRow('cg.spareParity.clearingForm', quotation.settlementFlagName),
+    fieldRow('cg.spareParity.deliveryDate', quotation.demandDate),
+    fieldRow('cg.spareParity.supplyPeriod', quotation.deliveryTerm, { ifZero: '--' }),
   ),
-  fact('cg.spareParity.deliveryPoints', quotation.deliveryPlace),
+  fieldRow('cg.spareParity.deliveryPoints', quotation.deliveryPlace),
 ]
 
 export const spareParityDetail = goodsComparison({
@@ -103,13 +103,13 @@ export const voyageParityDetail = goodsComparison({
   ask: purMapParityInfo.selectDetail,
   billType: 'PURCHASE-MAP-TYPE-PARITY',
   rows: (quotation) => [
-    ...halves(
-      fact('cg.voyageParity.quoteCurrency', quotation.currencyName),
-      priced('cg.spareParity.freight', quotation.transFee, quotation.currencyName),
-      fact('cg.spareParity.clearingForm', quotation.settlementFlagName),
-      fact('cg.spareParity.deliveryDate', quotation.deliveryTerm, { zero: '--' }),
+    ...halfRows(
+      fieldRow('cg.voyageParity.quoteCurrency', quotation.currencyName),
+      priceRow('cg.spareParity.freight', quotation.transFee, quotation.currencyName),
+      fieldRow('cg.spareParity.clearingForm', quotation.settlementFlagName),
+      fieldRow('cg.spareParity.deliveryDate', quotation.deliveryTerm, { ifZero: '--' }),
     ),
-    fact('cg.spareParity.deliveryPoints', quotation.deliveryPlace),
+    fieldRow('cg.spareParity.deliveryPoints', quotation.deliveryPlace),
   ],
   bought: 'cg.voyageParity.PurchaseAmount',
   opens: 'VoyageQuotationDetail',
@@ -118,7 +118,7 @@ export const voyageParityDetail = goodsComparison({
 const oil: ComparisonKind<OilComparison> = {
   ...shared,
   title: 'cg.oilParity.oilParityDetail',
-  ask: (id) => purchaseOilParityInfo.getOneById({ id }),
+  load: (id) => purchaseOilParityInfo.getOneById({ id }),
   keys: ({ info, taskId }) => ({ id: info?.enquiryId, workflowId: info?.workflowId, taskId }),
   about: ({ info }) => [info?.vesselName, info?.enquiryNo],
   compId: ({ info }) => info?.compId,
@@ -128,16 +128,16 @@ const oil: ComparisonKind<OilComparison> = {
       id: offer.id,
       from: offer.vendorName,
       adoption: oilAdoptionOf(status, offer.statusFlag),
-      rows: halves(
-        fact('cg.spareParity.organizationCurrencyExchange', offer.exchangeRate, { zero: '--' }),
-        priced('cg.oilParity.bidAmount', offer.taxOrderPrice, offer.currency),
-        fact('cg.oilParity.discount', offer.discount, { zero: '--' }),
-        priced('cg.oilParity.totalAmountAfterDiscount', offer.discountTotalPrice, offer.currency),
-        priced('cg.oilParity.freight', offer.transFee, offer.currency),
-        fact('cg.oilParity.addLocation', offer.applyFuelPlace),
+      rows: halfRows(
+        fieldRow('cg.spareParity.organizationCurrencyExchange', offer.exchangeRate, { ifZero: '--' }),
+        priceRow('cg.oilParity.bidAmount', offer.taxOrderPrice, offer.currency),
+        fieldRow('cg.oilParity.discount', offer.discount, { ifZero: '--' }),
+        priceRow('cg.oilParity.totalAmountAfterDiscount', offer.discountTotalPrice, offer.currency),
+        priceRow('cg.oilParity.freight', offer.transFee, offer.currency),
+        fieldRow('cg.oilParity.addLocation', offer.applyFuelPlace),
       ),
-      sums: [priced('cg.oilParity.PurchaseAmount', offer.orderPrice, offer.currency, { sum: true })],
+      sums: [priceRow('cg.oilParity.PurchaseAmount', offer.orderPrice, offer.currency, { isTotal: true })],
     })),
   opens: 'OilQuotationDetail',
 }
-export const OilParityDetail = screenOf(ComparisonPage<OilComparison>, { kind: oil }, [oil.opens])
+export const OilParityDetail = defineScreen(ComparisonPage<OilComparison>, { kind: oil }, [oil.opens])

@@ -11,13 +11,13 @@ import {
   getTradeTypeOptions,
   getUserVesselOptions,
 } from '../../app/options'
-import { spoken } from '../../i18n'
-import { menuOf } from '../common/frames/menuOf'
-import { listOf } from '../common/lists/listOf'
-import { attached, fact, halves, headed, isEmpty } from '../common/rows/fields'
+import { serverWord } from '../../i18n'
+import { defineMenu } from '../common/frames/defineMenu'
+import { defineList } from '../common/lists/defineList'
+import { fieldRow, filesRow, halfRows, isEmpty, labelledHeading } from '../common/rows/fields'
 import { rounded } from './amounts'
 
-export const ContractManage = menuOf('route.contractManage', ['contractManager'], {
+export const ContractManage = defineMenu('route.contractManage', ['contractManager'], {
   ContractManager: { title: 'ht.leaseContract', icon: IconFileText, opens: 'LeaseContractList' },
   purchaseContractInfo: {
     title: 'ht.purchaseContract',
@@ -28,9 +28,9 @@ export const ContractManage = menuOf('route.contractManage', ['contractManager']
 
 // A contract has no screen of its own: its files are all that there is to open.
 
-export const LeaseContractList = listOf({
+export const LeaseContractList = defineList({
   title: 'ht.leaseContract',
-  ask: businessTenancyManagerInfo.getPageByCondition,
+  load: businessTenancyManagerInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
     status: '',
@@ -48,23 +48,23 @@ export const LeaseContractList = listOf({
     ],
     ranges: [{ title: 'business.tenancy.signDate', from: 'startMakeDate', to: 'endMakeDate' }],
   }),
-  heading: (row) => headed('ht.contractNO', row.contractNo),
+  heading: (row) => labelledHeading('ht.contractNO', row.contractNo),
   rows: (row) => [
-    ...halves(
-      fact('ht.vesselName', row.vesselName),
-      fact('ht.businessPractice', spoken(row.managementMode)),
-      fact('ht.businessType', spoken(row.businessType)),
-      fact('ht.InternalForeignTrade', spoken(row.tradeType)),
-      fact('ht.charterWay', spoken(row.charterMode)),
-      fact('ht.dateSigning', row.contractSignDate),
+    ...halfRows(
+      fieldRow('ht.vesselName', row.vesselName),
+      fieldRow('ht.businessPractice', serverWord(row.managementMode)),
+      fieldRow('ht.businessType', serverWord(row.businessType)),
+      fieldRow('ht.InternalForeignTrade', serverWord(row.tradeType)),
+      fieldRow('ht.charterWay', serverWord(row.charterMode)),
+      fieldRow('ht.dateSigning', row.contractSignDate),
     ),
-    attached('ht.accessory', row.appendixId),
+    filesRow('ht.accessory', row.appendixId),
   ],
 })
 
-export const PurchaseContractList = listOf({
+export const PurchaseContractList = defineList({
   title: 'ht.purchaseContract',
-  ask: purchaseContractInfo.getPageBy,
+  load: purchaseContractInfo.getPageBy,
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -78,17 +78,17 @@ export const PurchaseContractList = listOf({
   }),
   filters: () => ({ vesselId: getUserVesselOptions(), billTypeKey: getPurchaseTypeOptions() }),
   panel: () => ({ ranges: [{ title: 'ht.date', from: 'startDate', to: 'endDate' }] }),
-  beside: () => getCompanyCurrency(ownCompany().compId),
+  loadExtras: () => getCompanyCurrency(ownCompany().compId),
   heading: (row) => row.vendorName,
   rows: (row, currency) =>
-    halves(
-      fact('ht.purchaseNo', row.billNo),
-      fact('ht.vesselName', row.vesselName),
-      fact('ht.contractType', row.billType),
-      fact('ht.PurchaseAmount', isEmpty(row.purchaseAmount) ? '--' : rounded(row.purchaseAmount), {
+    halfRows(
+      fieldRow('ht.purchaseNo', row.billNo),
+      fieldRow('ht.vesselName', row.vesselName),
+      fieldRow('ht.contractType', row.billType),
+      fieldRow('ht.PurchaseAmount', isEmpty(row.purchaseAmount) ? '--' : rounded(row.purchaseAmount), {
         unit: currency || '--',
       }),
-      fact('ht.date', row.makeDate),
-      attached('ht.accessory', row.appendixIds),
+      fieldRow('ht.date', row.makeDate),
+      filesRow('ht.accessory', row.appendixIds),
     ),
 })

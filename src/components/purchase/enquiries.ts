@@ -8,8 +8,8 @@ import {
   purSpEnquiryInfo,
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
-import { documentOf } from '../common/documents/documentOf'
-import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
+import { defineDocument } from '../common/documents/defineDocument'
+import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
 import { openingOf } from './openings'
 import { deviceRows, materialRows, period, publicationRows, suppliers } from './rows'
 
@@ -28,9 +28,9 @@ interface EnquiryKind {
 }
 
 const enquiryOf = (kind: EnquiryKind) =>
-  documentOf<Enquiry>({
+  defineDocument<Enquiry>({
     title: kind.title,
-    ask: (enquiryId) => kind.ask({ enquiryId }),
+    load: (enquiryId) => kind.ask({ enquiryId }),
     keys: (_enquiry, id) => ({ id }),
     operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: kind.billType }),
     sheets: (enquiry) => [
@@ -58,7 +58,7 @@ const enquiryOf = (kind: EnquiryKind) =>
         groups: (enquiry.deviceList ?? []).map((group) => ({
           head: kind.head(group),
           lines: (group.partList ?? []).map((line) => ({
-            title: fact('', kind.name(line)),
+            title: fieldRow('', kind.name(line)),
             rows: kind.line(line),
           })),
         })),
@@ -71,45 +71,45 @@ export const SpareInquiryDetail = enquiryOf({
   ask: purSpEnquiryInfo.selectDetail,
   billType: 'PURCHASE-SP-TYPE-ENQUIRY',
   facts: (enquiry, opening, period) => [
-    fact('wb.plan.vesselName', enquiry.vesselName, { none: '' }),
-    fact('cg.sparePurchase.title', enquiry.title, { none: '' }),
-    fact('cg.oilPurchase.purchaseType', enquiry.purchaseType, { none: '' }),
-    fact('cg.sparePurchase.openWay', opening, { none: '' }),
-    fact('cg.oilPurchase.inquiryStartEnd', period),
-    fact('cg.sparePurchase.demandPlace', enquiry.demandPlace, { none: '' }),
-    fact('cg.sparePurchase.demandDate', enquiry.demandDate, { none: '' }),
-    fact('cg.oilPurchase.remark', enquiry.remark),
+    fieldRow('wb.plan.vesselName', enquiry.vesselName, { ifMissing: '' }),
+    fieldRow('cg.sparePurchase.title', enquiry.title, { ifMissing: '' }),
+    fieldRow('cg.oilPurchase.purchaseType', enquiry.purchaseType, { ifMissing: '' }),
+    fieldRow('cg.sparePurchase.openWay', opening, { ifMissing: '' }),
+    fieldRow('cg.oilPurchase.inquiryStartEnd', period),
+    fieldRow('cg.sparePurchase.demandPlace', enquiry.demandPlace, { ifMissing: '' }),
+    fieldRow('cg.sparePurchase.demandDate', enquiry.demandDate, { ifMissing: '' }),
+    fieldRow('cg.oilPurchase.remark', enquiry.remark),
   ],
   files: 'common.appends',
   suppliers: 'cg.sparePurchase.supplier',
   head: (group) => deviceRows(group, ''),
   name: (line) => line.spName,
   line: (line) => [
-    ...halves(
-      fact('cg.sparePurchase.partsDeviceName', line.partsDeviceName, { none: '' }),
-      fact('cg.sparePurchase.measurementUnit', line.measurementUnit),
-      fact('cg.sparePurchase.spCode', line.spCode),
-      fact('cg.sparePurchase.applQuantity', line.applQuantity, { zero: '--' }),
-      fact('cg.sparePurchase.drawNumber', line.drawNumber),
-      fact('cg.sparePurchase.brandName', line.brandName),
-      fact('cg.sparePurchase.specification', line.specification),
-      fact('cg.sparePurchase.verifyQuantity', line.verifyQuantity, { zero: '--' }),
+    ...halfRows(
+      fieldRow('cg.sparePurchase.partsDeviceName', line.partsDeviceName, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.measurementUnit', line.measurementUnit),
+      fieldRow('cg.sparePurchase.spCode', line.spCode),
+      fieldRow('cg.sparePurchase.applQuantity', line.applQuantity, { ifZero: '--' }),
+      fieldRow('cg.sparePurchase.drawNumber', line.drawNumber),
+      fieldRow('cg.sparePurchase.brandName', line.brandName),
+      fieldRow('cg.sparePurchase.specification', line.specification),
+      fieldRow('cg.sparePurchase.verifyQuantity', line.verifyQuantity, { ifZero: '--' }),
     ),
-    fact('cg.oilPurchase.remark', line.remark),
-    attached('cg.oilPurchase.appendix', line.appendixId),
+    fieldRow('cg.oilPurchase.remark', line.remark),
+    filesRow('cg.oilPurchase.appendix', line.appendixId),
   ],
 })
 
 /** What the enquiries for materials and for publications say of themselves. */
 const goodsFacts: EnquiryKind['facts'] = (enquiry, opening, period) => [
-  fact('cg.sparePurchase.vesselName', enquiry.vesselName),
-  fact('cg.materialPurchase.title', enquiry.title),
-  fact('cg.materialPurchase.purchaseTypeName', enquiry.purchaseTypeName),
-  fact('cg.materialPurchase.openParityWay', opening, { none: enquiry.openParityWay ? '' : '--' }),
-  fact('cg.oilPurchase.inquiryStartEnd', period),
-  fact('cg.sparePurchase.demandPlace', enquiry.demandPlace),
-  fact('cg.sparePurchase.demandDate', enquiry.demandDate),
-  fact('cg.sparePurchase.remark', enquiry.remark),
+  fieldRow('cg.sparePurchase.vesselName', enquiry.vesselName),
+  fieldRow('cg.materialPurchase.title', enquiry.title),
+  fieldRow('cg.materialPurchase.purchaseTypeName', enquiry.purchaseTypeName),
+  fieldRow('cg.materialPurchase.openParityWay', opening, { ifMissing: enquiry.openParityWay ? '' : '--' }),
+  fieldRow('cg.oilPurchase.inquiryStartEnd', period),
+  fieldRow('cg.sparePurchase.demandPlace', enquiry.demandPlace),
+  fieldRow('cg.sparePurchase.demandDate', enquiry.demandDate),
+  fieldRow('cg.sparePurchase.remark', enquiry.remark),
 ]
 
 export const MaterialInquiryDetail = enquiryOf({
@@ -119,17 +119,17 @@ export const MaterialInquiryDetail = enquiryOf({
   facts: goodsFacts,
   files: 'cg.oilPurchase.appendix',
   suppliers: 'cg.materialPurchase.supplier',
-  head: (group) => [fact('cg.materialPurchase.maTypeName', group.maTypeName)],
+  head: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.maTypeName)],
   name: (line) => line.materialName,
   line: (line) => [
     ...materialRows(line),
-    ...halves(
-      fact('cg.materialPurchase.applQuantity', line.applQuantity, { none: '' }),
-      fact('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName, { none: '' }),
-      fact('cg.materialPurchase.verifyQuantity', line.verifyQuantity, { none: '' }),
-      attached('cg.oilPurchase.appendix', line.appendixId),
+    ...halfRows(
+      fieldRow('cg.materialPurchase.applQuantity', line.applQuantity, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName, { ifMissing: '' }),
+      fieldRow('cg.materialPurchase.verifyQuantity', line.verifyQuantity, { ifMissing: '' }),
+      filesRow('cg.oilPurchase.appendix', line.appendixId),
     ),
-    fact('cg.sparePurchase.remark', line.remark, { none: '' }),
+    fieldRow('cg.sparePurchase.remark', line.remark, { ifMissing: '' }),
   ],
 })
 
@@ -140,12 +140,12 @@ export const VoyageInquiryDetail = enquiryOf({
   facts: goodsFacts,
   files: 'cg.oilPurchase.appendix',
   suppliers: 'cg.sparePurchase.supplier',
-  head: (group) => [fact('cg.materialPurchase.maTypeName', group.mcTypeName)],
+  head: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.mcTypeName)],
   name: (line) => line.mcName,
   line: (line) => [
     ...publicationRows(line),
-    ...halves(fact('cg.voyagePurchase.verifyQuantity', line.verifyQuantity, { none: '' })),
-    fact('cg.sparePurchase.remark', line.remark, { none: '' }),
-    attached('cg.oilPurchase.appendix', line.appendixId),
+    ...halfRows(fieldRow('cg.voyagePurchase.verifyQuantity', line.verifyQuantity, { ifMissing: '' })),
+    fieldRow('cg.sparePurchase.remark', line.remark, { ifMissing: '' }),
+    filesRow('cg.oilPurchase.appendix', line.appendixId),
   ],
 })

@@ -19,16 +19,16 @@ import { ownCompany } from '../../app/account'
 import { getPendingTrackAllOptions, getPurchaseStatusOptions, getUserVesselOptions } from '../../app/options'
 import { phrase } from '../../i18n'
 import { getDeadlineText } from '../../utils/deadline'
-import { listOf } from '../common/lists/listOf'
+import { defineList } from '../common/lists/defineList'
 import type { ListEntry } from '../common/lists/TableList.vue'
 import type { Query } from '../common/lists/usePagedList'
-import { type FieldRow, fact, halves, headed } from '../common/rows/fields'
+import { type FieldRow, fieldRow, halfRows, labelledHeading } from '../common/rows/fields'
 import { openingOf } from './openings'
 
 // What ships need on its way to an order: enquiries, the quotations that come for them, and their comparison.
 
 /** What tells the lists for different goods apart. */
-type Own<Row> = Pick<ListEntry<Row>, 'title' | 'ask' | 'opens'>
+type Own<Row> = Pick<ListEntry<Row>, 'title' | 'load' | 'opens'>
 
 const newestFirst = { orderColunm: 'makeDate', order: 'desc' }
 const shipAndStatus = (kind: number) => () => ({
@@ -41,28 +41,28 @@ const goodsEnquiries = (
   order: Query,
   own: Own<EnquiryRow> & { content: (row: EnquiryRow) => FieldRow; status: string },
 ) =>
-  listOf({
+  defineList({
     ...own,
     query: () => ({ ...ownCompany(), vesselId: '', status: '', ...order }),
     filters: shipAndStatus(kind),
     heading: (row) => row.title,
     rows: (row) => [
-      ...halves(
-        fact('cg.oilPurchase.vesselName', row.vesselName, { none: '' }),
-        fact('cg.oilPurchase.makeUserName', row.makeUserName, { none: '' }),
-        fact('cg.oilPurchase.enquiryNo', row.enquiryNo, { none: '' }),
-        fact('cg.oilPurchase.makeDate', row.makeDate, { none: '' }),
+      ...halfRows(
+        fieldRow('cg.oilPurchase.vesselName', row.vesselName, { ifMissing: '' }),
+        fieldRow('cg.oilPurchase.makeUserName', row.makeUserName, { ifMissing: '' }),
+        fieldRow('cg.oilPurchase.enquiryNo', row.enquiryNo, { ifMissing: '' }),
+        fieldRow('cg.oilPurchase.makeDate', row.makeDate, { ifMissing: '' }),
       ),
       own.content(row),
     ],
-    state: (row) => fact(own.status, row.statusName, { none: '' }),
+    state: (row) => fieldRow(own.status, row.statusName, { ifMissing: '' }),
     args: ({ enquiryId }) => ({ id: enquiryId }),
   })
 
 export const SpareInquiryList = goodsEnquiries(1, newestFirst, {
   title: () => phrase('cg.sparePurchase.spare', 'cg.sparePurchase.inquirySheet'),
-  ask: purSpEnquiryInfo.selectPage,
-  content: (row) => fact('cg.sparePurchase.applyContent', row.deviceName),
+  load: purSpEnquiryInfo.selectPage,
+  content: (row) => fieldRow('cg.sparePurchase.applyContent', row.deviceName),
   status: 'cg.oilPurchase.status',
   opens: 'SpareInquiryDetail',
 })
@@ -71,16 +71,16 @@ export const MaterialInquiryList = goodsEnquiries(
   {},
   {
     title: 'cg.materialPurchase.materialInquiry',
-    ask: purMaEnquiryInfo.selectPage,
-    content: (row) => fact('cg.materialPurchase.applyContent', row.deviceName, { none: '' }),
+    load: purMaEnquiryInfo.selectPage,
+    content: (row) => fieldRow('cg.materialPurchase.applyContent', row.deviceName, { ifMissing: '' }),
     status: 'cg.sparePurchase.status',
     opens: 'MaterialInquiryDetail',
   },
 )
 export const VoyageInquiryList = goodsEnquiries(21, newestFirst, {
   title: 'cg.voyagePurchase.mapInquiry',
-  ask: purMapEnquiryInfo.selectPage,
-  content: (row) => fact('cg.materialPurchase.applyContent', row.deviceName, { none: '' }),
+  load: purMapEnquiryInfo.selectPage,
+  content: (row) => fieldRow('cg.materialPurchase.applyContent', row.deviceName, { ifMissing: '' }),
   status: 'cg.sparePurchase.status',
   opens: 'VoyageInquiryDetail',
 })
@@ -88,50 +88,50 @@ export const VoyageInquiryList = goodsEnquiries(21, newestFirst, {
 /** The server is told a status only once somebody has chosen one, and another field for it is always empty. */
 const oilQuery = () => ({ ...ownCompany(), vesselId: '', statusFlag: '' })
 
-export const OilInquiryList = listOf({
+export const OilInquiryList = defineList({
   title: () => phrase('cg.oilPurchase.oil', 'cg.oilPurchase.inquirySheet'),
-  ask: purchaseOilEnquiryInfo.getPageByCondition,
+  load: purchaseOilEnquiryInfo.getPageByCondition,
   query: oilQuery,
   filters: shipAndStatus(31),
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
-    ...halves(
-      fact('cg.oilPurchase.vesselName', row.vesselName, { none: '' }),
-      fact('cg.oilPurchase.makeUserName', row.makeUser, { none: '' }),
-      fact('cg.oilPurchase.enquiryNo', row.enquiryNo, { none: '' }),
-      fact('cg.oilPurchase.makeDate', row.makeDate, { none: '' }),
+    ...halfRows(
+      fieldRow('cg.oilPurchase.vesselName', row.vesselName, { ifMissing: '' }),
+      fieldRow('cg.oilPurchase.makeUserName', row.makeUser, { ifMissing: '' }),
+      fieldRow('cg.oilPurchase.enquiryNo', row.enquiryNo, { ifMissing: '' }),
+      fieldRow('cg.oilPurchase.makeDate', row.makeDate, { ifMissing: '' }),
     ),
-    fact('cg.oilPurchase.voyageNo', row.voyageNumber),
+    fieldRow('cg.oilPurchase.voyageNo', row.voyageNumber),
   ],
-  state: (row) => fact('cg.oilPurchase.status', row.statusName, { none: '' }),
+  state: (row) => fieldRow('cg.oilPurchase.status', row.statusName, { ifMissing: '' }),
   opens: 'OilInquiryDetail',
 })
 
 const goodsQuotations = (kind: number, order: Query, own: Own<QuotedEnquiryRow>) =>
-  listOf({
+  defineList({
     ...own,
     query: () => ({ ...ownCompany(), vesselId: '', status: '', ...order }),
     filters: shipAndStatus(kind),
     heading: (row) => row.vesselName,
     rows: (row) => [
-      ...halves(
-        fact('cg.oilPurchase.enquiryNo', row.enquiryNo, { none: '' }),
-        fact('cg.sparePurchase.surplusDay', getDeadlineText(row.inquiryEffectiveEnd), { none: '' }),
+      ...halfRows(
+        fieldRow('cg.oilPurchase.enquiryNo', row.enquiryNo, { ifMissing: '' }),
+        fieldRow('cg.sparePurchase.surplusDay', getDeadlineText(row.inquiryEffectiveEnd), { ifMissing: '' }),
       ),
-      fact('cg.oilPurchase.inquiryEnd', row.inquiryEffectiveEnd, { none: '' }),
+      fieldRow('cg.oilPurchase.inquiryEnd', row.inquiryEffectiveEnd, { ifMissing: '' }),
     ],
     parts: (row) =>
       rowsOf(row.quotesVendorList).map((quotation) => ({
         rows: [
-          fact('cg.sparePurchase.supplier', quotation.vendorName, { none: '' }),
-          fact('cg.oilPurchase.quotationNo', quotation.quotesNo, { none: '' }),
-          ...halves(
-            fact(
+          fieldRow('cg.sparePurchase.supplier', quotation.vendorName, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.quotationNo', quotation.quotesNo, { ifMissing: '' }),
+          ...halfRows(
+            fieldRow(
               'cg.sparePurchase.linkman',
               `${quotation.linkMan ?? ''} ${quotation.mobileNumber ?? ''}`.trim(),
-              { none: '' },
+              { ifMissing: '' },
             ),
-            fact('cg.sparePurchase.status', quotation.statusName, { none: '' }),
+            fieldRow('cg.sparePurchase.status', quotation.statusName, { ifMissing: '' }),
           ),
         ],
         args: { id: quotation.quotesId },
@@ -140,7 +140,7 @@ const goodsQuotations = (kind: number, order: Query, own: Own<QuotedEnquiryRow>)
 
 export const SpareQuotationList = goodsQuotations(2, newestFirst, {
   title: 'cg.sparePurchase.spareQuotation',
-  ask: purSpQuotesInfo.selectPage,
+  load: purSpQuotesInfo.selectPage,
   opens: 'SpareQuotationDetail',
 })
 export const MaterialQuotationList = goodsQuotations(
@@ -148,34 +148,37 @@ export const MaterialQuotationList = goodsQuotations(
   {},
   {
     title: 'cg.materialPurchase.materialQuotation',
-    ask: purMaQuotesInfo.selectPage,
+    load: purMaQuotesInfo.selectPage,
     opens: 'MaterialQuotationDetail',
   },
 )
 export const VoyageQuotationList = goodsQuotations(22, newestFirst, {
   title: 'cg.voyagePurchase.mapQuotation',
-  ask: purMapQuotesInfo.selectPage,
+  load: purMapQuotesInfo.selectPage,
   opens: 'VoyageQuotationDetail',
 })
 
-export const OilQuotationList = listOf({
+export const OilQuotationList = defineList({
   title: () => phrase('cg.oilPurchase.oil', 'cg.oilPurchase.quotation'),
-  ask: purchaseOilOfferInfo.getPageBy,
+  load: purchaseOilOfferInfo.getPageBy,
   query: oilQuery,
   filters: shipAndStatus(42),
   heading: (row) => row.oilNameAndMark,
   rows: (row) =>
-    halves(
-      fact('cg.oilPurchase.vesselName', row.vesselName, { none: '' }),
-      fact('cg.oilPurchase.voyageNo', row.voyageNumber, { none: '' }),
-      fact('cg.oilPurchase.enquiryNo', row.enquiryNo, { none: '' }),
-      fact('cg.oilPurchase.quotationSurplusDay', row.days, { none: '' }),
+    halfRows(
+      fieldRow('cg.oilPurchase.vesselName', row.vesselName, { ifMissing: '' }),
+      fieldRow('cg.oilPurchase.voyageNo', row.voyageNumber, { ifMissing: '' }),
+      fieldRow('cg.oilPurchase.enquiryNo', row.enquiryNo, { ifMissing: '' }),
+      fieldRow('cg.oilPurchase.quotationSurplusDay', row.days, { ifMissing: '' }),
     ),
   parts: (row) =>
     rowsOf(row.detailList).map((offer) => ({
       rows: [
-        fact('cg.oilPurchase.oilSupplier', offer.vendorName),
-        ...halves(fact('cg.oilPurchase.quotationNo', offer.offerNo), fact('route.state', offer.statusName)),
+        fieldRow('cg.oilPurchase.oilSupplier', offer.vendorName),
+        ...halfRows(
+          fieldRow('cg.oilPurchase.quotationNo', offer.offerNo),
+          fieldRow('route.state', offer.statusName),
+        ),
       ],
       args: { id: offer.id },
     })),
@@ -186,43 +189,43 @@ const handled = { queryType: '1', vesselId: '', status: '' }
 
 /** The comparisons for all goods but oil. */
 const goodsComparisons = (kind: number, content: string, own: Own<EnquiryRow>) =>
-  listOf({
+  defineList({
     ...own,
     query: () => ({ ...ownCompany(), ...handled, appType: 'app' }),
     filters: () => ({ queryType: getPendingTrackAllOptions(), ...shipAndStatus(kind)() }),
-    heading: (row) => headed('cg.spareParity.parityNo', row.enquiryNo),
+    heading: (row) => labelledHeading('cg.spareParity.parityNo', row.enquiryNo),
     rows: (row) => [
-      ...halves(
-        fact('cg.spareParity.vesselName', row.vesselName),
-        fact('cg.spareParity.openComparison', openingOf(row) || row.openParityWay),
-        fact('cg.spareParity.makeUserName', row.makeUserName),
-        fact('cg.spareParity.makeDate', row.makeDate),
+      ...halfRows(
+        fieldRow('cg.spareParity.vesselName', row.vesselName),
+        fieldRow('cg.spareParity.openComparison', openingOf(row) || row.openParityWay),
+        fieldRow('cg.spareParity.makeUserName', row.makeUserName),
+        fieldRow('cg.spareParity.makeDate', row.makeDate),
       ),
-      fact(content, row.deviceName),
+      fieldRow(content, row.deviceName),
     ],
-    state: (row) => fact('cg.sparePurchase.status', row.statusName),
+    state: (row) => fieldRow('cg.sparePurchase.status', row.statusName),
     args: ({ enquiryId }) => ({ enquiryId }),
   })
 
 export const spareParityList = goodsComparisons(3, 'cg.spareParity.purchaseContent', {
   title: 'cg.spareParity.spareParityList',
-  ask: purSpParityInfo.selectPage,
+  load: purSpParityInfo.selectPage,
   opens: 'spareParityDetail',
 })
 export const MaterialParityList = goodsComparisons(13, 'cg.spareParity.purchaseContent', {
   title: 'cg.materialParity.materialParityList',
-  ask: purMaParityInfo.selectPage,
+  load: purMaParityInfo.selectPage,
   opens: 'MaterialParityDetail',
 })
 export const voyageParityList = goodsComparisons(33, 'cg.voyageParity.purchaseContent', {
   title: 'cg.voyageParity.voyageParityList',
-  ask: purMapParityInfo.selectPage,
+  load: purMapParityInfo.selectPage,
   opens: 'voyageParityDetail',
 })
 
-export const OilParityList = listOf({
+export const OilParityList = defineList({
   title: 'cg.oilParity.oilParityList',
-  ask: purchaseOilParityInfo.getPageBy,
+  load: purchaseOilParityInfo.getPageBy,
   query: () => ({ ...ownCompany(), statusFlagArr: '1', vesselId: '', statusFlag: '', appType: 'app' }),
   filters: () => ({
     statusFlagArr: getPendingTrackAllOptions(),
@@ -231,14 +234,14 @@ export const OilParityList = listOf({
   }),
   heading: (row) => row.oilNameAndMark,
   rows: (row) =>
-    halves(
-      fact('cg.oilParity.parityNo', row.enquiryNo),
-      fact('cg.oilParity.vesselName', row.vesselName),
-      fact('cg.oilParity.voyageNo', row.voyageNumber),
-      fact('cg.oilParity.openComparison', openingOf(row) || row.openParityWay),
-      fact('cg.oilParity.makeUserName', row.makeUser),
-      fact('cg.oilParity.makeDate', row.makeDate),
+    halfRows(
+      fieldRow('cg.oilParity.parityNo', row.enquiryNo),
+      fieldRow('cg.oilParity.vesselName', row.vesselName),
+      fieldRow('cg.oilParity.voyageNo', row.voyageNumber),
+      fieldRow('cg.oilParity.openComparison', openingOf(row) || row.openParityWay),
+      fieldRow('cg.oilParity.makeUserName', row.makeUser),
+      fieldRow('cg.oilParity.makeDate', row.makeDate),
     ),
-  state: (row) => fact('cg.sparePurchase.status', row.status),
+  state: (row) => fieldRow('cg.sparePurchase.status', row.status),
   opens: 'OilParityDetail',
 })

@@ -24,17 +24,17 @@ import {
   purchaseHandleOptions,
 } from '../../app/options'
 import { byLanguage } from '../../i18n'
-import { all, choices, filledBy, option } from '../../utils/entries'
 import { sumOf } from '../../utils/money'
-import { listOf } from '../common/lists/listOf'
+import { allOption, choices, loadOptions, option } from '../../utils/options'
+import { defineList } from '../common/lists/defineList'
 import type { ListEntry } from '../common/lists/TableList.vue'
 import type { Query } from '../common/lists/usePagedList'
-import { fact, halves, yesOrNo } from '../common/rows/fields'
+import { fieldRow, halfRows, yesOrNo } from '../common/rows/fields'
 import { rounded } from './amounts'
 import { parameterNames } from './names'
 
 /** What tells the lists for different goods apart. */
-type Own = Pick<ListEntry<PurchaseRow>, 'title' | 'ask' | 'opens'>
+type Own = Pick<ListEntry<PurchaseRow>, 'title' | 'load' | 'opens'>
 
 const compId = () => ownCompany().compId
 /** A contract is there unless the flag denies it. */
@@ -42,15 +42,15 @@ const contract = (row: PurchaseRow) => yesOrNo(!['0', ''].includes(String(row.co
 
 /** All ships of the company, for the lists that offer them to everybody. */
 const companyShips = () =>
-  filledBy(
+  loadOptions(
     () => vessel.getUserVesselListByStatus(),
     (row) => option(byLanguage(row.vesselName, row.vesselNameEn), row.vesselId),
-    all('cg.common.allShips'),
+    allOption('cg.common.allShips'),
   )
 
-export const OilPurchaseList = listOf({
+export const OilPurchaseList = defineList({
   title: 'cg.oilPurchase.oilPurchaseList',
-  ask: purchaseOilPurchasInfo.getPageBy,
+  load: purchaseOilPurchasInfo.getPageBy,
   query: () => ({
     companyId: '',
     statusFlag: '',
@@ -68,19 +68,19 @@ export const OilPurchaseList = listOf({
     vesselId: companyShips(),
     statusFlag: getStatusOptions(purchaseOilPurchasInfo.getStatusList),
   }),
-  end: '',
+  endText: '',
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
-    ...halves(
-      fact('cg.oilPurchase.vesselName', row.vesselName),
-      fact('cg.oilPurchase.voyageNo', row.voyageNumber),
-      fact('cg.oilPurchase.makeUserName', row.makeUser),
-      fact('cg.oilPurchase.makeDate', row.makeDate),
+    ...halfRows(
+      fieldRow('cg.oilPurchase.vesselName', row.vesselName),
+      fieldRow('cg.oilPurchase.voyageNo', row.voyageNumber),
+      fieldRow('cg.oilPurchase.makeUserName', row.makeUser),
+      fieldRow('cg.oilPurchase.makeDate', row.makeDate),
     ),
-    fact('cg.oilPurchase.purchasingOrderNo', row.purchaseNo),
-    fact('cg.oilPurchase.oilSupplier', row.vendorName),
+    fieldRow('cg.oilPurchase.purchasingOrderNo', row.purchaseNo),
+    fieldRow('cg.oilPurchase.oilSupplier', row.vendorName),
   ],
-  state: (row) => fact('route.state', row.status),
+  state: (row) => fieldRow('route.state', row.status),
   opens: 'OilPurchaseDetail',
 })
 
@@ -98,35 +98,39 @@ const statementQuery = (order: Query) => ({
   appType: 'app',
 })
 
-export const OilStatementList = listOf({
+export const OilStatementList = defineList({
   title: 'cg.oilPurchase.oilStatement',
-  ask: purchaseOilSettleInfo.getPageBy,
+  load: purchaseOilSettleInfo.getPageBy,
   query: () => ({ ...statementQuery({ orderColunm: '', order: '' }), statusFlag: '', statusFlagArr: '1' }),
   filters: () => ({
     statusFlagArr: purchaseHandleOptions(),
     vesselId: getAllVesselFilterOptions(),
     statusFlag: getOilSettleStatusOptions(compId()),
   }),
-  beside: () => getCompanyCurrency(compId()),
+  loadExtras: () => getCompanyCurrency(compId()),
   heading: (row) => row.oilNameAndMark,
   rows: (row, currency) => [
-    ...halves(
-      fact('cg.oilPurchase.vesselName', row.vesselName),
-      fact('cg.oilPurchase.voyageNo', row.voyageNumber),
-      fact('cg.pSparepart.sparepartList.makeUserName', row.makeUser),
-      fact('cg.pSparepart.sparepartList.makeDate', row.makeDate),
+    ...halfRows(
+      fieldRow('cg.oilPurchase.vesselName', row.vesselName),
+      fieldRow('cg.oilPurchase.voyageNo', row.voyageNumber),
+      fieldRow('cg.pSparepart.sparepartList.makeUserName', row.makeUser),
+      fieldRow('cg.pSparepart.sparepartList.makeDate', row.makeDate),
     ),
-    fact('cg.pSparepart.sparepartList.sparepartNo1', row.settleNo),
-    fact('cg.oilPurchase.service', row.vendorName),
-    fact('cg.oilPurchase.settlementAmount', row.totalPrice, { unit: currency, none: '', zero: '' }),
+    fieldRow('cg.pSparepart.sparepartList.sparepartNo1', row.settleNo),
+    fieldRow('cg.oilPurchase.service', row.vendorName),
+    fieldRow('cg.oilPurchase.settlementAmount', row.totalPrice, {
+      unit: currency,
+      ifMissing: '',
+      ifZero: '',
+    }),
   ],
-  state: (row) => fact('cg.materialPurchase.status', row.status),
+  state: (row) => fieldRow('cg.materialPurchase.status', row.status),
   opens: 'OilStatementDetail',
 })
 
-export const sparePurchaseList = listOf({
+export const sparePurchaseList = defineList({
   title: 'cg.sparePurchase.sparePurchaseList',
-  ask: purSpPurchasInfo.selectPage,
+  load: purSpPurchasInfo.selectPage,
   query: () => ({ compId: compId(), status: '', vesselId: '', queryType: '1', appType: 'app' }),
   filters: () => ({
     queryType: choices({
@@ -141,30 +145,30 @@ export const sparePurchaseList = listOf({
       keeps: true,
     },
   }),
-  end: '',
+  endText: '',
   heading: (row) => row.vesselName,
   rows: (row) => [
-    ...halves(
-      fact('cg.sparePurchase.purchasingOrderNo', row.purchaseNo),
-      fact('cg.sparePurchase.contract', contract(row)),
-      fact('cg.sparePurchase.makeUserName', row.makeUserName),
-      fact('cg.sparePurchase.makeDate', row.makeDate),
+    ...halfRows(
+      fieldRow('cg.sparePurchase.purchasingOrderNo', row.purchaseNo),
+      fieldRow('cg.sparePurchase.contract', contract(row)),
+      fieldRow('cg.sparePurchase.makeUserName', row.makeUserName),
+      fieldRow('cg.sparePurchase.makeDate', row.makeDate),
     ),
-    fact('cg.sparePurchase.purchasingContent', row.deviceName),
-    fact('cg.sparePurchase.supplier', row.vendorName),
-    fact(
+    fieldRow('cg.sparePurchase.purchasingContent', row.deviceName),
+    fieldRow('cg.sparePurchase.supplier', row.vendorName),
+    fieldRow(
       'cg.sparePurchase.linkman',
       (row.linkMan || row.telNumber) && `${row.linkMan || '--'} ${row.telNumber || '--'}`,
     ),
   ],
-  state: (row) => fact('cg.sparePurchase.status', row.statusName),
+  state: (row) => fieldRow('cg.sparePurchase.status', row.statusName),
   opens: 'sparePurchaseDetail',
   args: ({ purchaseId }) => ({ purchaseId }),
 })
 
 /** The orders for materials and for publications. */
 const goodsOrders = (statuses: number, own: Own) =>
-  listOf({
+  defineList({
     ...own,
     query: () => ({ compId: compId(), status: '', vesselId: '', queryType: '1', appType: 'app' }),
     filters: () => ({
@@ -174,16 +178,16 @@ const goodsOrders = (statuses: number, own: Own) =>
     }),
     heading: (row) => row.vesselName,
     rows: (row) => [
-      ...halves(
-        fact('cg.materialPurchase.purchasingOrderNo', row.purchaseNo),
-        fact('cg.materialPurchase.contract', contract(row)),
-        fact('cg.materialPurchase.makeUserName', row.makeUserName),
-        fact('cg.materialPurchase.makeDate', row.makeDate),
+      ...halfRows(
+        fieldRow('cg.materialPurchase.purchasingOrderNo', row.purchaseNo),
+        fieldRow('cg.materialPurchase.contract', contract(row)),
+        fieldRow('cg.materialPurchase.makeUserName', row.makeUserName),
+        fieldRow('cg.materialPurchase.makeDate', row.makeDate),
       ),
-      fact('cg.materialPurchase.purchasingContent', row.deviceName),
-      fact('cg.materialPurchase.supplier', row.vendorName),
+      fieldRow('cg.materialPurchase.purchasingContent', row.deviceName),
+      fieldRow('cg.materialPurchase.supplier', row.vendorName),
     ],
-    state: (row) => fact('cg.sparePurchase.status', row.statusName),
+    state: (row) => fieldRow('cg.sparePurchase.status', row.statusName),
     args: ({ purchaseId }) => ({ purchaseId }),
   })
 
@@ -191,7 +195,7 @@ const total = (row: PurchaseRow) => rounded(sumOf([row.totalAmountLower, row.tra
 
 /** The statements for spare parts, materials and publications differ in where they come from. */
 const goodsStatements = (order: Query, own: Own) =>
-  listOf({
+  defineList({
     ...own,
     query: () => ({ ...statementQuery(order), status: '', queryType: '1' }),
     filters: () => ({
@@ -202,25 +206,25 @@ const goodsStatements = (order: Query, own: Own) =>
         options: (handling) => getBillStatusOptions(handling === '0' ? '' : handling),
       },
     }),
-    beside: () => parameterNames(compId(), 'CURRENCY'),
+    loadExtras: () => parameterNames(compId(), 'CURRENCY'),
     heading: (row) => row.vesselName,
     rows: (row, currencies) => [
-      fact('cg.pSparepart.sparepartList.sparepartNo1', row.billNo),
-      ...halves(
-        fact('cg.pSparepart.sparepartList.makeUserName', row.makeUserName),
-        fact('cg.pSparepart.sparepartList.makeDate', String(row.makeDate ?? '').slice(0, 10)),
+      fieldRow('cg.pSparepart.sparepartList.sparepartNo1', row.billNo),
+      ...halfRows(
+        fieldRow('cg.pSparepart.sparepartList.makeUserName', row.makeUserName),
+        fieldRow('cg.pSparepart.sparepartList.makeDate', String(row.makeDate ?? '').slice(0, 10)),
       ),
-      fact('cg.pSparepart.sparepartList.sparepartContent1', row.deviceName),
+      fieldRow('cg.pSparepart.sparepartList.sparepartContent1', row.deviceName),
       ...(currencies?.size
         ? [
-            fact('cg.sparePurchase.totalAmountOriginal', row.currencyId ? total(row) : '', {
+            fieldRow('cg.sparePurchase.totalAmountOriginal', row.currencyId ? total(row) : '', {
               unit: currencies.get(String(row.currencyId)),
-              none: '',
+              ifMissing: '',
             }),
           ]
         : []),
     ],
-    state: (row) => fact('cg.materialPurchase.status', row.approveStatus || row.statusName),
+    state: (row) => fieldRow('cg.materialPurchase.status', row.approveStatus || row.statusName),
     args: ({ billId }) => ({ billId }),
   })
 
@@ -228,33 +232,33 @@ export const spareStatementList = goodsStatements(
   { orderColunm: 'makeDate', order: 'desc' },
   {
     title: 'cg.sparePurchase.SparePartsSettlement',
-    ask: purSpBillInfo.selectPage,
+    load: purSpBillInfo.selectPage,
     opens: 'spareStatementDetail',
   },
 )
 export const materialPurchaseList = goodsOrders(4, {
   title: 'cg.materialPurchase.materialPurchaseList',
-  ask: purMaPurchasInfo.selectPage,
+  load: purMaPurchasInfo.selectPage,
   opens: 'materialPurchaseDetail',
 })
 export const materialStatementList = goodsStatements(
   { orderColunm: '', order: '' },
   {
     title: 'cg.materialPurchase.materialSettlement',
-    ask: purMaBillInfo.selectPage,
+    load: purMaBillInfo.selectPage,
     opens: 'materialStatementDetail',
   },
 )
 export const voyagePurchaseList = goodsOrders(24, {
   title: 'cg.voyagePurchase.voyagePurchaseList',
-  ask: purMapPurchasInfo.selectPage,
+  load: purMapPurchasInfo.selectPage,
   opens: 'voyagePurchaseDetail',
 })
 export const voyageStatementList = goodsStatements(
   { orderColunm: '', order: '' },
   {
     title: 'cg.voyagePurchase.voyageStatement',
-    ask: purMapBillInfo.selectPage,
+    load: purMapBillInfo.selectPage,
     opens: 'voyageStatementDetail',
   },
 )

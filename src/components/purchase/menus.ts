@@ -2,8 +2,8 @@ import { IconBook2, IconDroplet, IconPackage, IconSettings, IconShip } from '@ta
 import { defineComponent, h } from 'vue'
 import { codesAt } from '../../app/permission'
 import type { RouteName } from '../../routes'
+import { defineMenu } from '../common/frames/defineMenu'
 import MenuPage, { type Way } from '../common/frames/MenuPage.vue'
-import { menuOf } from '../common/frames/menuOf'
 
 const purchases: Record<string, Way> = {
   sparepart: { title: 'cg.sparePurchase.sparePurchase', icon: IconSettings, opens: 'SparePurchaseMenu' },
@@ -26,7 +26,7 @@ export const NavigationBar = defineComponent({
   },
 })
 
-export const PurchaseChartering = menuOf('route.purchaseChartering', ['purchase', 'PurchaseChartering'], {
+export const PurchaseChartering = defineMenu('route.purchaseChartering', ['purchase', 'PurchaseChartering'], {
   CharteringInquiry: { title: 'route.inquiryList', opens: 'inquiryList' },
   CharteringQuotation: { title: 'route.quotationList', opens: 'quotationList' },
 })
@@ -41,7 +41,7 @@ const steps = [
 ]
 const goodsMenu = (title: string, at: string[], lists: Record<string, RouteName>) => {
   const ways = Object.entries(lists).map(([code, opens], step) => [code, { title: steps[step], opens }])
-  return menuOf(title, at, Object.fromEntries(ways))
+  return defineMenu(title, at, Object.fromEntries(ways))
 }
 
 export const OilPurchaseMenu = goodsMenu('route.procurementOfOil', ['purchase', 'oilPurchaseManage'], {

@@ -3,7 +3,7 @@ import { rowsOf } from '../../api/request'
 import { type CostSubject, financeCostSubject, parameterCompany } from '../../api/shared'
 import { ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { onItsWay, useLookup, useName } from '../common/rows/useLookup'
+import { loadingMark, useLookup, useName } from '../common/rows/useLookup'
 
 /** The names that a company gives the keys of one of its lists: the user's own, where a document names none. */
 export async function parameterNames(compId: string | null | undefined, constCode: string) {
@@ -47,7 +47,7 @@ export function useSubjects(document: () => PurchaseDocument | undefined) {
       const { data } = await financeCostSubject.getListByCondition({ ...ownCompany(), subjectType: '0' })
       return (id?: string) => leaf(rowsOf(data), id)?.subjectName
     },
-    () => onItsWay,
+    () => loadingMark,
   )
   return ({ subjectId, subjectName }: PurchaseLine) => {
     if (!subjectId?.length) return subjectName

@@ -10,10 +10,10 @@ import {
 } from '../../api/purchase'
 import { getCompanyCurrency } from '../../app/options'
 import { figureOf, moneyFormat } from '../../utils/money'
-import { documentOf, ungrouped } from '../common/documents/documentOf'
-import { withoutResults } from '../common/documents/withoutResults'
+import { defineDocument, singleGroup } from '../common/documents/defineDocument'
+import { withoutStepResults } from '../common/documents/withoutStepResults'
 import type { Total } from '../common/frames/TotalList.vue'
-import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
+import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
 import { rounded } from './amounts'
 import { suppliers } from './rows'
 
@@ -23,20 +23,20 @@ const oils = (
   { details }: OilDocument,
   title: (oil: OilLine) => FieldRow,
   rows: (oil: OilLine) => FieldRow[],
-) => ungrouped(details?.map((oil) => ({ title: title(oil), rows: rows(oil) })))
+) => singleGroup(details?.map((oil) => ({ title: title(oil), rows: rows(oil) })))
 
 /** What enquiries and quotations say of the delivery that is wanted. */
 const wanted = (info: OilHeader) => [
-  fact('cg.oilPurchase.purchaseType', info.purchaseType, { none: '' }),
-  fact('cg.oilPurchase.expectedInstallation', info.applyFuelDate, { none: '' }),
-  fact('cg.oilPurchase.expectedLocation', info.applyFuelPlace),
+  fieldRow('cg.oilPurchase.purchaseType', info.purchaseType, { ifMissing: '' }),
+  fieldRow('cg.oilPurchase.expectedInstallation', info.applyFuelDate, { ifMissing: '' }),
+  fieldRow('cg.oilPurchase.expectedLocation', info.applyFuelPlace),
 ]
 
-const oilName = ({ oilName }: OilLine) => fact('', oilName, { none: '' })
+const oilName = ({ oilName }: OilLine) => fieldRow('', oilName, { ifMissing: '' })
 
-export const OilInquiryDetail = documentOf<OilDocument>({
+export const OilInquiryDetail = defineDocument<OilDocument>({
   title: 'cg.oilPurchase.oilInquiryDetail',
-  ask: (id) => purchaseOilEnquiryInfo.getEnquiryInfo({ id }),
+  load: (id) => purchaseOilEnquiryInfo.getEnquiryInfo({ id }),
   keys: ({ info }) => ({ id: info?.id }),
   sheets(enquiry) {
     const info = enquiry.info ?? {}
@@ -44,12 +44,12 @@ export const OilInquiryDetail = documentOf<OilDocument>({
       {
         title: 'oil.oilApply.basicInfo',
         facts: [
-          fact('wb.plan.vesselName', info.vesselName, { none: '' }),
-          fact('cg.oilPurchase.voyageNo', info.voyageNumber, { none: '' }),
+          fieldRow('wb.plan.vesselName', info.vesselName, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.voyageNo', info.voyageNumber, { ifMissing: '' }),
           ...wanted(info),
-          fact('cg.oilPurchase.inquiryStart', info.inquiryEffectiveStart, { none: '' }),
-          fact('cg.oilPurchase.inquiryEnd', info.inquiryEffectiveEnd, { none: '' }),
-          fact('cg.oilPurchase.remark', info.remark),
+          fieldRow('cg.oilPurchase.inquiryStart', info.inquiryEffectiveStart, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.inquiryEnd', info.inquiryEffectiveEnd, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.remark', info.remark),
         ],
         files: { label: 'cg.oilPurchase.appendix', ids: info.appendixFlag },
       },
@@ -66,61 +66,63 @@ export const OilInquiryDetail = documentOf<OilDocument>({
       {
         title: 'cg.voyagePurchase.enquiryDetail',
         groups: oils(enquiry, oilName, (oil) => [
-          ...halves(
-            fact('cg.oilPurchase.oilMarkReal', oil.oilMarkReal, { none: '' }),
-            fact('cg.oilPurchase.oilUnitName', oil.oilUnitName, { none: '' }),
-            fact('cg.oilPurchase.approvalNumber', oil.approvalNumber, { none: '' }),
-            fact('cg.oilPurchase.enquiryQuantity', oil.enquiryQuantity, { none: '' }),
+          ...halfRows(
+            fieldRow('cg.oilPurchase.oilMarkReal', oil.oilMarkReal, { ifMissing: '' }),
+            fieldRow('cg.oilPurchase.oilUnitName', oil.oilUnitName, { ifMissing: '' }),
+            fieldRow('cg.oilPurchase.approvalNumber', oil.approvalNumber, { ifMissing: '' }),
+            fieldRow('cg.oilPurchase.enquiryQuantity', oil.enquiryQuantity, { ifMissing: '' }),
           ),
-          fact('cg.oilPurchase.remark', oil.remark),
-          attached('cg.oilPurchase.appendix', oil.appendixId),
+          fieldRow('cg.oilPurchase.remark', oil.remark),
+          filesRow('cg.oilPurchase.appendix', oil.appendixId),
         ]),
       },
     ]
   },
 })
 
-export const OilQuotationDetail = documentOf<OilDocument>({
+export const OilQuotationDetail = defineDocument<OilDocument>({
   title: 'cg.oilPurchase.oilQuotationDetail',
-  ask: (id) => purchaseOilOfferInfo.getOneById({ id }),
+  load: (id) => purchaseOilOfferInfo.getOneById({ id }),
   sheets(quotation) {
     const info = quotation.info ?? {}
     return [
       {
         title: 'oil.oilApply.basicInfo',
         facts: [
-          fact('wb.plan.vesselName', info.vesselName, { none: '' }),
-          fact('cg.oilPurchase.voyageNo', info.voyageNumber, { none: '' }),
-          fact('cg.oilPurchase.oilSupplier', info.vendorName, { none: '' }),
+          fieldRow('wb.plan.vesselName', info.vesselName, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.voyageNo', info.voyageNumber, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.oilSupplier', info.vendorName, { ifMissing: '' }),
           ...wanted(info),
-          fact(
+          fieldRow(
             'cg.oilPurchase.inquiryStartEnd',
             `${info.inquiryEffectiveStart ?? ''}~${info.inquiryEffectiveEnd ?? ''}`,
-            { none: '' },
+            { ifMissing: '' },
           ),
-          fact('cg.oilPurchase.contacts', info.linkPerson, { none: '' }),
-          fact('cg.oilPurchase.contactWay', info.linkWay, { none: '' }),
-          fact('cg.oilPurchase.quotationValidity', info.offerValidityDate, { none: '' }),
-          fact('cg.oilPurchase.currency', info.currency, { none: '' }),
-          fact('cg.oilPurchase.invoiceType', info.invoice, { none: '' }),
-          fact('cg.oilPurchase.fare', figureOf(info.transFee) && moneyFormat(info.transFee), { zero: '--' }),
-          fact('cg.oilPurchase.remark', info.remark),
+          fieldRow('cg.oilPurchase.contacts', info.linkPerson, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.contactWay', info.linkWay, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.quotationValidity', info.offerValidityDate, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.currency', info.currency, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.invoiceType', info.invoice, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.fare', figureOf(info.transFee) && moneyFormat(info.transFee), {
+            ifZero: '--',
+          }),
+          fieldRow('cg.oilPurchase.remark', info.remark),
         ],
         files: { label: 'common.appends', ids: info.appendixFlag },
       },
       {
         title: 'cg.sparePurchase.quotationDetail',
         groups: oils(quotation, oilName, (oil) => [
-          ...halves(
-            fact('cg.oilPurchase.oilMarkReal', oil.oilMarkReal, { none: '' }),
-            fact('cg.oilPurchase.unit', oil.oilUnitName, { none: '' }),
-            fact('cg.oilPurchase.enquiryQuantity', oil.enquiryQuantity, { none: '' }),
-            fact('cg.oilPurchase.quotationPrice', oil.unitPrice, { none: '' }),
+          ...halfRows(
+            fieldRow('cg.oilPurchase.oilMarkReal', oil.oilMarkReal, { ifMissing: '' }),
+            fieldRow('cg.oilPurchase.unit', oil.oilUnitName, { ifMissing: '' }),
+            fieldRow('cg.oilPurchase.enquiryQuantity', oil.enquiryQuantity, { ifMissing: '' }),
+            fieldRow('cg.oilPurchase.quotationPrice', oil.unitPrice, { ifMissing: '' }),
           ),
-          fact('cg.oilPurchase.discountQuotation', oil.discountUnitPrice, { none: '' }),
-          fact('cg.oilPurchase.subtotalPrice', oil.totalPrice, { none: '', sum: true }),
-          fact('cg.oilPurchase.remark', oil.remark, { none: '' }),
-          attached('cg.oilPurchase.appendix', oil.appendixFlag),
+          fieldRow('cg.oilPurchase.discountQuotation', oil.discountUnitPrice, { ifMissing: '' }),
+          fieldRow('cg.oilPurchase.subtotalPrice', oil.totalPrice, { ifMissing: '', isTotal: true }),
+          fieldRow('cg.oilPurchase.remark', oil.remark, { ifMissing: '' }),
+          filesRow('cg.oilPurchase.appendix', oil.appendixFlag),
         ]),
         totals: [
           { title: 'cg.oilPurchase.totalQuotation', value: info.totalPrice, unit: info.currency },
@@ -134,26 +136,26 @@ export const OilQuotationDetail = documentOf<OilDocument>({
 
 /** What orders and statements say of the delivery, and of how it is paid. */
 const delivery = (info: OilHeader) => [
-  fact('cg.oilPurchase.addLocation', info.applyFuelPlace),
-  fact('cg.oilPurchase.installationDate', info.applyFuelDate),
+  fieldRow('cg.oilPurchase.addLocation', info.applyFuelPlace),
+  fieldRow('cg.oilPurchase.installationDate', info.applyFuelDate),
 ]
 const terms = (info: OilHeader, freight: unknown) => [
-  fact('cg.oilPurchase.linkman', info.linkPerson),
-  fact('cg.oilPurchase.contact', info.linkWay),
-  fact('cg.oilPurchase.originalCurrency', info.currency),
-  fact('cg.oilPurchase.organizationCurrencyExchange', info.exchangeRate, { zero: '--' }),
-  fact('cg.oilPurchase.freightOthers', freight, { zero: '--' }),
-  fact('cg.oilPurchase.contractTemplate', info.contractType),
-  fact('cg.oilPurchase.invoiceType', info.invoice),
+  fieldRow('cg.oilPurchase.linkman', info.linkPerson),
+  fieldRow('cg.oilPurchase.contact', info.linkWay),
+  fieldRow('cg.oilPurchase.originalCurrency', info.currency),
+  fieldRow('cg.oilPurchase.organizationCurrencyExchange', info.exchangeRate, { ifZero: '--' }),
+  fieldRow('cg.oilPurchase.freightOthers', freight, { ifZero: '--' }),
+  fieldRow('cg.oilPurchase.contractTemplate', info.contractType),
+  fieldRow('cg.oilPurchase.invoiceType', info.invoice),
 ]
 
-export const OilPurchaseDetail = documentOf<OilDocument, 'currency'>({
+export const OilPurchaseDetail = defineDocument<OilDocument, 'currency'>({
   title: 'cg.oilPurchase.oilPurchaseDetail',
-  ask: (id) => purchaseOilPurchasInfo.getOneById({ id }),
+  load: (id) => purchaseOilPurchasInfo.getOneById({ id }),
   about: ({ info }) => [info?.vesselName, info?.purchaseNo],
   keys: ({ info, taskId }) => ({ id: info?.id, workflowId: info?.workflowId, taskId }),
   operations: (id, order) =>
-    withoutResults(
+    withoutStepResults(
       billOperateHis.commonBillOperateHis({ id, workflowId: order?.info?.workflowId ?? undefined }),
     ),
   names: { currency: ({ info }) => getCompanyCurrency(info?.compId) },
@@ -168,33 +170,33 @@ export const OilPurchaseDetail = documentOf<OilDocument, 'currency'>({
       {
         title: '基本信息',
         facts: [
-          fact('cg.oilPurchase.vesselName', info.vesselName),
-          fact('cg.oilPurchase.voyageNo', info.voyageNumber),
-          fact('cg.oilPurchase.oilSupplier', info.vendorName),
-          fact('cg.oilPurchase.purchaseType', info.purchaseType),
+          fieldRow('cg.oilPurchase.vesselName', info.vesselName),
+          fieldRow('cg.oilPurchase.voyageNo', info.voyageNumber),
+          fieldRow('cg.oilPurchase.oilSupplier', info.vendorName),
+          fieldRow('cg.oilPurchase.purchaseType', info.purchaseType),
           ...delivery(info),
           ...terms(info, info.transFee),
-          fact('cg.oilPurchase.remark', info.remark),
+          fieldRow('cg.oilPurchase.remark', info.remark),
         ],
-        files: { label: 'cg.oilPurchase.appendix', ids: info.appendixFlag, mayBeGone: true },
+        files: { label: 'cg.oilPurchase.appendix', ids: info.appendixFlag, mayBeDeleted: true },
       },
       {
         title: '采购明细',
         groups: oils(
           order,
-          (oil) => fact('油品名称', oil.oilName),
+          (oil) => fieldRow('油品名称', oil.oilName),
           (oil) => [
-            ...halves(
-              fact('cg.oilPurchase.oilMarkReal', oil.oilMarkReal),
-              fact('cg.oilPurchase.oilUnitName', oil.oilUnitName),
-              fact('cg.oilPurchase.approvalNumber', oil.approvalNumber, { zero: '--' }),
-              fact('cg.oilPurchase.purchaseAmount', oil.purchaseQuantity, { zero: '--' }),
-              fact('cg.oilPurchase.pricing', oil.unitPrice, { zero: '--' }),
+            ...halfRows(
+              fieldRow('cg.oilPurchase.oilMarkReal', oil.oilMarkReal),
+              fieldRow('cg.oilPurchase.oilUnitName', oil.oilUnitName),
+              fieldRow('cg.oilPurchase.approvalNumber', oil.approvalNumber, { ifZero: '--' }),
+              fieldRow('cg.oilPurchase.purchaseAmount', oil.purchaseQuantity, { ifZero: '--' }),
+              fieldRow('cg.oilPurchase.pricing', oil.unitPrice, { ifZero: '--' }),
             ),
-            fact('cg.oilPurchase.subtotal', oil.totalPrice, { zero: '--', sum: true }),
-            fact('cg.oilPurchase.subject', oil.subject),
-            fact('cg.oilPurchase.remark', oil.remark),
-            attached('cg.oilPurchase.appendix', oil.appendixFlag, { mayBeGone: true }),
+            fieldRow('cg.oilPurchase.subtotal', oil.totalPrice, { ifZero: '--', isTotal: true }),
+            fieldRow('cg.oilPurchase.subject', oil.subject),
+            fieldRow('cg.oilPurchase.remark', oil.remark),
+            filesRow('cg.oilPurchase.appendix', oil.appendixFlag, { mayBeDeleted: true }),
           ],
         ),
         totals: [
@@ -206,9 +208,9 @@ export const OilPurchaseDetail = documentOf<OilDocument, 'currency'>({
   },
 })
 
-export const OilStatementDetail = documentOf<OilDocument, 'currency'>({
+export const OilStatementDetail = defineDocument<OilDocument, 'currency'>({
   title: 'cg.oilPurchase.oilStatementDetail',
-  ask: (id) => purchaseOilSettleInfo.getOneById({ id }),
+  load: (id) => purchaseOilSettleInfo.getOneById({ id }),
   about: ({ info }) => [info?.vesselName, info?.settleNo],
   keys: ({ info, workFlowId, taskId }) => ({ id: info?.id, workflowId: workFlowId, taskId }),
   names: { currency: ({ info }) => getCompanyCurrency(info?.compId) },
@@ -221,13 +223,13 @@ export const OilStatementDetail = documentOf<OilDocument, 'currency'>({
       {
         title: 'wb.common.basicInfo',
         facts: [
-          fact('cg.applydetails.vesselName', info.vesselName),
-          fact('cg.applydetails.vendorName', info.vendorName),
-          fact('cg.applydetails.purchaseType', info.purchaseType),
+          fieldRow('cg.applydetails.vesselName', info.vesselName),
+          fieldRow('cg.applydetails.vendorName', info.vendorName),
+          fieldRow('cg.applydetails.purchaseType', info.purchaseType),
           ...delivery(info),
-          fact('cg.oilPurchase.voyageNo', info.voyageNumber),
+          fieldRow('cg.oilPurchase.voyageNo', info.voyageNumber),
           ...terms(info, figureOf(info.transFee) && rounded(info.transFee)),
-          fact('cg.applydetails.applemark', info.remark),
+          fieldRow('cg.applydetails.applemark', info.remark),
         ],
         files: { label: 'wb.common.file', ids: info.appendixFlag },
       },
@@ -235,22 +237,26 @@ export const OilStatementDetail = documentOf<OilDocument, 'currency'>({
         title: 'cg.materialPurchase.settlementDetails',
         groups: oils(
           statement,
-          (oil) => fact('cg.oilPurchase.oilName', oil.oilName),
+          (oil) => fieldRow('cg.oilPurchase.oilName', oil.oilName),
           (oil) => [
-            ...halves(
-              fact('cg.oilPurchase.oilMarkReal', oil.oilMarkReal),
-              fact('cg.sparePurchase.subject', oil.subject, { none: '' }),
-              fact('cg.sparePurchase.measurementUnit', oil.oilUnitName),
-              fact('cg.sparePurchase.purchaseAmount', oil.purchaseQuantity, { zero: '--' }),
-              fact('oil.oilQuality.retrofittingQuantity', oil.approvalNumber, { zero: '--' }),
-              fact('cg.sparePurchase.listPrice', oil.unitPrice, { zero: '--' }),
-              fact('cg.cgsparedetail.settlementPrice', figureOf(oil.unitPrice) && rounded(oil.unitPrice), {
-                zero: '--',
-              }),
+            ...halfRows(
+              fieldRow('cg.oilPurchase.oilMarkReal', oil.oilMarkReal),
+              fieldRow('cg.sparePurchase.subject', oil.subject, { ifMissing: '' }),
+              fieldRow('cg.sparePurchase.measurementUnit', oil.oilUnitName),
+              fieldRow('cg.sparePurchase.purchaseAmount', oil.purchaseQuantity, { ifZero: '--' }),
+              fieldRow('oil.oilQuality.retrofittingQuantity', oil.approvalNumber, { ifZero: '--' }),
+              fieldRow('cg.sparePurchase.listPrice', oil.unitPrice, { ifZero: '--' }),
+              fieldRow(
+                'cg.cgsparedetail.settlementPrice',
+                figureOf(oil.unitPrice) && rounded(oil.unitPrice),
+                {
+                  ifZero: '--',
+                },
+              ),
             ),
-            fact('cg.sparePurchase.subtotal', oil.totalPrice, { zero: '--', sum: true }),
-            attached('cg.oilPurchase.appendix', oil.appendixFlag),
-            fact('cg.sparePurchase.remark', oil.remark),
+            fieldRow('cg.sparePurchase.subtotal', oil.totalPrice, { ifZero: '--', isTotal: true }),
+            filesRow('cg.oilPurchase.appendix', oil.appendixFlag),
+            fieldRow('cg.sparePurchase.remark', oil.remark),
           ],
         ),
         totals: [

@@ -10,8 +10,8 @@ import type { Envelope } from '../../api/request'
 import { ownCompany } from '../../app/account'
 import { t, unitOf } from '../../i18n'
 import { figureOf, moneyFormat } from '../../utils/money'
-import { documentOf } from '../common/documents/documentOf'
-import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
+import { defineDocument } from '../common/documents/defineDocument'
+import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
 import { discounted, quotedTotal } from './amounts'
 import { parameterName } from './names'
 import { deviceRows, materialRows, period, publicationRows } from './rows'
@@ -32,9 +32,9 @@ const nameOf = (key: Parameters<typeof parameterName>[1]) => (quotation: Quotati
   parameterName(quotation, key, ownCompany().compId)
 
 const quotationOf = (kind: QuotationKind) =>
-  documentOf<Quotation, 'invoice' | 'currency' | 'settlement'>({
+  defineDocument<Quotation, 'invoice' | 'currency' | 'settlement'>({
     title: kind.title,
-    ask: (quotesId) => kind.ask({ quotesId }),
+    load: (quotesId) => kind.ask({ quotesId }),
     names: {
       invoice: nameOf('invoiceFlag'),
       currency: nameOf('currencyId'),
@@ -44,30 +44,30 @@ const quotationOf = (kind: QuotationKind) =>
       {
         title: 'oil.oilApply.basicInfo',
         facts: [
-          fact('cg.sparePurchase.vesselName', quotation.vesselName),
-          fact('cg.sparePurchase.supplier', quotation.vendorName),
-          fact('cg.sparePurchase.demandDate', quotation.demandDate),
-          fact(
+          fieldRow('cg.sparePurchase.vesselName', quotation.vesselName),
+          fieldRow('cg.sparePurchase.supplier', quotation.vendorName),
+          fieldRow('cg.sparePurchase.demandDate', quotation.demandDate),
+          fieldRow(
             'cg.oilPurchase.inquiryStartEnd',
             period(quotation.inquiryEffectiveStart, quotation.inquiryEffectiveEnd),
           ),
-          fact('cg.sparePurchase.InvoiceType', invoice),
-          fact('cg.sparePurchase.validPeriod', quotation.quotesValid),
-          fact(
+          fieldRow('cg.sparePurchase.InvoiceType', invoice),
+          fieldRow('cg.sparePurchase.validPeriod', quotation.quotesValid),
+          fieldRow(
             'cg.sparePurchase.freight',
             figureOf(quotation.transFee) && (kind.freight?.(quotation.transFee) ?? quotation.transFee),
-            { zero: '--' },
+            { ifZero: '--' },
           ),
-          fact('cg.sparePurchase.deliveryPlace', quotation.deliveryPlace),
-          fact('cg.sparePurchase.originalCurrency', currency),
-          fact(
+          fieldRow('cg.sparePurchase.deliveryPlace', quotation.deliveryPlace),
+          fieldRow('cg.sparePurchase.originalCurrency', currency),
+          fieldRow(
             'cg.sparePurchase.supplyPeriod',
             quotation.deliveryTerm && (kind.term?.(quotation.deliveryTerm) ?? quotation.deliveryTerm),
-            { zero: '--' },
+            { ifZero: '--' },
           ),
-          fact('cg.sparePurchase.clearingForm', settlement),
-          fact('cg.sparePurchase.deliveryType', quotation.deliveryType),
-          fact('cg.sparePurchase.remark', quotation.remark),
+          fieldRow('cg.sparePurchase.clearingForm', settlement),
+          fieldRow('cg.sparePurchase.deliveryType', quotation.deliveryType),
+          fieldRow('cg.sparePurchase.remark', quotation.remark),
         ],
         files: { label: 'cg.oilPurchase.appendix', ids: quotation.appendixId },
       },
@@ -76,7 +76,7 @@ const quotationOf = (kind: QuotationKind) =>
         groups: (quotation.deviceList ?? []).map((group) => ({
           head: kind.head(group),
           lines: (group.partList ?? []).map((line) => ({
-            title: fact('', kind.name(line)),
+            title: fieldRow('', kind.name(line)),
             rows: kind.line(line, quotation.discount),
           })),
         })),
@@ -100,50 +100,50 @@ export const SpareQuotationDetail = quotationOf({
   head: (group) => deviceRows(group),
   name: (line) => line.spName,
   line: (line, discount) => [
-    ...halves(
-      fact('cg.sparePurchase.partsDeviceName', line.partsDeviceName, { none: '' }),
-      fact('cg.sparePurchase.measurementUnit', line.measurementUnit, { none: '' }),
-      fact('cg.sparePurchase.spCode', line.spCode, { none: '' }),
-      fact('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName, { none: '' }),
-      fact('cg.sparePurchase.drawNumber', line.drawNumber, { none: '' }),
-      fact('cg.sparePurchase.quotationBrandName', line.brandName, { none: '' }),
-      fact('cg.sparePurchase.specification', line.specification, { none: '' }),
-      fact('cg.sparePurchase.applQuantity', line.applQuantity, { none: '' }),
-      fact('cg.sparePurchase.quotesNoTax', line.unitPrice, { none: '' }),
-      fact('cg.sparePurchase.quotesInDiscount', discounted(line.unitPrice, discount), { none: '' }),
+    ...halfRows(
+      fieldRow('cg.sparePurchase.partsDeviceName', line.partsDeviceName, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.measurementUnit', line.measurementUnit, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.spCode', line.spCode, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.drawNumber', line.drawNumber, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.quotationBrandName', line.brandName, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.specification', line.specification, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.applQuantity', line.applQuantity, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.quotesNoTax', line.unitPrice, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.quotesInDiscount', discounted(line.unitPrice, discount), { ifMissing: '' }),
     ),
-    fact('cg.sparePurchase.subtotalAfterTax', quotedTotal(line.unitPrice, line.applQuantity, discount), {
-      none: '',
-      sum: true,
+    fieldRow('cg.sparePurchase.subtotalAfterTax', quotedTotal(line.unitPrice, line.applQuantity, discount), {
+      ifMissing: '',
+      isTotal: true,
     }),
-    attached('cg.oilPurchase.appendix', line.appendixId),
-    fact('cg.sparePurchase.remark', line.remark, { none: '' }),
+    filesRow('cg.oilPurchase.appendix', line.appendixId),
+    fieldRow('cg.sparePurchase.remark', line.remark, { ifMissing: '' }),
   ],
 })
 
 /** How the lines for materials and for publications end: their subtotals stand before the discount. */
 const lineEnd = (line: PurchaseLine): FieldRow[] => [
-  fact('cg.materialPurchase.subtotal', quotedTotal(line.unitPrice, line.applQuantity), {
-    none: '',
-    sum: true,
+  fieldRow('cg.materialPurchase.subtotal', quotedTotal(line.unitPrice, line.applQuantity), {
+    ifMissing: '',
+    isTotal: true,
   }),
-  attached('cg.oilPurchase.appendix', line.appendixId),
-  fact('cg.sparePurchase.remark', line.remark, { none: '' }),
+  filesRow('cg.oilPurchase.appendix', line.appendixId),
+  fieldRow('cg.sparePurchase.remark', line.remark, { ifMissing: '' }),
 ]
 
 export const MaterialQuotationDetail = quotationOf({
   title: 'cg.materialPurchase.materialQuotationDetail',
   ask: purMaQuotesInfo.selectDetail,
   term: (days) => `${days} ${unitOf(days, t('common.day').trim())}`,
-  head: (group) => [fact('cg.materialPurchase.maTypeName', group.maTypeName)],
+  head: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.maTypeName)],
   name: (line) => line.materialName,
   line: (line) => [
     ...materialRows(line),
-    ...halves(
-      fact('cg.materialPurchase.applQuantity', line.applQuantity, { none: '' }),
-      fact('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName, { none: '' }),
-      fact('cg.materialPurchase.unitPrice', line.unitPrice, { none: '' }),
-      fact('cg.sparePurchase.quotationBrandName', line.brandName, { none: '' }),
+    ...halfRows(
+      fieldRow('cg.materialPurchase.applQuantity', line.applQuantity, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.enquiryBrandName', line.enquiryBrandName, { ifMissing: '' }),
+      fieldRow('cg.materialPurchase.unitPrice', line.unitPrice, { ifMissing: '' }),
+      fieldRow('cg.sparePurchase.quotationBrandName', line.brandName, { ifMissing: '' }),
     ),
     ...lineEnd(line),
   ],
@@ -152,11 +152,11 @@ export const MaterialQuotationDetail = quotationOf({
 export const VoyageQuotationDetail = quotationOf({
   title: 'cg.voyagePurchase.mapQuotationDetail',
   ask: purMapQuotesInfo.selectDetail,
-  head: (group) => [fact('cg.materialPurchase.maTypeName', group.mcTypeName)],
+  head: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.mcTypeName)],
   name: (line) => line.mcName,
   line: (line) => [
     ...publicationRows(line),
-    ...halves(fact('cg.voyagePurchase.unitPrice', line.unitPrice, { none: '' })),
+    ...halfRows(fieldRow('cg.voyagePurchase.unitPrice', line.unitPrice, { ifMissing: '' })),
     ...lineEnd(line),
   ],
 })

@@ -1,7 +1,7 @@
 import type { PurchaseGroup, PurchaseLine } from '../../api/purchase'
 import { moneyFormat } from '../../utils/money'
 import type { Group } from '../common/documents/DocumentPage.vue'
-import { fact, halves } from '../common/rows/fields'
+import { fieldRow, halfRows } from '../common/rows/fields'
 
 /** From when to when quotations are taken. */
 export const period = (start?: string | null, end?: string | null) => start && `${start}~${end ?? ''}`
@@ -12,11 +12,11 @@ export const suppliers = (
 ): Group[] => [
   {
     lines: asked.map((one) => ({
-      title: fact('', one.name),
+      title: fieldRow('', one.name),
       rows: [
-        fact('cg.oilPurchase.totalPrice', moneyFormat(one.total)),
-        fact('cg.oilPurchase.status', one.statusName, { none: '' }),
-        fact('cg.oilPurchase.remark', one.remark),
+        fieldRow('cg.oilPurchase.totalPrice', moneyFormat(one.total)),
+        fieldRow('cg.oilPurchase.status', one.statusName, { ifMissing: '' }),
+        fieldRow('cg.oilPurchase.remark', one.remark),
       ],
     })),
   },
@@ -24,31 +24,31 @@ export const suppliers = (
 
 /** The device that a group of spare parts belongs to. An enquiry leaves blank what it doesn't know. */
 export const deviceRows = (group: PurchaseGroup, none?: string) =>
-  halves(
-    fact('cg.sparePurchase.deviceName', group.deviceName, { none }),
-    fact('cg.sparePurchase.deviceModel', group.deviceModel, { none }),
-    fact('cg.sparePurchase.leaveFacCode', group.leaveFacCode, { none }),
-    fact('cg.sparePurchase.manufacturer', group.manufacturer, { none }),
+  halfRows(
+    fieldRow('cg.sparePurchase.deviceName', group.deviceName, { ifMissing: none }),
+    fieldRow('cg.sparePurchase.deviceModel', group.deviceModel, { ifMissing: none }),
+    fieldRow('cg.sparePurchase.leaveFacCode', group.leaveFacCode, { ifMissing: none }),
+    fieldRow('cg.sparePurchase.manufacturer', group.manufacturer, { ifMissing: none }),
   )
 
 /** How a material is described wherever it is asked for or quoted. */
 export const materialRows = (line: PurchaseLine) => [
-  ...halves(
-    fact('cg.materialPurchase.materialCode', line.materialCode, { none: '' }),
-    fact('cg.materialPurchase.specification', line.specification, { none: '' }),
-    fact('cg.sparePurchase.measurementUnit', line.measurementUnit, { none: '' }),
+  ...halfRows(
+    fieldRow('cg.materialPurchase.materialCode', line.materialCode, { ifMissing: '' }),
+    fieldRow('cg.materialPurchase.specification', line.specification, { ifMissing: '' }),
+    fieldRow('cg.sparePurchase.measurementUnit', line.measurementUnit, { ifMissing: '' }),
   ),
-  fact('cg.materialPurchase.maDescription', line.maDescription, { none: '' }),
+  fieldRow('cg.materialPurchase.maDescription', line.maDescription, { ifMissing: '' }),
 ]
 /** The same for a publication, with how many are asked for. */
 export const publicationRows = (line: PurchaseLine) => [
-  fact('cg.voyagePurchase.mcNumber', line.mcNumber, { none: '' }),
-  fact('cg.voyagePurchase.mapDescription', line.mapDescription, { none: '' }),
-  ...halves(
-    fact('cg.voyagePurchase.publishVersion', line.publishVersion, { none: '' }),
-    fact('cg.voyagePurchase.applVersion', line.applVersion, { none: '' }),
-    fact('cg.voyagePurchase.reason', line.reason, { none: '' }),
-    fact('cg.voyagePurchase.measurementUnit', line.measurementUnit, { none: '' }),
-    fact('cg.voyagePurchase.applQuantity', line.applQuantity, { none: '' }),
+  fieldRow('cg.voyagePurchase.mcNumber', line.mcNumber, { ifMissing: '' }),
+  fieldRow('cg.voyagePurchase.mapDescription', line.mapDescription, { ifMissing: '' }),
+  ...halfRows(
+    fieldRow('cg.voyagePurchase.publishVersion', line.publishVersion, { ifMissing: '' }),
+    fieldRow('cg.voyagePurchase.applVersion', line.applVersion, { ifMissing: '' }),
+    fieldRow('cg.voyagePurchase.reason', line.reason, { ifMissing: '' }),
+    fieldRow('cg.voyagePurchase.measurementUnit', line.measurementUnit, { ifMissing: '' }),
+    fieldRow('cg.voyagePurchase.applQuantity', line.applQuantity, { ifMissing: '' }),
   ),
 ]

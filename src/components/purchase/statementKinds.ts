@@ -7,7 +7,7 @@ import {
   purSpBillInfo,
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
-import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
+import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
 import { converted, printed, product, rounded } from './amounts'
 import { deviceRows } from './rows'
 
@@ -39,30 +39,30 @@ function shared(
 ) {
   const subtotal = product(line.inStoreQuantity, line.unitPrice)
   return {
-    unit: fact('cg.sparePurchase.measurementUnit', line.measurementUnit),
-    ordered: fact('cg.sparePurchase.purchaseAmount', line.applQuantity, { zero: '--' }),
-    supplied: fact('navigation.shipSupply.inStoreQuantity', line.inStoreQuantity, { zero: '--' }),
-    brand: fact('cg.sparePurchase.PurchasingBrand', line.brandName),
-    specification: fact('cg.sparePurchase.specification', line.specification),
-    subject: fact('cg.sparePurchase.subject', subject, { none: '' }),
-    price: fact('cg.cgsparedetail.settlementPrice', line.unitPrice && rounded(line.unitPrice), {
+    unit: fieldRow('cg.sparePurchase.measurementUnit', line.measurementUnit),
+    ordered: fieldRow('cg.sparePurchase.purchaseAmount', line.applQuantity, { ifZero: '--' }),
+    supplied: fieldRow('navigation.shipSupply.inStoreQuantity', line.inStoreQuantity, { ifZero: '--' }),
+    brand: fieldRow('cg.sparePurchase.PurchasingBrand', line.brandName),
+    specification: fieldRow('cg.sparePurchase.specification', line.specification),
+    subject: fieldRow('cg.sparePurchase.subject', subject, { ifMissing: '' }),
+    price: fieldRow('cg.cgsparedetail.settlementPrice', line.unitPrice && rounded(line.unitPrice), {
       unit: currency,
-      zero: '--',
+      ifZero: '--',
     }),
-    ownPrice: fact(
+    ownPrice: fieldRow(
       'cg.cgsparedetail.localUnitPrice',
       line.unitPrice && printed(converted(line.unitPrice, rate)),
-      { unit: ownCurrency, zero: '--' },
+      { unit: ownCurrency, ifZero: '--' },
     ),
-    listPrice: fact('cg.sparePurchase.listPrice', line.bargainPrice, { unit: currency, zero: '--' }),
-    subtotal: fact('cg.sparePurchase.subtotal', printed(subtotal), { unit: currency, sum: true }),
-    ownSubtotal: fact(
+    listPrice: fieldRow('cg.sparePurchase.listPrice', line.bargainPrice, { unit: currency, ifZero: '--' }),
+    subtotal: fieldRow('cg.sparePurchase.subtotal', printed(subtotal), { unit: currency, isTotal: true }),
+    ownSubtotal: fieldRow(
       'cg.cgsparedetail.subtotalLocalCurrency',
       subtotal && printed(converted(subtotal, rate)),
-      { unit: ownCurrency, sum: true },
+      { unit: ownCurrency, isTotal: true },
     ),
-    remark: fact('cg.sparePurchase.remark', line.remark),
-    files: attached('cg.oilPurchase.appendix', line.appendixId),
+    remark: fieldRow('cg.sparePurchase.remark', line.remark),
+    files: filesRow('cg.oilPurchase.appendix', line.appendixId),
   }
 }
 
@@ -72,16 +72,16 @@ const spares: StatementKind = {
   hasRate: true,
   tellsEmpty: true,
   head: (group) => deviceRows(group),
-  lineTitle: (line) => fact('cg.cgsparedetail.spName', line.spName),
+  lineTitle: (line) => fieldRow('cg.cgsparedetail.spName', line.spName),
   line(line, money, subject) {
     const cell = shared(line, money, subject)
     return [
-      ...halves(
-        fact('cg.sparePurchase.partsDeviceName', line.partsDeviceName),
+      ...halfRows(
+        fieldRow('cg.sparePurchase.partsDeviceName', line.partsDeviceName),
         cell.unit,
-        fact('cg.sparePurchase.spCode', line.spCode),
+        fieldRow('cg.sparePurchase.spCode', line.spCode),
         cell.ordered,
-        fact('cg.sparePurchase.drawNumber', line.drawNumber),
+        fieldRow('cg.sparePurchase.drawNumber', line.drawNumber),
         cell.brand,
         cell.specification,
         cell.subject,
@@ -101,13 +101,13 @@ const materials: StatementKind = {
   title: 'cg.materialPurchase.materialStatementDetails',
   ask: purMaBillInfo.selectDetail,
   hasRate: true,
-  head: (group) => halves(fact('cg.materialPurchase.systematicName', group.maTypeName)),
-  lineTitle: (line) => fact('cg.cgsmadetail.materialName', line.materialName),
+  head: (group) => halfRows(fieldRow('cg.materialPurchase.systematicName', group.maTypeName)),
+  lineTitle: (line) => fieldRow('cg.cgsmadetail.materialName', line.materialName),
   line(line, money, subject) {
     const cell = shared(line, money, subject)
     return [
-      ...halves(
-        fact('cg.cgsmadetail.materialCode', line.materialCode),
+      ...halfRows(
+        fieldRow('cg.cgsmadetail.materialCode', line.materialCode),
         cell.unit,
         cell.brand,
         cell.ordered,
@@ -120,7 +120,7 @@ const materials: StatementKind = {
       ),
       cell.subtotal,
       cell.ownSubtotal,
-      fact('cg.cgsmadetail.maDescription', line.maDescription),
+      fieldRow('cg.cgsmadetail.maDescription', line.maDescription),
       cell.remark,
       cell.files,
     ]
@@ -131,26 +131,26 @@ const publications: StatementKind = {
   title: 'cg.voyagePurchase.voyageStatementDetail',
   ask: purMapBillInfo.selectDetail,
   hasRate: false,
-  head: (group) => halves(fact('cg.materialPurchase.systematicName', group.mcTypeName)),
-  lineTitle: (line) => fact('cg.voyagePurchase.chartName', line.mcName),
+  head: (group) => halfRows(fieldRow('cg.materialPurchase.systematicName', group.mcTypeName)),
+  lineTitle: (line) => fieldRow('cg.voyagePurchase.chartName', line.mcName),
   line(line, money, subject) {
     const cell = shared(line, money, subject)
     return [
-      ...halves(
-        fact('cg.voyagePurchase.figureNumber', line.mcNumber),
+      ...halfRows(
+        fieldRow('cg.voyagePurchase.figureNumber', line.mcNumber),
         cell.unit,
-        fact('cg.voyagePurchase.publishVersion', line.publishVersion, { none: '' }),
-        fact('cg.voyagePurchase.applicationVersion', line.applVersion, { none: '' }),
+        fieldRow('cg.voyagePurchase.publishVersion', line.publishVersion, { ifMissing: '' }),
+        fieldRow('cg.voyagePurchase.applicationVersion', line.applVersion, { ifMissing: '' }),
         cell.ordered,
         cell.supplied,
-        fact('cg.voyagePurchase.applicationReason', line.reason, { none: '' }),
+        fieldRow('cg.voyagePurchase.applicationReason', line.reason, { ifMissing: '' }),
         cell.subject,
         cell.listPrice,
         cell.price,
       ),
       cell.subtotal,
       cell.files,
-      fact('cg.cgsmadetail.maDescription', line.mapDescription),
+      fieldRow('cg.cgsmadetail.maDescription', line.mapDescription),
       cell.remark,
     ]
   },

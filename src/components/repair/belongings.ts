@@ -1,6 +1,6 @@
 import type { RepairItem } from '../../api/repair'
 import { rowsOf } from '../../api/request'
-import { sure } from '../common/steps/sure'
+import { askToConfirm } from '../common/steps/dialogs'
 
 // A device belongs to one ship, and the spare parts that its repair uses up to one device.
 
@@ -28,16 +28,19 @@ function removeSpares(items: RepairItem[]) {
 /** Gives an item another device, unless the user thinks better of it: its spare parts don't go along. */
 export async function changeDevice(item: RepairItem, device: RepairItem) {
   const using = device.deviceId === item.deviceId ? [] : usingSpares([item])
-  if (using.length && !(await sure('更换设备将清除已选的备件及其费用，是否继续？'))) return
+  if (using.length && !(await askToConfirm('更换设备将清除已选的备件及其费用，是否继续？'))) return
   removeSpares(using)
   Object.assign(item, device)
 }
 
 /** Takes the devices of the former ship out of what is repaired, and tells whether the user wants that. */
-export async function leaveShip(items?: RepairItem[] | null) {
+export async function removeDevicesOfShip(items?: RepairItem[] | null) {
   const found = withAllBelow(items).filter(({ deviceId }) => deviceId)
   const using = usingSpares(items)
-  if ((found.length || using.length) && !(await sure('更换船舶将清除已选的设备、备件及其费用，是否继续？')))
+  if (
+    (found.length || using.length) &&
+    !(await askToConfirm('更换船舶将清除已选的设备、备件及其费用，是否继续？'))
+  )
     return false
   removeSpares(using)
   for (const item of found) Object.assign(item, noDevice)

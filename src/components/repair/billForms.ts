@@ -40,7 +40,7 @@ export interface BillForm extends ItemForm {
   files: 'appendixIds' | 'appendixFlag'
   head: HeadField[]
   turns: Turns
-  ask: (by: { id: string }) => Promise<Envelope<RepairBillRecord>>
+  load: (by: { id: string }) => Promise<Envelope<RepairBillRecord>>
   /** Only a bill that is filled in here can be saved and submitted. */
   save?: Write<FilledBill>
   submit?: Write<FilledBill>
@@ -75,7 +75,7 @@ export const applications: Record<RepairKind, BillForm> = {
     openLevels: 1,
     number: 'applyNo',
     files: 'appendixIds',
-    ask: repairSelfApplyInfo.getInfoById,
+    load: repairSelfApplyInfo.getInfoById,
     save: repairSelfApplyInfo.saveEdit,
     submit: repairSelfApplyInfo.apply,
     handOn: repairSelfApplyInfo.confirm,
@@ -88,7 +88,7 @@ export const applications: Record<RepairKind, BillForm> = {
     title: '航修申请单',
     number: 'applicationNo',
     files: 'appendixFlag',
-    ask: repairVoyageRepairApplyInfo.getRepairVoyageRepairApplyInfo,
+    load: repairVoyageRepairApplyInfo.getRepairVoyageRepairApplyInfo,
     handOn: repairVoyageRepairApplyInfo.submitReportAudit,
     giveBack: repairVoyageRepairApplyInfo.returnReport,
     discard: repairVoyageRepairApplyInfo.discardVoyageApplInfo,
@@ -100,7 +100,7 @@ export const applications: Record<RepairKind, BillForm> = {
     title: '厂修申请单',
     number: 'applicationNo',
     files: 'appendixFlag',
-    ask: repairYardApplyInfo.getOneById,
+    load: repairYardApplyInfo.getOneById,
     handOn: repairYardApplyInfo.apply,
     giveBack: repairYardApplyInfo.back,
     discard: repairYardApplyInfo.discard,
@@ -126,7 +126,7 @@ export const acceptances: Record<RepairKind, BillForm> = {
     title: '自修验收单',
     number: 'applyNo',
     files: 'appendixIds',
-    ask: repairSelfAcceptanceInfo.getInfoById,
+    load: repairSelfAcceptanceInfo.getInfoById,
     save: repairSelfAcceptanceInfo.saveEdit,
     submit: repairSelfAcceptanceInfo.confirm,
     // The server has one endpoint for both steps.
@@ -139,7 +139,7 @@ export const acceptances: Record<RepairKind, BillForm> = {
     title: '航修验收单',
     number: 'acceptanceNo',
     files: 'appendixFlag',
-    ask: repairVoyageAcceptanceInfo.getAcceptanceInfo,
+    load: repairVoyageAcceptanceInfo.getAcceptanceInfo,
     save: repairVoyageAcceptanceInfo.saveAcceptanceInfo,
     submit: repairVoyageAcceptanceInfo.confirmAcceptanceReport,
     handOn: repairVoyageAcceptanceInfo.submitAcceptanceReportAudit,
@@ -152,7 +152,7 @@ export const acceptances: Record<RepairKind, BillForm> = {
     title: '厂修验收单',
     number: 'acceptanceNo',
     files: 'appendixFlag',
-    ask: repairYardAcceptanceInfo.getAcceptanceInfo,
+    load: repairYardAcceptanceInfo.getAcceptanceInfo,
     save: repairYardAcceptanceInfo.updateBudgetInfo,
     submit: repairYardAcceptanceInfo.confirm,
     handOn: repairYardAcceptanceInfo.submitAcceptanceInfo,

@@ -1,6 +1,6 @@
 import { defineComponent, h } from 'vue'
+import { defineScreen } from '../common/frames/defineScreen'
 import MenuPage from '../common/frames/MenuPage.vue'
-import { screenOf } from '../common/frames/screenOf'
 import type { RepairKind } from './bills'
 
 const titles: Record<RepairKind, string> = {
@@ -12,7 +12,7 @@ const lists = { sq: 'route.Repair.ApplicationForm', ys: 'route.Repair.Acceptance
 
 /** The bills of one kind of repair. Only a yard is told of its work by a bill of its own. */
 export const typeList = defineComponent({
-  needs: ['type'],
+  requiredArgs: ['type'],
   props: { type: { type: String, required: true } },
   render() {
     const kind = this.type as RepairKind
@@ -28,7 +28,7 @@ export const typeList = defineComponent({
   },
 })
 
-export const costStatisticsMenu = screenOf(MenuPage, {
+export const costStatisticsMenu = defineScreen(MenuPage, {
   title: 'shipRepairManagement.totalExpenses',
   ways: [
     { title: 're.costStatistics.unitsStatistics', opens: 'unitsStatistics' },

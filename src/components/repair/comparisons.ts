@@ -8,9 +8,9 @@ import {
 import type { Envelope } from '../../api/request'
 import { ownCompany } from '../../app/account'
 import ComparisonPage from '../common/documents/ComparisonPage.vue'
-import { type ComparisonKind, left, taken } from '../common/documents/comparisons'
-import { screenOf } from '../common/frames/screenOf'
-import { attached, type FieldRow, fact, halves, priced } from '../common/rows/fields'
+import { type ComparisonKind, notTaken, taken } from '../common/documents/comparisons'
+import { defineScreen } from '../common/frames/defineScreen'
+import { type FieldRow, fieldRow, filesRow, halfRows, priceRow } from '../common/rows/fields'
 import { inParts, isSet, percent } from './documents'
 
 const comparisonOf = (
@@ -26,7 +26,7 @@ const comparisonOf = (
 ) => {
   const kind: ComparisonKind<PriceComparison> = {
     ...own,
-    ask: (id) => own.ask({ id }),
+    load: (id) => own.ask({ id }),
     keys: inParts.keys,
     about: ({ info }) => [info?.vesselName, info?.projectName],
     compId: ({ info }) => own.compId(info ?? {}),
@@ -35,12 +35,12 @@ const comparisonOf = (
       (details ?? []).map((offer) => ({
         id: offer.id,
         from: offer.shipyardName,
-        adoption: own.isOpen?.(info ?? {}) ? undefined : isSet(offer.selectionFlag) ? taken : left,
+        adoption: own.isOpen?.(info ?? {}) ? undefined : isSet(offer.selectionFlag) ? taken : notTaken,
         rows: own.rows(offer),
         sums: own.costs(offer),
       })),
   }
-  return screenOf(ComparisonPage<PriceComparison>, { kind }, [own.opens])
+  return defineScreen(ComparisonPage<PriceComparison>, { kind }, [own.opens])
 }
 
 export const VoyageRepairParityDetail = comparisonOf({
@@ -49,31 +49,37 @@ export const VoyageRepairParityDetail = comparisonOf({
   ask: repairVoyageParityInfo.getOneById,
   compId: () => ownCompany().compId,
   facts: (comparison, currency) => [
-    fact('route.shipRepair.vesselName', comparison.vesselName),
-    fact('route.voyageRepairParity.projectName', comparison.projectName),
-    fact('route.voyageRepairParity.organizeCurrency', currency),
-    fact('route.voyageRepairParity.parityResult', comparison.parityResult),
+    fieldRow('route.shipRepair.vesselName', comparison.vesselName),
+    fieldRow('route.voyageRepairParity.projectName', comparison.projectName),
+    fieldRow('route.voyageRepairParity.organizeCurrency', currency),
+    fieldRow('route.voyageRepairParity.parityResult', comparison.parityResult),
   ],
   heading: 'cg.materialParity.quotationInformation',
   rows: (offer) => [
-    ...halves(
-      fact('route.voyageRepairParity.quoteCurrency', offer.currency),
-      fact('route.voyageRepairParity.quotationPrice', offer.totalPrice, { zero: '--', unit: offer.currency }),
-      fact('route.voyageRepairQuotation.discount', percent(offer.discount)),
-      fact('route.voyageRepairParity.discountAmount', offer.discountTotalPrice, {
-        zero: '--',
+    ...halfRows(
+      fieldRow('route.voyageRepairParity.quoteCurrency', offer.currency),
+      fieldRow('route.voyageRepairParity.quotationPrice', offer.totalPrice, {
+        ifZero: '--',
+        unit: offer.currency,
+      }),
+      fieldRow('route.voyageRepairQuotation.discount', percent(offer.discount)),
+      fieldRow('route.voyageRepairParity.discountAmount', offer.discountTotalPrice, {
+        ifZero: '--',
         unit: offer.currency,
       }),
     ),
-    fact('route.voyageRepairQuotation.payMethod', offer.payMethod),
+    fieldRow('route.voyageRepairQuotation.payMethod', offer.payMethod),
   ],
   costs: (offer) => [
-    fact('route.voyageRepairQuotation.repairFeeTotal', offer.repairTotalCost, {
-      zero: '--',
+    fieldRow('route.voyageRepairQuotation.repairFeeTotal', offer.repairTotalCost, {
+      ifZero: '--',
       unit: offer.currency,
-      sum: true,
+      isTotal: true,
     }),
-    fact('route.voyageRepairParity.organizeCurrencyRate', offer.exchangeRate, { zero: '--', sum: true }),
+    fieldRow('route.voyageRepairParity.organizeCurrencyRate', offer.exchangeRate, {
+      ifZero: '--',
+      isTotal: true,
+    }),
   ],
   opens: 'VoyageRepairQuotationDetail',
 })
@@ -84,27 +90,29 @@ export const plantRepairParityDetail = comparisonOf({
   ask: repairYardParityInfo.getOneById,
   compId: (comparison) => comparison.compId,
   facts: (comparison, currency) => [
-    fact('route.plantRepairParity.vesselName', comparison.vesselName),
-    fact('route.plantRepairParity.projectName', comparison.projectName),
-    fact('route.plantRepairParity.organizeLocalCurrency', currency),
-    fact('route.plantRepairParity.comparisonResults', comparison.parityResult),
+    fieldRow('route.plantRepairParity.vesselName', comparison.vesselName),
+    fieldRow('route.plantRepairParity.projectName', comparison.projectName),
+    fieldRow('route.plantRepairParity.organizeLocalCurrency', currency),
+    fieldRow('route.plantRepairParity.comparisonResults', comparison.parityResult),
   ],
   heading: 'route.plantRepairParity.quotationInformation',
   rows: (offer) => [
-    ...halves(
-      fact('route.plantRepairParity.quoteCurrency', offer.currency),
-      fact('route.plantRepairParity.bidAmount', offer.totalPrice, { zero: '--' }),
-      fact('route.plantRepairParity.discount', percent(offer.discount)),
-      priced('route.plantRepairParity.totalAmountAfterDiscount', offer.discountTotalPrice, offer.currency),
+    ...halfRows(
+      fieldRow('route.plantRepairParity.quoteCurrency', offer.currency),
+      fieldRow('route.plantRepairParity.bidAmount', offer.totalPrice, { ifZero: '--' }),
+      fieldRow('route.plantRepairParity.discount', percent(offer.discount)),
+      priceRow('route.plantRepairParity.totalAmountAfterDiscount', offer.discountTotalPrice, offer.currency),
     ),
-    fact('route.plantRepairParity.paymentMethod', offer.payMethod),
-    attached('route.plantRepairApply.appendix', offer.appendixFlag),
+    fieldRow('route.plantRepairParity.paymentMethod', offer.payMethod),
+    filesRow('route.plantRepairApply.appendix', offer.appendixFlag),
   ],
   costs: (offer) => [
-    priced('route.plantRepairParity.totalRepairCost', offer.repairTotalCost, offer.currency, { sum: true }),
-    fact('route.plantRepairParity.organizationLocalCurrencyExchange', offer.exchangeRate, {
-      zero: '--',
-      sum: true,
+    priceRow('route.plantRepairParity.totalRepairCost', offer.repairTotalCost, offer.currency, {
+      isTotal: true,
+    }),
+    fieldRow('route.plantRepairParity.organizationLocalCurrencyExchange', offer.exchangeRate, {
+      ifZero: '--',
+      isTotal: true,
     }),
   ],
   opens: 'plantRepairQuotationDetail',

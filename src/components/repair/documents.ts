@@ -1,29 +1,29 @@
 import type { RepairBill, RepairBillRecord, RepairHeader, RepairItem } from '../../api/repair'
-import type { Envelope, Sent } from '../../api/request'
+import type { Envelope, ServerRecord } from '../../api/request'
 import { t } from '../../i18n'
-import { type DocumentKind, documentOf } from '../common/documents/documentOf'
+import { type DocumentOptions, defineDocument } from '../common/documents/defineDocument'
 import type { RecordKeys } from '../common/documents/useRecord'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** The screen of a document of a repair. */
 export const repairDocument = <Data extends object>({
-  ask,
+  ask: load,
   header,
   ...own
-}: Omit<DocumentKind<Data>, 'ask' | 'about'> & {
+}: Omit<DocumentOptions<Data>, 'load' | 'about'> & {
   ask: (query: { id: string }) => Promise<Envelope<Data>>
   /** What it says of itself. */
   header: (document: Partial<Data>) => RepairHeader
 }) =>
-  documentOf<Data>({
+  defineDocument<Data>({
     ...own,
-    ask: (id) => ask({ id }),
+    load: (id) => load({ id }),
     about: (document) => [header(document).vesselName, header(document).projectName],
   })
 
 /** The server sends some documents in parts and others in one piece. */
 export const inParts = {
-  keys: ({ info, taskId }: Sent<{ info: RecordKeys; taskId: string }>) => ({
+  keys: ({ info, taskId }: ServerRecord<{ info: RecordKeys; taskId: string }>) => ({
     id: info?.id,
     workflowId: info?.workflowId,
     taskId,
@@ -45,7 +45,7 @@ const states: Record<string, string | undefined> = { 已完成: '1', 部分完�
 /** Whether a piece of work is done. Its word counts before its code: the same codes mean others in a bill. */
 export function completion(label: string, { completionState, completionStateId }: RepairItem): FieldRow {
   const state = states[completionState ?? ''] ?? completionStateId
-  if (state === '1') return fact(label, t('已完工'), { state: 'done' })
-  if (state === '2') return fact(label, t('部分完工'), { state: 'partly' })
-  return fact(label, t('未完工'), { state: 'open' })
+  if (state === '1') return fieldRow(label, t('已完工'), { state: 'done' })
+  if (state === '2') return fieldRow(label, t('部分完工'), { state: 'partly' })
+  return fieldRow(label, t('未完工'), { state: 'open' })
 }

@@ -6,16 +6,16 @@ import {
   getRepairStatusOptions,
   getUserVesselOptions,
 } from '../../app/options'
-import { listOf } from '../common/lists/listOf'
-import { fact, halves } from '../common/rows/fields'
+import { defineList } from '../common/lists/defineList'
+import { fieldRow, halfRows } from '../common/rows/fields'
 import { repairCard, repairFilters } from './repairLists'
 
 // What is said of a repair after it is done.
 
-export const QualityFeedback = listOf({
+export const QualityFeedback = defineList({
   ...repairCard,
   title: 'route.qualityFeedback',
-  ask: repairQualityFeedbackInfo.getPageByCondition,
+  load: repairQualityFeedbackInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
     deptId: '',
@@ -34,22 +34,22 @@ export const QualityFeedback = listOf({
     statusFlag: getRepairStatusOptions(12, ownCompany().compId),
   }),
   rows: (row) => [
-    fact('route.feedback.feedbackNo', row.feedbackNo),
-    ...halves(
-      fact('route.shipRepair.dept', row.deptName),
-      fact('route.feedback.repairType', row.repairType),
-      fact('route.feedback.fillUser', row.fillUserName),
-      fact('route.feedback.fillDate', row.fillDate),
+    fieldRow('route.feedback.feedbackNo', row.feedbackNo),
+    ...halfRows(
+      fieldRow('route.shipRepair.dept', row.deptName),
+      fieldRow('route.feedback.repairType', row.repairType),
+      fieldRow('route.feedback.fillUser', row.fillUserName),
+      fieldRow('route.feedback.fillDate', row.fillDate),
     ),
-    fact('route.voyageRepairApply.project', row.projectName, { none: '' }),
+    fieldRow('route.voyageRepairApply.project', row.projectName, { ifMissing: '' }),
   ],
   opens: 'QualityFeedbackDetail',
 })
 
-export const RepairSummarize = listOf({
+export const RepairSummarize = defineList({
   ...repairCard,
   title: 'route.repairReport',
-  ask: repairFinalReportInfo.getPageBy,
+  load: repairFinalReportInfo.getPageBy,
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -62,13 +62,16 @@ export const RepairSummarize = listOf({
   }),
   filters: repairFilters(22),
   rows: (row) => [
-    fact('route.feedback.repairCategory', row.repairType),
-    ...halves(fact('route.feedback.fillUser', row.maker), fact('route.feedback.fillDate', row.makeDate)),
-    fact(
+    fieldRow('route.feedback.repairCategory', row.repairType),
+    ...halfRows(
+      fieldRow('route.feedback.fillUser', row.maker),
+      fieldRow('route.feedback.fillDate', row.makeDate),
+    ),
+    fieldRow(
       'route.feedback.contractPeriod',
       row.contractStartTime && `${row.contractStartTime}~${row.contractEndTime ?? ''}`,
     ),
-    fact('route.feedback.repairInstitutions', row.repairInstitutions, { none: '' }),
+    fieldRow('route.feedback.repairInstitutions', row.repairInstitutions, { ifMissing: '' }),
   ],
   opens: 'RepairSummarizeDetail',
 })

@@ -3,8 +3,8 @@ import { rowsOf } from '../../api/request'
 import { ownCompany } from '../../app/account'
 import { getRepairStatusOptions, getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
-import { listOf } from '../common/lists/listOf'
-import { fact } from '../common/rows/fields'
+import { defineList } from '../common/lists/defineList'
+import { fieldRow } from '../common/rows/fields'
 import { documentTitle, repairCard } from './repairLists'
 
 const filters = (kind: number) => () => ({
@@ -12,10 +12,10 @@ const filters = (kind: number) => () => ({
   statusFlag: getRepairStatusOptions(kind, ownCompany().compId),
 })
 
-export const VoyageRepairQuotation = listOf({
+export const VoyageRepairQuotation = defineList({
   heading: repairCard.heading,
   title: () => documentTitle('route.voyageRepair', 'route.quotation'),
-  ask: repairVoyageOfferInfo.getPageByCondition,
+  load: repairVoyageOfferInfo.getPageByCondition,
   query: () => ({
     deptId: '',
     vesselId: '',
@@ -26,27 +26,29 @@ export const VoyageRepairQuotation = listOf({
   }),
   filters: filters(3),
   rows: (row) => [
-    fact('route.voyageRepairEngineer.applicationNo', row.projectNo),
-    fact('route.voyageRepairApply.project', row.project, { none: '' }),
-    fact('route.voyageRepairQuotation.offerEndDate', row.offerEndDate, { none: '' }),
-    fact('route.voyageRepairQuotation.days', row.days, { none: '' }),
+    fieldRow('route.voyageRepairEngineer.applicationNo', row.projectNo),
+    fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),
+    fieldRow('route.voyageRepairQuotation.offerEndDate', row.offerEndDate, { ifMissing: '' }),
+    fieldRow('route.voyageRepairQuotation.days', row.days, { ifMissing: '' }),
   ],
   parts: (row) =>
     rowsOf(row.detailList).map((offer) => ({
       rows: [
-        fact('route.voyageRepairQuotation.shipyardName', offer.shipyardName, { none: '' }),
-        fact('route.voyageRepairQuotation.offerNo', offer.offerNo, { none: '' }),
-        fact('cg.sparePurchase.status', byLanguage(offer.statusName, offer.statusNameEn), { none: '' }),
+        fieldRow('route.voyageRepairQuotation.shipyardName', offer.shipyardName, { ifMissing: '' }),
+        fieldRow('route.voyageRepairQuotation.offerNo', offer.offerNo, { ifMissing: '' }),
+        fieldRow('cg.sparePurchase.status', byLanguage(offer.statusName, offer.statusNameEn), {
+          ifMissing: '',
+        }),
       ],
       args: { id: offer.id },
     })),
   opens: 'VoyageRepairQuotationDetail',
 })
 
-export const plantRepairQuotation = listOf({
+export const plantRepairQuotation = defineList({
   heading: repairCard.heading,
   title: () => documentTitle('route.plantRepair', 'route.quotation'),
-  ask: repairYardOfferInfo.getPageByCondition,
+  load: repairYardOfferInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
     statusFlagArr: '',
@@ -59,17 +61,17 @@ export const plantRepairQuotation = listOf({
   }),
   filters: filters(31),
   rows: (row) => [
-    fact('route.plantRepairquotation.projectNo', row.projectNo),
-    fact('route.plantRepairquotation.projectName', row.project),
-    fact('route.plantRepairquotation.deadlineQuotation', row.offerEndDate?.slice(0, 10)),
-    fact('route.plantRepairquotation.remainingQuotation', row.days, { zero: '--' }),
+    fieldRow('route.plantRepairquotation.projectNo', row.projectNo),
+    fieldRow('route.plantRepairquotation.projectName', row.project),
+    fieldRow('route.plantRepairquotation.deadlineQuotation', row.offerEndDate?.slice(0, 10)),
+    fieldRow('route.plantRepairquotation.remainingQuotation', row.days, { ifZero: '--' }),
   ],
   parts: (row) =>
     rowsOf(row.detailList).map((offer) => ({
       rows: [
-        fact('route.plantRepairquotation.shipyard', offer.shipyardName),
-        fact('route.plantRepairquotation.quotationNo', offer.offerNo),
-        fact('route.plantRepairquotation.status', byLanguage(offer.statusName, offer.statusNameEn)),
+        fieldRow('route.plantRepairquotation.shipyard', offer.shipyardName),
+        fieldRow('route.plantRepairquotation.quotationNo', offer.offerNo),
+        fieldRow('route.plantRepairquotation.status', byLanguage(offer.statusName, offer.statusNameEn)),
       ],
       args: { id: offer.id },
     })),

@@ -46,5 +46,5 @@ export const madeRange = (from = 'startDate', to = 'endDate') => ({
 /** What every card shows alike. */
 export const repairCard = {
   heading: (row: RepairRow) => row.vesselName,
-  state: (row: RepairRow) => ({ ...stateRow('common.status', row), none: '' }),
+  state: (row: RepairRow) => ({ ...stateRow('common.status', row), ifMissing: '' }),
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { byProjectType, totalOf } from './settlement'
+import { byProjectType, sumOfLines } from './settlement'
 
 test('the lines of a statement stand by their kind of work, and each kind is summed and rounded once', () => {
   const line = (projectTypeId: string, project: string, amountMoney: string | number | null) => ({
@@ -14,7 +14,7 @@ test('the lines of a statement stand by their kind of work, and each kind is sum
     line('engine', 'valve', '1,002'),
     line('deck', 'winch', 1.005),
   ])
-  expect(groups.map((lines) => [lines.map(({ project }) => project).join(), totalOf(lines)])).toEqual([
+  expect(groups.map((lines) => [lines.map(({ project }) => project).join(), sumOfLines(lines)])).toEqual([
     ['winch', '1.01'],
     ['pump,valve', '1012.50'],
     ['plates,paint', '0.13'],

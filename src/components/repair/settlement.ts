@@ -19,4 +19,4 @@ export function byProjectType(lines?: RepairItem[] | null) {
 }
 
 /** What they cost together: the amounts are added as they are and rounded once. */
-export const totalOf = (lines: RepairItem[]) => twoDecimals(sumOf(lines.map((line) => line.amountMoney)))
+export const sumOfLines = (lines: RepairItem[]) => twoDecimals(sumOf(lines.map((line) => line.amountMoney)))

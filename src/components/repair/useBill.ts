@@ -14,14 +14,14 @@ import { supplyDeviceInfo } from '../../api/spares'
 import { currentUser, ownCompany } from '../../app/account'
 import { permissionIf } from '../../app/permission'
 import { t } from '../../i18n'
-import { filledBy, type OptionItem, option } from '../../utils/entries'
-import { type RecordOf, useRecord } from '../common/documents/useRecord'
+import { loadOptions, type OptionItem, option } from '../../utils/options'
+import { type LoadedRecord, useRecord } from '../common/documents/useRecord'
 import { useSharedRecord } from '../common/documents/useSharedRecord'
 import { useForm } from '../common/forms/useForm'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { askText } from '../common/steps/askText'
-import { sure } from '../common/steps/sure'
-import { deleted, mustStand, takeStep } from '../common/steps/takeStep'
+import { askToConfirm } from '../common/steps/dialogs'
+import { assertNotStale, ensureDeleted, takeStep } from '../common/steps/takeStep'
 import type { BillPart, ChosenField } from './billFields'
 import type { BillForm, ItemForm } from './billForms'
 import { isFirstAudit, type Stage, stageOf } from './bills'
@@ -31,7 +31,7 @@ export type Lists = Partial<Record<ChosenField<BillPart>['entry'] | 'device', Op
 /** What the pieces of a bill need of it. */
 export interface Bill {
   form: ItemForm
-  record: RecordOf<RepairBillRecord>
+  record: LoadedRecord<RepairBillRecord>
   /** Whether the user fills it in. */
   editable: boolean
   /** What its fields are chosen from. */
@@ -46,21 +46,21 @@ export interface Bill {
 
 /** What the fields of all bills are chosen from. */
 const billLists = (): Lists => ({
-  unit: filledBy(
+  unit: loadOptions(
     () => customDropDown.customDropDown({ ...ownCompany(), constCode: 'NAVAGATION_METER' }),
     (unit) => option(unit.constValue, unit.constKey),
   ),
-  projectType: filledBy(
+  projectType: loadOptions(
     () => repairParameterCompany.getRepairParameterCompany({ constCode: 'PROJECT_TYPE_MANAGEMENT' }),
     (type) => option(type.parameterValue, type.parameterId),
   ),
-  device: filledBy(
+  device: loadOptions(
     () => supplyDeviceInfo.deviceTree(ownCompany()),
     (type) => option(type.label, type.id),
   ),
 })
 export const providers = () =>
-  filledBy(
+  loadOptions(
     () =>
       servicerMerchantInfo.getPageByCondition({
         serviceType: '5',
@@ -88,7 +88,7 @@ async function ask(text: Ref<string>, title: string, missing?: string) {
 export function useBill(
   form: BillForm,
   own: {
-    ask: () => Promise<Envelope<RepairBillRecord>>
+    load: () => Promise<Envelope<RepairBillRecord>>
     /** It isn't on the server yet. */
     isNew?: boolean
     lists: Lists
@@ -97,7 +97,7 @@ export function useBill(
   const stageIn = ({ info, taskId }: RepairBillRecord) =>
     stageOf(form.turns, info ?? {}, taskId, (right) => Boolean(permissionIf(right)))
   const record = useRecord(
-    own.ask,
+    own.load,
     ({ taskId }) => ({ taskId }),
     // One that is handed on may be handed on again, by the next.
     (bill) => [bill.taskId, stageIn(bill), stageIn(bill) === 'handing' && bill.info?.statusFlag],
@@ -116,7 +116,7 @@ export function useBill(
   const { check, send } = useForm()
   /** What was added has got its id: without that the next save would add it once more. */
   async function readAgain() {
-    await record.follow()
+    await record.refreshOrFail()
     bill.opened = []
   }
   async function save(write: NonNullable<BillForm['save']>) {
@@ -126,17 +126,17 @@ export function useBill(
       if (!own.isNew) await readAgain()
     }
     const kind = own.isNew || hasNew(filled().details) ? 'new' : 'save'
-    await send(work, { kind, tell: warn, screens: 0 })
+    await send(work, { kind, showError: warn, screensToClose: 0 })
   }
   async function submit(write: NonNullable<BillForm['submit']>) {
     const work = () => mergeServerChanges().then(() => write(filled()))
-    if ((await check([], warn)) && (await sure(form.submission, 'showMessage.hint')))
+    if ((await check([], warn)) && (await askToConfirm(form.submission, 'showMessage.hint')))
       await send(work, { kind: own.isNew ? 'new' : 'step' })
   }
 
   /** An item whose deletion nobody answered for, or that somebody else has deleted. */
   async function isGone({ id }: RepairItem) {
-    const { data } = await own.ask()
+    const { data } = await own.load()
     const isAmong = (items: RepairItem['children']): boolean =>
       rowsOf(items).some((item) => item.id === id || isAmong(item.children))
     return data ? !isAmong(data.details) : undefined
@@ -144,7 +144,7 @@ export function useBill(
 
   /** It goes out whole, as the server has it by now: it may have been returned and corrected since it was read. */
   async function handOn() {
-    record.data = await record.latest()
+    record.data = await record.fetchLatest()
     return form.handOn(filled())
   }
   const [opinion, returned, discarded] = [ref(''), ref(''), ref('')]
@@ -166,7 +166,7 @@ export function useBill(
         // The costs that were entered here count for the approval.
         const costs = JSON.stringify(filled())
         if (isFirstAudit(info.value) && costs !== saved) {
-          await mustStand()
+          await assertNotStale()
           await form.save?.(filled())
         }
         saved = costs
@@ -217,14 +217,14 @@ export function useBill(
     lists: { ...billLists(), ...own.lists },
     opened: [],
     async remove(item: RepairItem, name: string) {
-      if (!(await sure(form.removal(name), 'route.delete'))) return false
+      if (!(await askToConfirm(form.removal(name), 'route.delete'))) return false
       if (!item.id) return true
       const remove = async () => {
-        await mustStand()
-        await deleted(form.removeItem(item, info.value.id ?? ''), () => isGone(item))
+        await assertNotStale()
+        await ensureDeleted(form.removeItem(item, info.value.id ?? ''), () => isGone(item))
         return true
       }
-      return Boolean(await takeStep(remove, { kind: 'save', screens: 0 }))
+      return Boolean(await takeStep(remove, { kind: 'save', screensToClose: 0 }))
     },
   })
   return { bill, info, save, submit, actions: computed(() => (stage.value ? steps[stage.value] : [])) }

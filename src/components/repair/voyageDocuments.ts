@@ -9,39 +9,42 @@ import {
   repairVoyageRepairProjectInfo,
   repairVoyageSettlementInfo,
 } from '../../api/repair'
-import { open } from '../../app/visits'
+import { openScreen } from '../../app/navigation'
 import type { Group, Line } from '../common/documents/DocumentPage.vue'
-import { cards } from '../common/documents/documentOf'
-import { attached, fact, halves, yesOrNo } from '../common/rows/fields'
+import { groupPerRow } from '../common/documents/defineDocument'
+import { fieldRow, filesRow, halfRows, yesOrNo } from '../common/rows/fields'
 import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
-import { byProjectType, totalOf } from './settlement'
+import { byProjectType, sumOfLines } from './settlement'
 
 const basic = 'route.shipRepair.basicInfo'
 const items = 'route.voyageRepairApply.repairDetail'
 const files = (ids?: string | null) => ({ label: 'route.shipRepair.appendix', ids })
 
-const nameOf = ({ project }: RepairItem) => fact('route.voyageRepairApply.project', project, { none: '' })
-const alone = ({ project }: RepairItem) => fact('', project, { none: '' })
+const nameOf = ({ project }: RepairItem) =>
+  fieldRow('route.voyageRepairApply.project', project, { ifMissing: '' })
+const alone = ({ project }: RepairItem) => fieldRow('', project, { ifMissing: '' })
 const specified = ({ repairSpecifications }: RepairItem) =>
-  fact('route.voyageRepairApply.repairSpecifications', repairSpecifications, { none: '' })
+  fieldRow('route.voyageRepairApply.repairSpecifications', repairSpecifications, { ifMissing: '' })
 /** What kind of work it is, and what it is counted in. */
 const counted = ({ projectType, unit }: RepairItem) =>
-  halves(
-    fact('route.voyageRepairApply.projectType', projectType, { none: '' }),
-    fact('route.voyageRepairApply.unit', unit, { none: '' }),
+  halfRows(
+    fieldRow('route.voyageRepairApply.projectType', projectType, { ifMissing: '' }),
+    fieldRow('route.voyageRepairApply.unit', unit, { ifMissing: '' }),
   )
 /** What the office makes of a price that was quoted online. */
 const checkedPrice = ({ onlineFlag }: RepairBill, { verifyUnitPrice }: RepairItem) =>
-  isSet(onlineFlag) ? [fact('route.voyageRepairSettlement.checkPrice', verifyUnitPrice, { none: '' })] : []
+  isSet(onlineFlag)
+    ? [fieldRow('route.voyageRepairSettlement.checkPrice', verifyUnitPrice, { ifMissing: '' })]
+    : []
 
 /** The lines under the devices that they are about. */
 const byDevice = (devices: RepairItem[] | null | undefined, line: (item: RepairItem) => Line): Group[] =>
   (devices ?? []).map((device) => ({
-    head: halves(
-      fact('route.voyageRepairApply.deviceName', device.deviceName),
-      fact('route.voyageRepairApply.unitType', device.deviceModel ?? device.unitType),
-      fact('route.voyageRepairApply.specification', device.leaveFacCode ?? device.specification),
-      fact('route.voyageRepairApply.manufacturer', device.manufacturer),
+    head: halfRows(
+      fieldRow('route.voyageRepairApply.deviceName', device.deviceName),
+      fieldRow('route.voyageRepairApply.unitType', device.deviceModel ?? device.unitType),
+      fieldRow('route.voyageRepairApply.specification', device.leaveFacCode ?? device.specification),
+      fieldRow('route.voyageRepairApply.manufacturer', device.manufacturer),
     ),
     lines: (device.children ?? []).map(line),
   }))
@@ -51,11 +54,11 @@ const wanted = (item: RepairItem): Line => ({
   rows: [
     specified(item),
     ...counted(item),
-    ...halves(
-      fact('route.voyageRepairApply.quantity', item.quantity, { none: '' }),
-      attached('route.shipRepair.appendix', item.appendixFlag),
+    ...halfRows(
+      fieldRow('route.voyageRepairApply.quantity', item.quantity, { ifMissing: '' }),
+      filesRow('route.shipRepair.appendix', item.appendixFlag),
     ),
-    fact('route.shipRepair.remark', item.itemRemark, { none: '' }),
+    fieldRow('route.shipRepair.remark', item.itemRemark, { ifMissing: '' }),
   ],
 })
 
@@ -67,15 +70,15 @@ export const VoyageRepairApplyDetail = repairDocument({
     {
       title: basic,
       facts: [
-        fact('route.shipRepair.vesselName', info?.vesselName),
-        fact('route.shipRepair.dept', info?.deptName),
-        fact('route.voyageRepairApply.applyUser', info?.applyUser),
-        fact('route.voyageRepairApply.applicationDate', info?.applicationDate),
-        fact('route.voyageRepairApply.applierContacts', info?.contactInfo),
-        fact('route.voyageRepairApply.shipDocks', info?.shipDocks),
-        fact('route.voyageRepairApply.hopeRepairStartDate', info?.hopeRepairStartDate),
-        fact('route.voyageRepairApply.hopeRepairEnDate', info?.hopeRepairEnDate),
-        fact('route.shipRepair.remark', info?.remark),
+        fieldRow('route.shipRepair.vesselName', info?.vesselName),
+        fieldRow('route.shipRepair.dept', info?.deptName),
+        fieldRow('route.voyageRepairApply.applyUser', info?.applyUser),
+        fieldRow('route.voyageRepairApply.applicationDate', info?.applicationDate),
+        fieldRow('route.voyageRepairApply.applierContacts', info?.contactInfo),
+        fieldRow('route.voyageRepairApply.shipDocks', info?.shipDocks),
+        fieldRow('route.voyageRepairApply.hopeRepairStartDate', info?.hopeRepairStartDate),
+        fieldRow('route.voyageRepairApply.hopeRepairEnDate', info?.hopeRepairEnDate),
+        fieldRow('route.shipRepair.remark', info?.remark),
       ],
       files: files(info?.appendixFlag),
     },
@@ -84,14 +87,14 @@ export const VoyageRepairApplyDetail = repairDocument({
 })
 
 const yard = (one: InvitedYard): Line => ({
-  title: fact('route.voyageRepairEngineer.shipyardName', one.shipyardName),
+  title: fieldRow('route.voyageRepairEngineer.shipyardName', one.shipyardName),
   rows: [
-    ...halves(
-      fact('route.voyageRepairEngineer.linkmanName', one.linkmanName, { none: '' }),
-      fact('route.voyageRepairEngineer.linkmanPhone', one.linkmanPhone, { none: '' }),
+    ...halfRows(
+      fieldRow('route.voyageRepairEngineer.linkmanName', one.linkmanName, { ifMissing: '' }),
+      fieldRow('route.voyageRepairEngineer.linkmanPhone', one.linkmanPhone, { ifMissing: '' }),
     ),
-    fact('route.voyageRepairEngineer.shipyardEmailAddress', one.shipyardEmailAddress, { none: '' }),
-    fact('route.voyageRepairEngineer.linkmanAddress', one.linkmanAddress, { none: '' }),
+    fieldRow('route.voyageRepairEngineer.shipyardEmailAddress', one.shipyardEmailAddress, { ifMissing: '' }),
+    fieldRow('route.voyageRepairEngineer.linkmanAddress', one.linkmanAddress, { ifMissing: '' }),
   ],
 })
 
@@ -103,21 +106,21 @@ export const VoyageRepairEngineerDetail = repairDocument({
     {
       title: basic,
       facts: [
-        fact('route.shipRepair.vesselName', project.vesselName),
-        fact('route.voyageRepairApply.project', project.projectName),
-        fact('route.shipRepair.makeUserName', project.makeUserName),
-        fact('route.shipRepair.makeDate', project.makeDate),
-        fact('route.voyageRepairEngineer.expectedRepairStartDate', project.expectedRepairStartDate),
-        fact('route.voyageRepairEngineer.expectedRepairEnDate', project.expectedRepairEnDate),
-        fact('route.voyageRepairEngineer.onlineOffer', yesOrNo(isSet(project.onlineOffer))),
-        fact('route.voyageRepairEngineer.openWay', project.openWay),
-        fact('route.shipRepair.remark', project.remark),
+        fieldRow('route.shipRepair.vesselName', project.vesselName),
+        fieldRow('route.voyageRepairApply.project', project.projectName),
+        fieldRow('route.shipRepair.makeUserName', project.makeUserName),
+        fieldRow('route.shipRepair.makeDate', project.makeDate),
+        fieldRow('route.voyageRepairEngineer.expectedRepairStartDate', project.expectedRepairStartDate),
+        fieldRow('route.voyageRepairEngineer.expectedRepairEnDate', project.expectedRepairEnDate),
+        fieldRow('route.voyageRepairEngineer.onlineOffer', yesOrNo(isSet(project.onlineOffer))),
+        fieldRow('route.voyageRepairEngineer.openWay', project.openWay),
+        fieldRow('route.shipRepair.remark', project.remark),
       ],
       files: files(project.appendixFlag),
     },
     {
       title: 'route.voyageRepairEngineer.shipyardInformation',
-      groups: cards(project.repairShipyardEnquiryInfos, yard),
+      groups: groupPerRow(project.repairShipyardEnquiryInfos, yard),
     },
     { title: items, groups: byDevice(project.repairVoyageRepairProjectItems, wanted) },
   ],
@@ -133,16 +136,16 @@ export const VoyageRepairQuotationDetail = repairDocument({
     {
       title: 'oil.oilApply.basicInfo',
       facts: [
-        fact('route.shipRepair.vesselName', info?.vesselName),
-        fact('route.shipRepair.makeUserName', info?.makeUser),
-        fact('route.shipRepair.makeDate', info?.makeDate),
-        fact('route.voyageRepairEngineer.expectedRepairStartDate', info?.offerStartDate),
-        fact('route.voyageRepairEngineer.expectedRepairEnDate', info?.offerEndDate),
-        fact('route.voyageRepairQuotation.shipyardName', info?.shipyardName),
-        fact('route.voyageRepairQuotation.payMethod', info?.payMethod),
-        fact('route.voyageRepairQuotation.discount', percent(info?.discount)),
-        fact('route.voyageRepairQuotation.currency', info?.currency),
-        fact('route.shipRepair.remark', info?.remark),
+        fieldRow('route.shipRepair.vesselName', info?.vesselName),
+        fieldRow('route.shipRepair.makeUserName', info?.makeUser),
+        fieldRow('route.shipRepair.makeDate', info?.makeDate),
+        fieldRow('route.voyageRepairEngineer.expectedRepairStartDate', info?.offerStartDate),
+        fieldRow('route.voyageRepairEngineer.expectedRepairEnDate', info?.offerEndDate),
+        fieldRow('route.voyageRepairQuotation.shipyardName', info?.shipyardName),
+        fieldRow('route.voyageRepairQuotation.payMethod', info?.payMethod),
+        fieldRow('route.voyageRepairQuotation.discount', percent(info?.discount)),
+        fieldRow('route.voyageRepairQuotation.currency', info?.currency),
+        fieldRow('route.shipRepair.remark', info?.remark),
       ],
       files: files(info?.appendixFlag),
     },
@@ -153,13 +156,13 @@ export const VoyageRepairQuotationDetail = repairDocument({
         rows: [
           specified(item),
           ...counted(item),
-          ...halves(
-            fact('route.voyageRepairApply.quantity', item.quantity, { none: '' }),
-            fact('route.voyageRepairQuotation.unitPrice', item.unitPrice, { none: '' }),
-            fact('route.voyageRepairQuotation.subtotal', item.subtotal, { none: '' }),
-            attached('cg.oilPurchase.appendix', item.appendixIds),
+          ...halfRows(
+            fieldRow('route.voyageRepairApply.quantity', item.quantity, { ifMissing: '' }),
+            fieldRow('route.voyageRepairQuotation.unitPrice', item.unitPrice, { ifMissing: '' }),
+            fieldRow('route.voyageRepairQuotation.subtotal', item.subtotal, { ifMissing: '' }),
+            filesRow('cg.oilPurchase.appendix', item.appendixIds),
           ),
-          fact('cg.sparePurchase.remark', item.itemRemark, { none: '' }),
+          fieldRow('cg.sparePurchase.remark', item.itemRemark, { ifMissing: '' }),
         ],
       })),
       totals: [
@@ -178,34 +181,34 @@ export const VoyageRepairProBudgetDetail = repairDocument({
     {
       title: basic,
       facts: [
-        fact('route.shipRepair.vesselName', budget.vesselName),
-        fact('route.shipRepair.makeUserName', budget.fillName),
-        fact('route.shipRepair.makeDate', budget.fillDate),
-        fact('route.voyageRepairQuotation.currency', budget.currency),
-        fact('route.voyageRepairQuotation.shipyardName', budget.shipyardName),
-        fact('route.voyageRepairEngineerBudget.engineerContract', budget.contractName),
-        fact('route.voyageRepairEngineerBudget.planStartDate', budget.planStartDate),
-        fact('route.voyageRepairEngineerBudget.planEndDate', budget.planEndDate),
-        fact('route.voyageRepairQuotation.discount', percent(budget.discount)),
-        fact('route.shipRepair.remark', budget.remark),
+        fieldRow('route.shipRepair.vesselName', budget.vesselName),
+        fieldRow('route.shipRepair.makeUserName', budget.fillName),
+        fieldRow('route.shipRepair.makeDate', budget.fillDate),
+        fieldRow('route.voyageRepairQuotation.currency', budget.currency),
+        fieldRow('route.voyageRepairQuotation.shipyardName', budget.shipyardName),
+        fieldRow('route.voyageRepairEngineerBudget.engineerContract', budget.contractName),
+        fieldRow('route.voyageRepairEngineerBudget.planStartDate', budget.planStartDate),
+        fieldRow('route.voyageRepairEngineerBudget.planEndDate', budget.planEndDate),
+        fieldRow('route.voyageRepairQuotation.discount', percent(budget.discount)),
+        fieldRow('route.shipRepair.remark', budget.remark),
       ],
       files: files(budget.appendixFlag),
     },
     {
       title: items,
-      groups: cards(budget.budgetItems, (item) => ({
+      groups: groupPerRow(budget.budgetItems, (item) => ({
         title: nameOf(item),
         rows: [
           specified(item),
           ...counted(item),
-          ...halves(
-            fact('route.voyageRepairApply.quantity', item.quantity, { none: '' }),
-            fact('route.voyageRepairQuotation.unitPrice', item.unitPrice, { none: '' }),
+          ...halfRows(
+            fieldRow('route.voyageRepairApply.quantity', item.quantity, { ifMissing: '' }),
+            fieldRow('route.voyageRepairQuotation.unitPrice', item.unitPrice, { ifMissing: '' }),
             ...checkedPrice(budget, item),
-            fact('route.voyageRepairQuotation.subtotal', item.subtotal, { none: '' }),
-            attached('route.shipRepair.appendix', item.appendixFlag),
+            fieldRow('route.voyageRepairQuotation.subtotal', item.subtotal, { ifMissing: '' }),
+            filesRow('route.shipRepair.appendix', item.appendixFlag),
           ),
-          fact('route.shipRepair.remark', item.remark, { none: '' }),
+          fieldRow('route.shipRepair.remark', item.remark, { ifMissing: '' }),
         ],
       })),
       totals: [
@@ -224,38 +227,38 @@ export const VoyageRepairAcceptanceDetail = repairDocument({
     {
       title: basic,
       facts: [
-        fact('route.shipRepair.vesselName', info?.vesselName),
-        fact('route.shipRepair.dept', info?.deptName),
-        fact('route.voyageRepairApply.project', info?.projectName),
-        fact('route.voyageRepairCheck.acceptancePlace', info?.acceptanceAddress),
-        fact('route.voyageRepairQuotation.shipyardName', info?.shipyardName),
-        fact('route.voyageRepairCheck.actualRepairStartDate', info?.actualRepairStartDate),
-        fact('route.voyageRepairCheck.actualRepairEndDate', info?.actualRepairEnDate),
+        fieldRow('route.shipRepair.vesselName', info?.vesselName),
+        fieldRow('route.shipRepair.dept', info?.deptName),
+        fieldRow('route.voyageRepairApply.project', info?.projectName),
+        fieldRow('route.voyageRepairCheck.acceptancePlace', info?.acceptanceAddress),
+        fieldRow('route.voyageRepairQuotation.shipyardName', info?.shipyardName),
+        fieldRow('route.voyageRepairCheck.actualRepairStartDate', info?.actualRepairStartDate),
+        fieldRow('route.voyageRepairCheck.actualRepairEndDate', info?.actualRepairEnDate),
         // Nobody approves what they can't see the cost of.
-        ...(taskId ? [fact('金额合计', info?.spAmount)] : []),
-        fact('route.shipRepair.remark', info?.remark),
+        ...(taskId ? [fieldRow('金额合计', info?.spAmount)] : []),
+        fieldRow('route.shipRepair.remark', info?.remark),
       ],
       files: files(info?.appendixFlag),
     },
     {
       title: items,
-      groups: cards(
+      groups: groupPerRow(
         details?.flatMap((device) => device.children ?? []),
         (item) => ({
           title: nameOf(item),
           rows: [
             specified(item),
             ...counted(item),
-            ...halves(
-              fact('route.voyageRepairCheck.planQuantity', item.planQuantity, { none: '' }),
-              fact('route.voyageRepairCheck.actualQuantity', item.actualQuantity, { none: '' }),
+            ...halfRows(
+              fieldRow('route.voyageRepairCheck.planQuantity', item.planQuantity, { ifMissing: '' }),
+              fieldRow('route.voyageRepairCheck.actualQuantity', item.actualQuantity, { ifMissing: '' }),
               completion('route.voyageRepairCheck.finishStatus', item),
-              fact('route.voyageRepairCheck.finishDate', item.completionDate, { none: '' }),
-              fact('route.voyageRepairCheck.acceptancePerson', item.acceptanceUser, { none: '' }),
-              fact('route.voyageRepairCheck.acceptanceDate', item.acceptDate, { none: '' }),
+              fieldRow('route.voyageRepairCheck.finishDate', item.completionDate, { ifMissing: '' }),
+              fieldRow('route.voyageRepairCheck.acceptancePerson', item.acceptanceUser, { ifMissing: '' }),
+              fieldRow('route.voyageRepairCheck.acceptanceDate', item.acceptDate, { ifMissing: '' }),
             ),
-            fact('route.shipRepair.remark', item.remark, { none: '' }),
-            attached('route.shipRepair.appendix', item.appendixFlag),
+            fieldRow('route.shipRepair.remark', item.remark, { ifMissing: '' }),
+            filesRow('route.shipRepair.appendix', item.appendixFlag),
           ],
         }),
       ),
@@ -276,19 +279,21 @@ export const VoyageRepairSettlementDetail = repairDocument({
         rows: [
           specified(item),
           ...counted(item),
-          ...halves(
-            fact('route.voyageRepairCheck.actualQuantity', item.actualQuantity, { none: '' }),
-            fact('route.voyageRepairQuotation.unitPrice', item.unitPrice, { none: '' }),
+          ...halfRows(
+            fieldRow('route.voyageRepairCheck.actualQuantity', item.actualQuantity, { ifMissing: '' }),
+            fieldRow('route.voyageRepairQuotation.unitPrice', item.unitPrice, { ifMissing: '' }),
             ...checkedPrice(settlement, item),
-            fact('route.voyageRepairQuotation.subtotal', item.amountMoney, { none: '' }),
+            fieldRow('route.voyageRepairQuotation.subtotal', item.amountMoney, { ifMissing: '' }),
             completion('route.voyageRepairCheck.finishStatus', item),
-            fact('route.voyageRepairCheck.finishDate', item.completionDate, { none: '' }),
+            fieldRow('route.voyageRepairCheck.finishDate', item.completionDate, { ifMissing: '' }),
           ),
-          fact('route.voyageRepairSettlement.checkAcceptanceInfo', item.acceptanceNo, {
-            none: '',
-            tap: acceptanceId ? () => open('VoyageRepairAcceptanceDetail', { id: acceptanceId }) : undefined,
+          fieldRow('route.voyageRepairSettlement.checkAcceptanceInfo', item.acceptanceNo, {
+            ifMissing: '',
+            onTap: acceptanceId
+              ? () => openScreen('VoyageRepairAcceptanceDetail', { id: acceptanceId })
+              : undefined,
           }),
-          fact('route.shipRepair.remark', item.remark, { none: '' }),
+          fieldRow('route.shipRepair.remark', item.remark, { ifMissing: '' }),
         ],
       }
     }
@@ -296,21 +301,24 @@ export const VoyageRepairSettlementDetail = repairDocument({
       {
         title: basic,
         facts: [
-          fact('route.shipRepair.vesselName', settlement.vesselName),
-          fact('route.voyageRepairQuotation.currency', currency),
-          fact('route.voyageRepairQuotation.shipyardName', settlement.shipyardName),
-          fact('route.shipRepair.makeUserName', settlement.fillUser),
-          fact('route.shipRepair.makeDate', settlement.singleDate),
-          fact('route.shipRepair.remark', settlement.remark),
+          fieldRow('route.shipRepair.vesselName', settlement.vesselName),
+          fieldRow('route.voyageRepairQuotation.currency', currency),
+          fieldRow('route.voyageRepairQuotation.shipyardName', settlement.shipyardName),
+          fieldRow('route.shipRepair.makeUserName', settlement.fillUser),
+          fieldRow('route.shipRepair.makeDate', settlement.singleDate),
+          fieldRow('route.shipRepair.remark', settlement.remark),
         ],
         files: files(settlement.appendixFlag),
       },
       {
         title: items,
         groups: byProjectType(settlement.settlementDetailList).map((lines) => ({
-          head: halves(
-            fact('route.voyageRepairApply.projectType', lines[0].projectType),
-            fact('route.voyageRepairSettlement.amount', totalOf(lines), { unit: currency, sum: true }),
+          head: halfRows(
+            fieldRow('route.voyageRepairApply.projectType', lines[0].projectType),
+            fieldRow('route.voyageRepairSettlement.amount', sumOfLines(lines), {
+              unit: currency,
+              isTotal: true,
+            }),
           ),
           lines: lines.map(line),
         })),

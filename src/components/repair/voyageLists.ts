@@ -8,8 +8,8 @@ import {
 } from '../../api/repair'
 import { ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { listOf } from '../common/lists/listOf'
-import { fact, halves } from '../common/rows/fields'
+import { defineList } from '../common/lists/defineList'
+import { fieldRow, halfRows } from '../common/rows/fields'
 import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick } from './repairLists'
 
 // The documents of a repair on a voyage, from the ship's application to the shipyard's statement.
@@ -23,10 +23,10 @@ const common = () => ({
   appType: 'app',
 })
 
-export const VoyageRepairApply = listOf({
+export const VoyageRepairApply = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.applicationForm'),
-  ask: repairVoyageRepairApplyInfo.getPageByCondition,
+  load: repairVoyageRepairApplyInfo.getPageByCondition,
   // The server spells the end of the range so.
   query: () => ({ ...common(), deptId: '', hopeRepairStartDate: '', hopeRepairEnDate: '' }),
   filters: repairFilters(1),
@@ -41,106 +41,106 @@ export const VoyageRepairApply = listOf({
     ],
   }),
   rows: (row) => [
-    ...halves(
-      fact('route.voyageRepairApply.applyNo', row.applicationNo),
-      fact('route.shipRepair.dept', row.deptName),
-      fact('route.voyageRepairApply.applyUser', row.applyUser),
-      fact('route.voyageRepairApply.applicationDate', row.applicationDate),
+    ...halfRows(
+      fieldRow('route.voyageRepairApply.applyNo', row.applicationNo),
+      fieldRow('route.shipRepair.dept', row.deptName),
+      fieldRow('route.voyageRepairApply.applyUser', row.applyUser),
+      fieldRow('route.voyageRepairApply.applicationDate', row.applicationDate),
     ),
-    fact('route.voyageRepairApply.project', row.project, { none: '' }),
+    fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),
   ],
   opens: 'VoyageRepairApplyDetail',
 })
 
-export const VoyageRepairEngineer = listOf({
+export const VoyageRepairEngineer = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.projectBill'),
-  ask: repairVoyageRepairProjectInfo.getPageByCondition,
+  load: repairVoyageRepairProjectInfo.getPageByCondition,
   query: () => ({ ...common(), ...ownCompany(), searchStartDate: '', searchEndDate: '' }),
   filters: repairFilters(2),
   panel: () => ({ ranges: [madeRange('searchStartDate', 'searchEndDate')] }),
   rows: (row) => [
-    fact('route.voyageRepairEngineer.applicationNo', row.applicationNo),
-    ...halves(
-      fact('route.shipRepair.makeUserName', row.makeUserName),
-      fact('route.shipRepair.makeDate', row.makeDate),
+    fieldRow('route.voyageRepairEngineer.applicationNo', row.applicationNo),
+    ...halfRows(
+      fieldRow('route.shipRepair.makeUserName', row.makeUserName),
+      fieldRow('route.shipRepair.makeDate', row.makeDate),
     ),
-    fact('route.voyageRepairApply.project', row.project, { none: '' }),
+    fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),
   ],
   opens: 'VoyageRepairEngineerDetail',
 })
 
-export const VoyageRepairParity = listOf({
+export const VoyageRepairParity = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.comparisonBill'),
-  ask: repairVoyageParityInfo.getPageBy,
+  load: repairVoyageParityInfo.getPageBy,
   query: () => ({ ...common(), ...ownCompany() }),
   filters: repairFilters(4, { status: 'status' }),
   rows: (row) =>
-    halves(
-      fact('route.voyageRepairEngineer.applicationNo', row.projectNo),
-      fact('route.shipRepair.makeUserName', row.makeUser),
-      fact('route.voyageRepairParity.openParityWay', row.openParityWay),
-      fact('route.shipRepair.makeDate', row.makeDate),
+    halfRows(
+      fieldRow('route.voyageRepairEngineer.applicationNo', row.projectNo),
+      fieldRow('route.shipRepair.makeUserName', row.makeUser),
+      fieldRow('route.voyageRepairParity.openParityWay', row.openParityWay),
+      fieldRow('route.shipRepair.makeDate', row.makeDate),
     ),
   opens: 'VoyageRepairParityDetail',
 })
 
-export const VoyageRepairProBudget = listOf({
+export const VoyageRepairProBudget = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.projectBudgetBill'),
-  ask: repairVoyageRepairBudgetInfo.getPageByCondition,
+  load: repairVoyageRepairBudgetInfo.getPageByCondition,
   query: () => ({ ...common(), ...ownCompany(), shipyardId: '', startDate: '', endDate: '' }),
   filters: repairFilters(5),
   panel: () => ({ picks: [yardPick('1')], ranges: [madeRange()] }),
   rows: (row) => [
-    fact('route.voyageRepairEngineerBudget.billNo', row.budgetNo),
-    fact('route.voyageRepairQuotation.shipyardName', row.shipyardName),
-    ...halves(
-      fact('route.shipRepair.makeUserName', row.fillName),
-      fact('route.shipRepair.makeDate', row.fillDate),
+    fieldRow('route.voyageRepairEngineerBudget.billNo', row.budgetNo),
+    fieldRow('route.voyageRepairQuotation.shipyardName', row.shipyardName),
+    ...halfRows(
+      fieldRow('route.shipRepair.makeUserName', row.fillName),
+      fieldRow('route.shipRepair.makeDate', row.fillDate),
     ),
-    fact('route.voyageRepairApply.project', row.project, { none: '' }),
+    fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),
   ],
-  state: (row) => fact('common.status', byLanguage(row.status, row.statusEn)),
+  state: (row) => fieldRow('common.status', byLanguage(row.status, row.statusEn)),
   opens: 'VoyageRepairProBudgetDetail',
 })
 
-export const VoyageRepairAcceptance = listOf({
+export const VoyageRepairAcceptance = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.acceptanceReport'),
-  ask: repairVoyageAcceptanceInfo.getPageByCondition,
+  load: repairVoyageAcceptanceInfo.getPageByCondition,
   query: () => ({ ...common(), ...ownCompany(), deptId: '', shipyardId: '', startDate: '', endDate: '' }),
   filters: repairFilters(7),
   panel: () => ({ picks: [deptPick(), yardPick('2')], ranges: [madeRange()] }),
   rows: (row) => [
-    fact('route.voyageRepairCheck.acceptanceNo', row.acceptanceNo),
-    fact('route.voyageRepairApply.project', row.project, { none: '' }),
-    fact('route.voyageRepairQuotation.shipyardName', row.shipyardName, { none: '' }),
-    ...halves(
-      fact('route.shipRepair.dept', row.deptName),
-      fact('route.shipRepair.makeDate', row.makeDate, { none: '' }),
+    fieldRow('route.voyageRepairCheck.acceptanceNo', row.acceptanceNo),
+    fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),
+    fieldRow('route.voyageRepairQuotation.shipyardName', row.shipyardName, { ifMissing: '' }),
+    ...halfRows(
+      fieldRow('route.shipRepair.dept', row.deptName),
+      fieldRow('route.shipRepair.makeDate', row.makeDate, { ifMissing: '' }),
     ),
   ],
   opens: 'VoyageRepairAcceptanceDetail',
 })
 
-export const VoyageRepairSettlement = listOf({
+export const VoyageRepairSettlement = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.statement'),
-  ask: repairVoyageSettlementInfo.getPageByCondition,
+  load: repairVoyageSettlementInfo.getPageByCondition,
   query: () => ({ ...common(), ...ownCompany(), deptId: '', shipyardId: '', startDate: '', endDate: '' }),
   filters: repairFilters(6),
   panel: () => ({ picks: [yardPick('3')], ranges: [madeRange()] }),
   rows: (row) => [
-    fact('route.voyageRepairSettlement.settlementNo', row.settlementNo),
-    fact('route.voyageRepairApply.project', row.project, { none: '' }),
-    fact('route.voyageRepairQuotation.shipyardName', row.shipyardName, { none: '' }),
-    ...halves(
-      fact('route.voyageRepairSettlement.amount', row.totalAmount, { unit: row.currency, zero: '--' }),
-      fact('route.shipRepair.makeUserName', row.fillUser, { none: '' }),
+    fieldRow('route.voyageRepairSettlement.settlementNo', row.settlementNo),
+    fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),
+    fieldRow('route.voyageRepairQuotation.shipyardName', row.shipyardName, { ifMissing: '' }),
+    ...halfRows(
+      fieldRow('route.voyageRepairSettlement.amount', row.totalAmount, { unit: row.currency, ifZero: '--' }),
+      fieldRow('route.shipRepair.makeUserName', row.fillUser, { ifMissing: '' }),
     ),
-    fact('route.shipRepair.makeDate', row.singleDate, { none: '' }),
+    fieldRow('route.shipRepair.makeDate', row.singleDate, { ifMissing: '' }),
   ],
   opens: 'VoyageRepairSettlementDetail',
 })

@@ -9,10 +9,10 @@ import {
   repairYardProjectInfo,
   repairYardSettlementInfo,
 } from '../../api/repair'
-import { replace } from '../../app/visits'
+import { replaceScreen } from '../../app/navigation'
 import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
-import { cards } from '../common/documents/documentOf'
-import { attached, type FieldRow, fact, halves, priced, yesOrNo } from '../common/rows/fields'
+import { groupPerRow } from '../common/documents/defineDocument'
+import { type FieldRow, fieldRow, filesRow, halfRows, priceRow, yesOrNo } from '../common/rows/fields'
 import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
 
 const basic = 'route.plantRepairApply.basicInfo'
@@ -28,7 +28,7 @@ const tree = (
   (kinds ?? []).map((kind) => ({
     head: head(kind),
     parts: (kind.children ?? []).map((part) => ({
-      title: fact('', part.project ?? part.projectName),
+      title: fieldRow('', part.project ?? part.projectName),
       rows: [],
       children: (part.children ?? []).map((item) => ({
         ...line(item),
@@ -44,18 +44,19 @@ const total = (title: string, amount?: string | number | null, currency?: string
   unit: currency || '--',
 })
 
-const category = ({ projectType }: RepairItem) => fact('route.plantRepairApply.projectCategory', projectType)
+const category = ({ projectType }: RepairItem) =>
+  fieldRow('route.plantRepairApply.projectCategory', projectType)
 
 const wanted = (item: RepairItem): Line => ({
-  title: fact('route.plantRepairApply.engineeringProject', item.project),
+  title: fieldRow('route.plantRepairApply.engineeringProject', item.project),
   rows: [
-    fact('route.plantRepairApply.RepairInstructions', item.repairSpecifications, { none: '' }),
-    ...halves(
-      fact('route.plantRepairApply.measurementUnit', item.unit, { none: '' }),
-      fact('route.plantRepairApply.quantity', item.quantity, { none: '' }),
+    fieldRow('route.plantRepairApply.RepairInstructions', item.repairSpecifications, { ifMissing: '' }),
+    ...halfRows(
+      fieldRow('route.plantRepairApply.measurementUnit', item.unit, { ifMissing: '' }),
+      fieldRow('route.plantRepairApply.quantity', item.quantity, { ifMissing: '' }),
     ),
-    attached('route.plantRepairApply.appendix', item.appendixFlag),
-    fact('route.plantRepairApply.remark', item.itemRemark, { none: '' }),
+    filesRow('route.plantRepairApply.appendix', item.appendixFlag),
+    fieldRow('route.plantRepairApply.remark', item.itemRemark, { ifMissing: '' }),
   ],
 })
 const wantedItems = ({ details }: RepairBillRecord): Sheet => ({
@@ -65,19 +66,21 @@ const wantedItems = ({ details }: RepairBillRecord): Sheet => ({
 
 /** What is to be done with its price. Quotations show what is absent in another way than budgets. */
 const offered =
-  (blank: { none?: string; zero?: string }) =>
+  (absent: { ifMissing?: string; ifZero?: string }) =>
   (item: RepairItem): Line => ({
-    title: fact('route.plantRepairApply.engineeringProject', item.project),
+    title: fieldRow('route.plantRepairApply.engineeringProject', item.project),
     rows: [
-      fact('route.plantRepairApply.RepairInstructions', item.repairSpecifications, { none: blank.none }),
-      ...halves(
-        fact('route.plantRepairApply.measurementUnit', item.unit, { none: blank.none }),
-        fact('route.plantRepairquotation.unitPrice', item.unitPrice, { zero: '--' }),
-        fact('route.plantRepairquotation.subtotal', item.subtotal, { zero: '--' }),
-        fact('route.plantRepairApply.quantity', item.quantity, blank),
+      fieldRow('route.plantRepairApply.RepairInstructions', item.repairSpecifications, {
+        ifMissing: absent.ifMissing,
+      }),
+      ...halfRows(
+        fieldRow('route.plantRepairApply.measurementUnit', item.unit, { ifMissing: absent.ifMissing }),
+        fieldRow('route.plantRepairquotation.unitPrice', item.unitPrice, { ifZero: '--' }),
+        fieldRow('route.plantRepairquotation.subtotal', item.subtotal, { ifZero: '--' }),
+        fieldRow('route.plantRepairApply.quantity', item.quantity, absent),
       ),
-      attached('route.plantRepairApply.appendix', item.appendixFlag),
-      fact('route.plantRepairApply.remark', item.itemRemark, { none: blank.none }),
+      filesRow('route.plantRepairApply.appendix', item.appendixFlag),
+      fieldRow('route.plantRepairApply.remark', item.itemRemark, { ifMissing: absent.ifMissing }),
     ],
   })
 
@@ -86,34 +89,34 @@ export function particulars(header: RepairHeader = {}): FieldRow[] {
   const set = Object.entries(header.vesselInfo ?? {}).filter(([, value]) => value)
   const own: RepairHeader = { ...header, ...Object.fromEntries(set) }
   return [
-    fact('route.plantRepairApply.grossTon', own.totalTon),
-    fact('route.plantRepairApply.deadweightTon', own.cleanTon),
-    fact('route.plantRepairApply.lightDisplacementTon', own.lightTon),
-    fact('route.plantRepairApply.summerDeadweightTon', own.summerTonnage),
-    fact('route.plantRepairApply.overallLength', own.totalLength),
-    fact('route.plantRepairApply.perpendiculars', own.lengthBetweenPerpendiculars),
-    fact('route.plantRepairApply.moldedBreadth', own.typeWidth),
-    fact('route.plantRepairApply.mouldedDepth', own.typeDepth),
-    fact('route.plantRepairApply.designedDraft', own.designedDraft),
-    fact('route.plantRepairApply.maximumDraft', own.summerDraught),
-    fact('route.plantRepairApply.heightAboveKeel', own.heightAboveKeel),
-    fact('route.plantRepairApply.heavyOilTankVolume', own.foHoldCapacity),
-    fact('route.plantRepairApply.lightOilTankVolume', own.doHoldCapacity),
-    fact('route.plantRepairApply.freshWaterTank', own.freshWaterHoldCapacity),
-    fact('route.plantRepairApply.ballastCapacity', own.ballastCapacity),
-    fact('route.plantRepairApply.hostModel', own.mainModel),
-    fact('route.plantRepairApply.MCR', own.mcr),
-    fact('route.plantRepairApply.propeller', own.propeller),
-    fact('route.plantRepairApply.auxiliaryEngine', own.auxiliaryEngine),
-    fact('route.plantRepairApply.INMARSATF', own.inmarsatF),
-    fact('route.plantRepairApply.FAX', own.fax),
-    fact('route.plantRepairApply.INMARSAT', own.inmarsatC),
-    fact('route.plantRepairApply.MAIL', own.email),
+    fieldRow('route.plantRepairApply.grossTon', own.totalTon),
+    fieldRow('route.plantRepairApply.deadweightTon', own.cleanTon),
+    fieldRow('route.plantRepairApply.lightDisplacementTon', own.lightTon),
+    fieldRow('route.plantRepairApply.summerDeadweightTon', own.summerTonnage),
+    fieldRow('route.plantRepairApply.overallLength', own.totalLength),
+    fieldRow('route.plantRepairApply.perpendiculars', own.lengthBetweenPerpendiculars),
+    fieldRow('route.plantRepairApply.moldedBreadth', own.typeWidth),
+    fieldRow('route.plantRepairApply.mouldedDepth', own.typeDepth),
+    fieldRow('route.plantRepairApply.designedDraft', own.designedDraft),
+    fieldRow('route.plantRepairApply.maximumDraft', own.summerDraught),
+    fieldRow('route.plantRepairApply.heightAboveKeel', own.heightAboveKeel),
+    fieldRow('route.plantRepairApply.heavyOilTankVolume', own.foHoldCapacity),
+    fieldRow('route.plantRepairApply.lightOilTankVolume', own.doHoldCapacity),
+    fieldRow('route.plantRepairApply.freshWaterTank', own.freshWaterHoldCapacity),
+    fieldRow('route.plantRepairApply.ballastCapacity', own.ballastCapacity),
+    fieldRow('route.plantRepairApply.hostModel', own.mainModel),
+    fieldRow('route.plantRepairApply.MCR', own.mcr),
+    fieldRow('route.plantRepairApply.propeller', own.propeller),
+    fieldRow('route.plantRepairApply.auxiliaryEngine', own.auxiliaryEngine),
+    fieldRow('route.plantRepairApply.INMARSATF', own.inmarsatF),
+    fieldRow('route.plantRepairApply.FAX', own.fax),
+    fieldRow('route.plantRepairApply.INMARSAT', own.inmarsatC),
+    fieldRow('route.plantRepairApply.MAIL', own.email),
   ]
 }
 const ship = (header?: RepairHeader): Sheet => ({
   title: 'route.plantRepairApply.basicInformationShip',
-  facts: particulars(header).map(({ label, value }) => fact(label, value, { zero: '--' })),
+  facts: particulars(header).map(({ label, value }) => fieldRow(label, value, { ifZero: '--' })),
 })
 
 export const plantRepairApplyDetail = repairDocument({
@@ -126,12 +129,12 @@ export const plantRepairApplyDetail = repairDocument({
       {
         title: basic,
         facts: [
-          fact('route.plantRepairApply.vesselName', info.vesselName),
-          fact('route.plantRepairApply.deptName', info.deptName),
-          fact('route.plantRepairApply.makeAdult', info.producerName),
-          fact('route.plantRepairApply.makeDate', info.singleDate),
-          fact('route.plantRepairApply.year', info.applyYear),
-          fact('route.plantRepairApply.remark', info.remark),
+          fieldRow('route.plantRepairApply.vesselName', info.vesselName),
+          fieldRow('route.plantRepairApply.deptName', info.deptName),
+          fieldRow('route.plantRepairApply.makeAdult', info.producerName),
+          fieldRow('route.plantRepairApply.makeDate', info.singleDate),
+          fieldRow('route.plantRepairApply.year', info.applyYear),
+          fieldRow('route.plantRepairApply.remark', info.remark),
         ],
         files: { label: 'route.plantRepairApply.appendix', ids: info.appendixFlag },
       },
@@ -151,34 +154,34 @@ export const plantRepairProjectDetail = repairDocument({
       {
         title: basic,
         facts: [
-          fact('route.plantRepairproject.vesselName', info.vesselName),
-          fact('route.plantRepairproject.year', info.applyYear),
-          fact('route.plantRepairproject.makeAdult', info.producerName),
-          fact('route.plantRepairproject.makeDate', info.singleDate),
-          fact('route.plantRepairproject.projectName', info.projectName),
-          fact('route.plantRepairproject.commencementQuotation', info.quoteStartDate),
-          fact('route.plantRepairproject.closingQuotation', info.quoteEndDate),
-          fact(
+          fieldRow('route.plantRepairproject.vesselName', info.vesselName),
+          fieldRow('route.plantRepairproject.year', info.applyYear),
+          fieldRow('route.plantRepairproject.makeAdult', info.producerName),
+          fieldRow('route.plantRepairproject.makeDate', info.singleDate),
+          fieldRow('route.plantRepairproject.projectName', info.projectName),
+          fieldRow('route.plantRepairproject.commencementQuotation', info.quoteStartDate),
+          fieldRow('route.plantRepairproject.closingQuotation', info.quoteEndDate),
+          fieldRow(
             'route.plantRepairproject.whetherComparison', // Yards quote online unless the project says otherwise.
             yesOrNo(!['0', ''].includes(String(info.onlineOffer))),
           ),
-          fact('route.plantRepairproject.priceComparisonForm', info.openWay),
-          fact('route.plantRepairproject.remark', info.remark),
+          fieldRow('route.plantRepairproject.priceComparisonForm', info.openWay),
+          fieldRow('route.plantRepairproject.remark', info.remark),
         ],
         files: { label: 'route.plantRepairproject.appendix', ids: info.appendixFlag },
       },
       ship(info),
       {
         title: 'route.plantRepairproject.shipyardInfo',
-        groups: cards(project.shipyardDetails, (yard) => ({
-          title: fact('route.plantRepairproject.shipyardName', yard.shipyardName),
+        groups: groupPerRow(project.shipyardDetails, (yard) => ({
+          title: fieldRow('route.plantRepairproject.shipyardName', yard.shipyardName),
           rows: [
-            ...halves(
-              fact('route.plantRepairproject.linkman', yard.linkmanName),
-              fact('route.plantRepairproject.mobilePhone', yard.linkmanPhone),
+            ...halfRows(
+              fieldRow('route.plantRepairproject.linkman', yard.linkmanName),
+              fieldRow('route.plantRepairproject.mobilePhone', yard.linkmanPhone),
             ),
-            fact('route.plantRepairproject.mailbox', yard.shipyardEmailAddress),
-            fact('route.plantRepairproject.addressShipyard', yard.linkmanAddress),
+            fieldRow('route.plantRepairproject.mailbox', yard.shipyardEmailAddress),
+            fieldRow('route.plantRepairproject.addressShipyard', yard.linkmanAddress),
           ],
         })),
       },
@@ -198,22 +201,22 @@ export const plantRepairQuotationDetail = repairDocument({
       {
         title: basic,
         facts: [
-          fact('route.plantRepairquotation.vesselName', info.vesselName),
-          fact('route.plantRepairquotation.makeAdult', info.makeUser),
-          fact('route.plantRepairquotation.makeDate', day(info.makeDate)),
-          fact('route.plantRepairquotation.commencementQuotation', day(info.offerStartDate)),
-          fact('route.plantRepairquotation.closingQuotation', day(info.offerEndDate)),
-          fact('route.plantRepairquotation.repairUnit', info.shipyardName),
-          fact('route.plantRepairquotation.paymentMethod', info.payMethod),
-          fact('route.plantRepairquotation.discount', percent(info.discount)),
-          fact('route.plantRepairquotation.currency', info.currency),
-          fact('route.plantRepairquotation.remark', info.remark),
+          fieldRow('route.plantRepairquotation.vesselName', info.vesselName),
+          fieldRow('route.plantRepairquotation.makeAdult', info.makeUser),
+          fieldRow('route.plantRepairquotation.makeDate', day(info.makeDate)),
+          fieldRow('route.plantRepairquotation.commencementQuotation', day(info.offerStartDate)),
+          fieldRow('route.plantRepairquotation.closingQuotation', day(info.offerEndDate)),
+          fieldRow('route.plantRepairquotation.repairUnit', info.shipyardName),
+          fieldRow('route.plantRepairquotation.paymentMethod', info.payMethod),
+          fieldRow('route.plantRepairquotation.discount', percent(info.discount)),
+          fieldRow('route.plantRepairquotation.currency', info.currency),
+          fieldRow('route.plantRepairquotation.remark', info.remark),
         ],
         files: { label: 'route.plantRepairquotation.appendix', ids: info.appendixFlag },
       },
       {
         title: 'route.plantRepairquotation.quotationDetail',
-        groups: tree(quotation.details, (kind) => [category(kind)], offered({ zero: '--' })),
+        groups: tree(quotation.details, (kind) => [category(kind)], offered({ ifZero: '--' })),
         totals: [
           total('route.plantRepairquotation.totalAmount', info.totalPrice, info.currency),
           total('route.plantRepairquotation.amountAfterDiscount', info.discountTotalPrice, info.currency),
@@ -229,38 +232,41 @@ export const plantRepairProBudgetDetail = repairDocument({
   ask: repairYardBudgetInfo.getBudgetInfo,
   sheets: (budget) => {
     const head = (kind: RepairItem) =>
-      halves(
+      halfRows(
         category(kind),
-        fact('route.plantRepairProBudget.offerCombined', kind.totalPrice, { zero: '--', sum: true }),
+        fieldRow('route.plantRepairProBudget.offerCombined', kind.totalPrice, {
+          ifZero: '--',
+          isTotal: true,
+        }),
       )
     return [
       {
         title: basic,
         facts: [
-          fact('route.plantRepairProBudget.vesselName', budget.vesselName),
-          fact('route.plantRepairProBudget.year', budget.applyYear),
-          fact('route.plantRepairProBudget.projectName', budget.projectName),
-          fact('route.plantRepairProBudget.repairUnit', budget.shipyardName),
-          fact('route.plantRepairProBudget.engineeringContract', budget.contractName),
-          fact('route.plantRepairProBudget.currency', budget.currency),
-          fact('route.plantRepairProBudget.scheduleStartDateRepairs', budget.planIntoFactoryDate),
-          fact('route.plantRepairProBudget.ScheduleDateRepairs', budget.planOutFactoryDate),
-          fact('route.plantRepairProBudget.makeAdult', budget.manager),
-          fact('route.plantRepairProBudget.makeDate', budget.singleDate),
-          fact('route.plantRepairProBudget.discount', percent(budget.discount)),
-          fact('route.plantRepairProBudget.remark', budget.remark),
+          fieldRow('route.plantRepairProBudget.vesselName', budget.vesselName),
+          fieldRow('route.plantRepairProBudget.year', budget.applyYear),
+          fieldRow('route.plantRepairProBudget.projectName', budget.projectName),
+          fieldRow('route.plantRepairProBudget.repairUnit', budget.shipyardName),
+          fieldRow('route.plantRepairProBudget.engineeringContract', budget.contractName),
+          fieldRow('route.plantRepairProBudget.currency', budget.currency),
+          fieldRow('route.plantRepairProBudget.scheduleStartDateRepairs', budget.planIntoFactoryDate),
+          fieldRow('route.plantRepairProBudget.ScheduleDateRepairs', budget.planOutFactoryDate),
+          fieldRow('route.plantRepairProBudget.makeAdult', budget.manager),
+          fieldRow('route.plantRepairProBudget.makeDate', budget.singleDate),
+          fieldRow('route.plantRepairProBudget.discount', percent(budget.discount)),
+          fieldRow('route.plantRepairProBudget.remark', budget.remark),
         ],
         files: { label: 'route.plantRepairProBudget.appendix', ids: budget.appendixFlag },
       },
       {
         title: items,
         groups: isSet(budget.onlineFlag)
-          ? tree(budget.budgetDetails, head, offered({ none: '' }))
-          : cards(budget.budgetItems, (item) => ({
-              title: fact('route.plantRepairProBudget.projectType', item.projectType),
+          ? tree(budget.budgetDetails, head, offered({ ifMissing: '' }))
+          : groupPerRow(budget.budgetItems, (item) => ({
+              title: fieldRow('route.plantRepairProBudget.projectType', item.projectType),
               rows: [
-                fact('route.plantRepairProBudget.money', item.money, { zero: '--' }),
-                fact('route.plantRepairProBudget.remark', item.itemRemark),
+                fieldRow('route.plantRepairProBudget.money', item.money, { ifZero: '--' }),
+                fieldRow('route.plantRepairProBudget.remark', item.itemRemark),
               ],
             })),
         totals: [
@@ -277,40 +283,40 @@ export const plantRepairAcceptanceDetail = repairDocument({
   title: 'route.plantRepairCheck.plantRepairCheckDetail',
   ask: repairYardAcceptanceInfo.getAcceptanceInfo,
   // The yard's costs stand there alone, and who decides first enters them.
-  decidedOn(id) {
-    replace('acceptanceCheckForm', { parentsType: 'cx', id })
+  openDecision(id) {
+    replaceScreen('acceptanceCheckForm', { parentsType: 'cx', id })
   },
   sheets: (acceptance) => {
     const info = inParts.header(acceptance)
     const line = (item: RepairItem): Line => ({
-      title: fact('route.plantRepairCheck.engineeringProject', item.projectName),
+      title: fieldRow('route.plantRepairCheck.engineeringProject', item.projectName),
       rows: [
-        fact('route.plantRepairCheck.RepairInstructions', item.repairSpecifications, { none: '' }),
-        ...halves(
-          fact('route.plantRepairCheck.plannedQuantity', item.planQuantity, { zero: '--' }),
-          fact('route.plantRepairCheck.realQuantity', item.quantity, { zero: '--' }),
+        fieldRow('route.plantRepairCheck.RepairInstructions', item.repairSpecifications, { ifMissing: '' }),
+        ...halfRows(
+          fieldRow('route.plantRepairCheck.plannedQuantity', item.planQuantity, { ifZero: '--' }),
+          fieldRow('route.plantRepairCheck.realQuantity', item.quantity, { ifZero: '--' }),
           completion('route.plantRepairSettlement.completionState', item),
-          fact('route.plantRepairCheck.completionDate', item.completionDate),
-          fact('route.plantRepairCheck.dateAcceptance', item.acceptanceDate),
-          fact('route.plantRepairCheck.acceptor', item.acceptanceUser),
-          fact('route.plantRepairCheck.measurementUnit', item.unit, { none: '' }),
-          attached('route.plantRepairCheck.appendix', item.appendixFlag),
+          fieldRow('route.plantRepairCheck.completionDate', item.completionDate),
+          fieldRow('route.plantRepairCheck.dateAcceptance', item.acceptanceDate),
+          fieldRow('route.plantRepairCheck.acceptor', item.acceptanceUser),
+          fieldRow('route.plantRepairCheck.measurementUnit', item.unit, { ifMissing: '' }),
+          filesRow('route.plantRepairCheck.appendix', item.appendixFlag),
         ),
-        fact('route.plantRepairCheck.remark', item.remark, { none: '' }),
+        fieldRow('route.plantRepairCheck.remark', item.remark, { ifMissing: '' }),
       ],
     })
     return [
       {
         title: basic,
         facts: [
-          fact('route.plantRepairCheck.vesselName', info.vesselName),
-          fact('route.plantRepairCheck.dept', info.deptName),
-          fact('route.plantRepairCheck.projectName', info.projectName),
-          fact('route.plantRepairCheck.acceptancePlace', info.acceptanceLocation),
-          fact('route.plantRepairCheck.shipyard', info.shipyardName),
-          fact('route.plantRepairCheck.actualRepairStartDate', info.actualRepairStartDate),
-          fact('route.plantRepairCheck.actualRepairEndDate', info.actualRepairEndDate),
-          fact('route.plantRepairCheck.remark', info.remark),
+          fieldRow('route.plantRepairCheck.vesselName', info.vesselName),
+          fieldRow('route.plantRepairCheck.dept', info.deptName),
+          fieldRow('route.plantRepairCheck.projectName', info.projectName),
+          fieldRow('route.plantRepairCheck.acceptancePlace', info.acceptanceLocation),
+          fieldRow('route.plantRepairCheck.shipyard', info.shipyardName),
+          fieldRow('route.plantRepairCheck.actualRepairStartDate', info.actualRepairStartDate),
+          fieldRow('route.plantRepairCheck.actualRepairEndDate', info.actualRepairEndDate),
+          fieldRow('route.plantRepairCheck.remark', info.remark),
         ],
         files: { label: 'route.plantRepairCheck.appendix', ids: info.appendixFlag },
       },
@@ -318,11 +324,11 @@ export const plantRepairAcceptanceDetail = repairDocument({
         title: items,
         groups: isSet(info.onlineFlag)
           ? tree(acceptance.details, (kind) => [category(kind)], line)
-          : cards(acceptance.acceptanceItems, (item) => ({
-              title: fact('route.plantRepairProBudget.projectType', item.projectType),
+          : groupPerRow(acceptance.acceptanceItems, (item) => ({
+              title: fieldRow('route.plantRepairProBudget.projectType', item.projectType),
               rows: [
-                fact('route.plantRepairCheck.RepairInstructions', item.repairSpecifications),
-                attached('route.plantRepairCheck.appendix', item.appendixFlag),
+                fieldRow('route.plantRepairCheck.RepairInstructions', item.repairSpecifications),
+                filesRow('route.plantRepairCheck.appendix', item.appendixFlag),
               ],
             })),
       },
@@ -345,38 +351,44 @@ export const plantRepairSettlementDetail = repairDocument({
     const line = (item: RepairItem, isBelow?: boolean): Line => {
       const none = isBelow ? '--' : ''
       return {
-        title: fact('route.plantRepairSettlement.engineeringProject', item.project),
+        title: fieldRow('route.plantRepairSettlement.engineeringProject', item.project),
         rows: [
-          fact('route.plantRepairSettlement.RepairInstructions', item.repairSpecifications, { none }),
-          ...halves(
-            fact('route.plantRepairSettlement.measurementUnit', item.unit),
-            fact('route.plantRepairSettlement.realQuantity', item.actualQuantity, { zero: '--' }),
-            fact('route.plantRepairSettlement.unitPrice', item.unitPrice, { zero: '--' }),
-            fact('route.plantRepairSettlement.checkRatifyunitPrice', item.verifyUnitPrice, { zero: '--' }),
-            fact('route.plantRepairSettlement.subtotal', item.subtotal, { zero: '--' }),
+          fieldRow('route.plantRepairSettlement.RepairInstructions', item.repairSpecifications, {
+            ifMissing: none,
+          }),
+          ...halfRows(
+            fieldRow('route.plantRepairSettlement.measurementUnit', item.unit),
+            fieldRow('route.plantRepairSettlement.realQuantity', item.actualQuantity, { ifZero: '--' }),
+            fieldRow('route.plantRepairSettlement.unitPrice', item.unitPrice, { ifZero: '--' }),
+            fieldRow('route.plantRepairSettlement.checkRatifyunitPrice', item.verifyUnitPrice, {
+              ifZero: '--',
+            }),
+            fieldRow('route.plantRepairSettlement.subtotal', item.subtotal, { ifZero: '--' }),
             completion('route.plantRepairSettlement.completionState', item),
           ),
-          fact('route.plantRepairSettlement.completionDate', item.completionDate),
-          fact('route.plantRepairSettlement.remark', item.itemRemark),
-          fact('route.plantRepairSettlement.acceptanceInformation', item.acceptanceNo, { none: '' }),
+          fieldRow('route.plantRepairSettlement.completionDate', item.completionDate),
+          fieldRow('route.plantRepairSettlement.remark', item.itemRemark),
+          fieldRow('route.plantRepairSettlement.acceptanceInformation', item.acceptanceNo, { ifMissing: '' }),
         ],
       }
     }
     const head = (kind: RepairItem) =>
-      halves(
+      halfRows(
         category(kind),
-        priced('route.plantRepairSettlement.amountTotal', kind.totalPrice, info.currency, { sum: true }),
+        priceRow('route.plantRepairSettlement.amountTotal', kind.totalPrice, info.currency, {
+          isTotal: true,
+        }),
       )
     return [
       {
         title: basic,
         facts: [
-          fact('route.plantRepairSettlement.vesselName', info.vesselName),
-          fact('route.plantRepairSettlement.currency', info.currency),
-          fact('route.plantRepairSettlement.shipyard', info.shipyardName),
-          fact('route.plantRepairSettlement.makeAdult', info.fillUser),
-          fact('route.plantRepairSettlement.makeDate', info.singleDate),
-          fact('route.plantRepairSettlement.remark', info.remark),
+          fieldRow('route.plantRepairSettlement.vesselName', info.vesselName),
+          fieldRow('route.plantRepairSettlement.currency', info.currency),
+          fieldRow('route.plantRepairSettlement.shipyard', info.shipyardName),
+          fieldRow('route.plantRepairSettlement.makeAdult', info.fillUser),
+          fieldRow('route.plantRepairSettlement.makeDate', info.singleDate),
+          fieldRow('route.plantRepairSettlement.remark', info.remark),
         ],
         files: { label: 'route.plantRepairCheck.appendix', ids: info.appendixFlag },
       },
@@ -384,11 +396,11 @@ export const plantRepairSettlementDetail = repairDocument({
         title: items,
         groups: isSet(info.onlineFlag)
           ? tree(settlement.details, head, line)
-          : cards(settlement.details, (item) => ({
-              title: fact('route.plantRepairSettlement.projectCategory', item.projectType),
+          : groupPerRow(settlement.details, (item) => ({
+              title: fieldRow('route.plantRepairSettlement.projectCategory', item.projectType),
               rows: [
-                fact('route.plantRepairSettlement.money', item.money, { zero: '--' }),
-                fact('route.plantRepairSettlement.remark', item.itemRemark),
+                fieldRow('route.plantRepairSettlement.money', item.money, { ifZero: '--' }),
+                fieldRow('route.plantRepairSettlement.remark', item.itemRemark),
               ],
             })),
         totals: [total('route.plantRepairSettlement.aggregateAmount', info.totalAmount, info.currency)],

@@ -7,10 +7,10 @@ import {
   repairYardSettlementInfo,
 } from '../../api/repair'
 import { ownCompany } from '../../app/account'
-import { open } from '../../app/visits'
+import { openScreen } from '../../app/navigation'
 import { byLanguage } from '../../i18n'
-import { listOf } from '../common/lists/listOf'
-import { fact, halves } from '../common/rows/fields'
+import { defineList } from '../common/lists/defineList'
+import { fieldRow, halfRows } from '../common/rows/fields'
 import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick } from './repairLists'
 
 // The documents of a repair in a yard. The server spells one field of the order in two ways.
@@ -20,10 +20,10 @@ const common = () => ({ ...ownCompany(), statusFlagArr: '1', vesselId: '', searc
 /** The days of the documents, for the lists that are filtered by them. */
 const dated = { startDate: '', endDate: '' }
 
-export const plantRepairApply = listOf({
+export const plantRepairApply = defineList({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.applicationForm'),
-  ask: repairYardApplyInfo.getPageBy,
+  load: repairYardApplyInfo.getPageBy,
   query: () => ({
     ...ownCompany(),
     queryType: '1',
@@ -41,78 +41,78 @@ export const plantRepairApply = listOf({
   filters: repairFilters(11, { handling: 'queryType', status: 'queryStatus' }),
   panel: () => ({ picks: [deptPick()], ranges: [madeRange('startMakeDate', 'endMakeDate')] }),
   rows: (row) => [
-    fact('route.plantRepairApply.applyNo', row.applicationNo),
-    ...halves(
-      fact('route.plantRepairApply.deptName', row.deptName),
-      fact('route.plantRepairApply.year', row.applyYear),
-      fact('route.plantRepairApply.makeAdult', row.producerName),
-      fact('route.plantRepairApply.makeDate', row.singleDate),
+    fieldRow('route.plantRepairApply.applyNo', row.applicationNo),
+    ...halfRows(
+      fieldRow('route.plantRepairApply.deptName', row.deptName),
+      fieldRow('route.plantRepairApply.year', row.applyYear),
+      fieldRow('route.plantRepairApply.makeAdult', row.producerName),
+      fieldRow('route.plantRepairApply.makeDate', row.singleDate),
     ),
   ],
   opens: 'plantRepairApplyDetail',
 })
 
-export const plantRepairProject = listOf({
+export const plantRepairProject = defineList({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.projectBill'),
-  ask: repairYardProjectInfo.getPageByCondition,
+  load: repairYardProjectInfo.getPageByCondition,
   query: () => ({ ...common(), ...dated, statusFlag: '', orderColunm: '', appType: 'app' }),
   filters: repairFilters(21),
   panel: () => ({ ranges: [madeRange()] }),
   rows: (row) => [
-    fact('route.plantRepairproject.projectNo', row.projectNo),
-    fact('route.plantRepairproject.year', row.applyYear),
-    ...halves(
-      fact('route.plantRepairproject.makeAdult', row.producerName),
-      fact('route.plantRepairproject.makeDate', row.singleDate),
+    fieldRow('route.plantRepairproject.projectNo', row.projectNo),
+    fieldRow('route.plantRepairproject.year', row.applyYear),
+    ...halfRows(
+      fieldRow('route.plantRepairproject.makeAdult', row.producerName),
+      fieldRow('route.plantRepairproject.makeDate', row.singleDate),
     ),
-    fact('route.plantRepairproject.projectName', row.projectName),
+    fieldRow('route.plantRepairproject.projectName', row.projectName),
   ],
   opens: 'plantRepairProjectDetail',
 })
 
-export const plantRepairParity = listOf({
+export const plantRepairParity = defineList({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.comparisonBill'),
-  ask: repairYardParityInfo.getPageBy,
+  load: repairYardParityInfo.getPageBy,
   query: () => ({ ...common(), status: '', shipyardId: '', orderColunm: '', appType: 'app' }),
   filters: repairFilters(41, { status: 'status' }),
   rows: (row) => [
-    fact('route.plantRepairParity.projectNo', row.projectNo),
-    fact('route.plantRepairParity.priceComparisonForm', row.openParityWay),
-    ...halves(
-      fact('route.plantRepairParity.makeAdult', row.makeUser),
-      fact('route.plantRepairParity.makeDate', row.makeDate),
+    fieldRow('route.plantRepairParity.projectNo', row.projectNo),
+    fieldRow('route.plantRepairParity.priceComparisonForm', row.openParityWay),
+    ...halfRows(
+      fieldRow('route.plantRepairParity.makeAdult', row.makeUser),
+      fieldRow('route.plantRepairParity.makeDate', row.makeDate),
     ),
   ],
   opens: 'plantRepairParityDetail',
 })
 
-export const plantRepairProBudget = listOf({
+export const plantRepairProBudget = defineList({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.projectBudgetBill'),
-  ask: repairYardBudgetInfo.getPageByCondition,
+  load: repairYardBudgetInfo.getPageByCondition,
   query: () => ({ ...common(), ...dated, shipyardId: '', statusFlag: '' }),
   filters: repairFilters(51),
   panel: () => ({ picks: [yardPick('11')], ranges: [madeRange()] }),
   rows: (row) => [
-    fact('route.plantRepairProBudget.ProBudgetNo', row.budgetNo),
-    fact('route.plantRepairProBudget.shipyard', row.shipyardName),
-    ...halves(
-      fact('route.plantRepairProBudget.makeAdult', row.manager),
-      fact('route.plantRepairProBudget.makeDate', row.singleDate),
+    fieldRow('route.plantRepairProBudget.ProBudgetNo', row.budgetNo),
+    fieldRow('route.plantRepairProBudget.shipyard', row.shipyardName),
+    ...halfRows(
+      fieldRow('route.plantRepairProBudget.makeAdult', row.manager),
+      fieldRow('route.plantRepairProBudget.makeDate', row.singleDate),
     ),
-    fact('route.plantRepairProBudget.projectName', row.projectName, { none: '' }),
+    fieldRow('route.plantRepairProBudget.projectName', row.projectName, { ifMissing: '' }),
   ],
-  state: (row) => fact('common.status', byLanguage(row.status, row.statusEn)),
+  state: (row) => fieldRow('common.status', byLanguage(row.status, row.statusEn)),
   opens: 'plantRepairProBudgetDetail',
 })
 
 /** The way to a new inspection report stands here as well. */
-export const plantRepairAcceptance = listOf({
+export const plantRepairAcceptance = defineList({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.acceptanceReport'),
-  ask: repairYardAcceptanceInfo.getPageByCondition,
+  load: repairYardAcceptanceInfo.getPageByCondition,
   query: () => ({
     ...common(),
     ...dated,
@@ -126,34 +126,34 @@ export const plantRepairAcceptance = listOf({
   filters: repairFilters(71),
   panel: () => ({ picks: [deptPick(), yardPick('21')], ranges: [madeRange()] }),
   rows: (row) => [
-    fact('route.plantRepairCheck.acceptanceNo', row.acceptanceNo),
-    fact('route.plantRepairCheck.projectName', row.projectName, { none: '' }),
-    fact('route.plantRepairCheck.shipyard', row.shipyardName, { none: '' }),
-    ...halves(
-      fact('route.plantRepairCheck.dept', row.deptName),
-      fact('route.plantRepairCheck.makeDate', row.createDate?.slice(0, 10)),
+    fieldRow('route.plantRepairCheck.acceptanceNo', row.acceptanceNo),
+    fieldRow('route.plantRepairCheck.projectName', row.projectName, { ifMissing: '' }),
+    fieldRow('route.plantRepairCheck.shipyard', row.shipyardName, { ifMissing: '' }),
+    ...halfRows(
+      fieldRow('route.plantRepairCheck.dept', row.deptName),
+      fieldRow('route.plantRepairCheck.makeDate', row.createDate?.slice(0, 10)),
     ),
   ],
   opens: 'plantRepairAcceptanceDetail',
-  keptFor: ['plantRepairAcceptanceDetail', 'acceptanceCheckForm'],
-  action: () => ({ text: 'button.add', run: () => open('plantRepairAcceptanceAdd') }),
+  keepAliveFor: ['plantRepairAcceptanceDetail', 'acceptanceCheckForm'],
+  action: () => ({ text: 'button.add', run: () => openScreen('plantRepairAcceptanceAdd') }),
 })
 
-export const plantRepairSettlement = listOf({
+export const plantRepairSettlement = defineList({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.statement'),
-  ask: repairYardSettlementInfo.getPageByCondition,
+  load: repairYardSettlementInfo.getPageByCondition,
   query: () => ({ ...common(), ...dated, deptId: '', shipyardId: '', statusFlag: '', appType: 'app' }),
   filters: repairFilters(61),
   panel: () => ({ picks: [yardPick('31')], ranges: [madeRange()] }),
   rows: (row) => [
-    fact('route.plantRepairSettlement.settlementNo', row.settlementNo),
-    fact('route.plantRepairSettlement.shipyard', row.shipyardName, { none: '' }),
-    ...halves(
-      fact('route.plantRepairSettlement.money', row.totalAmount, { zero: '--' }),
-      fact('route.plantRepairSettlement.makeAdult', row.fillUser, { none: '' }),
+    fieldRow('route.plantRepairSettlement.settlementNo', row.settlementNo),
+    fieldRow('route.plantRepairSettlement.shipyard', row.shipyardName, { ifMissing: '' }),
+    ...halfRows(
+      fieldRow('route.plantRepairSettlement.money', row.totalAmount, { ifZero: '--' }),
+      fieldRow('route.plantRepairSettlement.makeAdult', row.fillUser, { ifMissing: '' }),
     ),
-    fact('route.plantRepairSettlement.makeDate', row.singleDate, { none: '' }),
+    fieldRow('route.plantRepairSettlement.makeDate', row.singleDate, { ifMissing: '' }),
   ],
   opens: 'plantRepairSettlementDetail',
 })

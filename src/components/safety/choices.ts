@@ -2,7 +2,7 @@ import type { Envelope } from '../../api/request'
 import { type OfCompany, type StatusEntry, staff } from '../../api/shared'
 import { currentUser, userInfo } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { all, filledBy, option } from '../../utils/entries'
+import { allOption, loadOptions, option } from '../../utils/options'
 
 // What the lists of safety and finance ask for and are filtered by.
 
@@ -10,16 +10,16 @@ import { all, filledBy, option } from '../../utils/entries'
 export const usersCompany = () => ({ compId: currentUser().compId ?? '' })
 
 export const statusChoices = (ask: (of: OfCompany) => Promise<Envelope<StatusEntry[]>>) =>
-  filledBy(
+  loadOptions(
     () => ask(usersCompany()),
     (row) => option(byLanguage(row.status, row.statusEn), row.statusFlag),
-    all('safety.common.allStatus'),
+    allOption('safety.common.allStatus'),
   )
 
 /** The departments of the side that the user is on. */
 export const deptChoices = () =>
-  filledBy(
+  loadOptions(
     () => staff.deptListByCompId({ ...usersCompany(), vesselBankFlag: userInfo().vesselBankFlag }),
     (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
-    all('safety.common.allDepts'),
+    allOption('safety.common.allDepts'),
   )

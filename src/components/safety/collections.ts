@@ -1,5 +1,5 @@
 import { safetyShipPipeSupervision, safetyShippingPlan } from '../../api/safety'
-import { screenOf } from '../common/frames/screenOf'
+import { defineScreen } from '../common/frames/defineScreen'
 import CollectionFolder from './CollectionFolder.vue'
 import CollectionList from './CollectionList.vue'
 import type { Collection } from './FolderLevel.vue'
@@ -7,17 +7,17 @@ import type { Collection } from './FolderLevel.vue'
 const supervision: Collection = {
   title: 'safety.title.shipManageSupervise',
   billId: 'SHIP_SUPERVISION',
-  ask: safetyShipPipeSupervision.getInfo,
+  load: safetyShipPipeSupervision.getInfo,
   folder: 'ManageView',
 }
-export const ManageList = screenOf(CollectionList, { collection: supervision }, [supervision.folder])
-export const ManageView = screenOf(CollectionFolder, { collection: supervision })
+export const ManageList = defineScreen(CollectionList, { collection: supervision }, [supervision.folder])
+export const ManageView = defineScreen(CollectionFolder, { collection: supervision })
 
 const plans: Collection = {
   title: 'safety.title.shipPlan',
   billId: 'SHIP_PLAN',
-  ask: safetyShippingPlan.getInfo,
+  load: safetyShippingPlan.getInfo,
   folder: 'PlanView',
 }
-export const PlanList = screenOf(CollectionList, { collection: plans }, [plans.folder])
-export const PlanView = screenOf(CollectionFolder, { collection: plans })
+export const PlanList = defineScreen(CollectionList, { collection: plans }, [plans.folder])
+export const PlanView = defineScreen(CollectionFolder, { collection: plans })

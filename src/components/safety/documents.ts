@@ -7,8 +7,8 @@ import {
 } from '../../api/safety'
 import { byLanguage } from '../../i18n'
 import type { Sheet } from '../common/documents/DocumentPage.vue'
-import { cards, documentOf } from '../common/documents/documentOf'
-import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
+import { defineDocument, groupPerRow } from '../common/documents/defineDocument'
+import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
 
 /** What a record says of itself, with its attachments. */
 const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
@@ -17,32 +17,32 @@ const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
   files: { label: 'oil.common.file', ids },
 })
 
-export const SafeWorkView = documentOf({
+export const SafeWorkView = defineDocument({
   title: 'safety.title.safeWorkPlanView',
-  ask: (id) => safetyWorkPlanInfo.getInfo({ id }),
+  load: (id) => safetyWorkPlanInfo.getInfo({ id }),
   sheets: ({ info, details }) => [
     basic(
       [
-        fact('safety.col.year', info?.planYear, { blank: '' }),
-        fact('safety.col.creater', info?.makeUser, { blank: '' }),
-        fact('safety.col.setReportTime', info?.fillDate, { blank: '' }),
-        fact('safety.col.LowerTime', info?.issuedDate, { blank: '' }),
-        fact('safety.col.headCharge', info?.generalPrincipal, { blank: '' }),
-        fact('safety.col.comment', info?.remark, { blank: '' }),
+        fieldRow('safety.col.year', info?.planYear, { ifEmpty: '' }),
+        fieldRow('safety.col.creater', info?.makeUser, { ifEmpty: '' }),
+        fieldRow('safety.col.setReportTime', info?.fillDate, { ifEmpty: '' }),
+        fieldRow('safety.col.LowerTime', info?.issuedDate, { ifEmpty: '' }),
+        fieldRow('safety.col.headCharge', info?.generalPrincipal, { ifEmpty: '' }),
+        fieldRow('safety.col.comment', info?.remark, { ifEmpty: '' }),
       ],
       info?.appendixIds,
     ),
     {
       title: 'safety.tabPage.monthPlanView',
-      groups: cards(details, (month) => ({
-        title: fact('', month.numericalOrder, { blank: '' }),
+      groups: groupPerRow(details, (month) => ({
+        title: fieldRow('', month.numericalOrder, { ifEmpty: '' }),
         rows: [],
         children: month.childList?.map((item) => ({
-          title: fact('', [item.numericalOrder, item.workContent].filter(Boolean).join(' ')),
+          title: fieldRow('', [item.numericalOrder, item.workContent].filter(Boolean).join(' ')),
           rows: [
-            fact('safety.col.way', item.workWay, { blank: '' }),
-            fact('safety.col.jbDept', item.transactionDepartment, { blank: '' }),
-            fact('safety.col.charger', item.responsiblePerson, { blank: '' }),
+            fieldRow('safety.col.way', item.workWay, { ifEmpty: '' }),
+            fieldRow('safety.col.jbDept', item.transactionDepartment, { ifEmpty: '' }),
+            fieldRow('safety.col.charger', item.responsiblePerson, { ifEmpty: '' }),
           ],
         })),
       })),
@@ -50,67 +50,67 @@ export const SafeWorkView = documentOf({
   ],
 })
 
-export const MonthCheckView = documentOf({
+export const MonthCheckView = defineDocument({
   title: 'safety.title.shipMonthView',
-  ask: (id) => safetyMonthlyShipInspectInfo.getInfo({ id }),
+  load: (id) => safetyMonthlyShipInspectInfo.getInfo({ id }),
   keys: (_inspection, id) => ({ id }),
   sheets: ({ info, details }) => [
     basic(
       [
-        fact('safety.col.shipName', byLanguage(info?.vesselName, info?.vesselNameEn)),
-        fact('safety.col.reporter', info?.reporter),
-        fact('safety.col.checkDate', info?.inspectDate),
-        fact('safety.col.captain', info?.captain),
-        fact('safety.col.title', info?.inspectTittle),
-        fact('safety.col.chiefEngineer', info?.chiefEngineer),
-        fact('safety.col.chiefMate', info?.chiefOfficer),
-        fact('safety.col.comment', info?.remark),
+        fieldRow('safety.col.shipName', byLanguage(info?.vesselName, info?.vesselNameEn)),
+        fieldRow('safety.col.reporter', info?.reporter),
+        fieldRow('safety.col.checkDate', info?.inspectDate),
+        fieldRow('safety.col.captain', info?.captain),
+        fieldRow('safety.col.title', info?.inspectTittle),
+        fieldRow('safety.col.chiefEngineer', info?.chiefEngineer),
+        fieldRow('safety.col.chiefMate', info?.chiefOfficer),
+        fieldRow('safety.col.comment', info?.remark),
       ],
       info?.appendixIds,
     ),
     {
       title: 'safety.tabPage.hiddenDangerView',
-      groups: cards(details, (defect) => ({
-        title: fact('', defect.defectDescription),
+      groups: groupPerRow(details, (defect) => ({
+        title: fieldRow('', defect.defectDescription),
         rows: [
-          fact('safety.col.causeAnalysis', defect.reasonAnalysis),
-          fact('safety.col.rectifySndReform', defect.rectificationRequest),
-          fact('safety.col.completeDate', defect.completeDate),
-          fact('safety.col.preventiveMeasure', defect.precautionaryMeasures),
-          fact('safety.col.personLiable', defect.chargePerson),
-          attached('safety.col.completionStatus', defect.appendixIds),
+          fieldRow('safety.col.causeAnalysis', defect.reasonAnalysis),
+          fieldRow('safety.col.rectifySndReform', defect.rectificationRequest),
+          fieldRow('safety.col.completeDate', defect.completeDate),
+          fieldRow('safety.col.preventiveMeasure', defect.precautionaryMeasures),
+          fieldRow('safety.col.personLiable', defect.chargePerson),
+          filesRow('safety.col.completionStatus', defect.appendixIds),
         ],
       })),
     },
   ],
 })
 
-export const OfficeView = documentOf({
+export const OfficeView = defineDocument({
   title: 'safety.title.officeSpaceCheckView',
-  ask: (id) => safetyOfficeSpaceInspectInfo.getInfo({ id }),
+  load: (id) => safetyOfficeSpaceInspectInfo.getInfo({ id }),
   keys: (_inspection, id) => ({ id }),
   sheets: ({ info, details }) => [
     basic(
       [
-        fact('safety.col.checkType', info?.inspectType),
-        fact('safety.col.checkPerson', info?.rummager),
-        fact('safety.col.reporter', info?.reporter),
-        fact('safety.col.checkDate', info?.inspectDate),
-        fact('safety.col.title', info?.inspectTittle),
-        fact('safety.col.comment', info?.remark),
+        fieldRow('safety.col.checkType', info?.inspectType),
+        fieldRow('safety.col.checkPerson', info?.rummager),
+        fieldRow('safety.col.reporter', info?.reporter),
+        fieldRow('safety.col.checkDate', info?.inspectDate),
+        fieldRow('safety.col.title', info?.inspectTittle),
+        fieldRow('safety.col.comment', info?.remark),
       ],
       info?.appendixIds,
     ),
     {
       title: 'safety.tabPage.checkRecord',
-      groups: cards(details, (item) => ({
-        title: fact('safety.col.checkContent', item.inspectContent),
+      groups: groupPerRow(details, (item) => ({
+        title: fieldRow('safety.col.checkContent', item.inspectContent),
         rows: [
-          fact('safety.col.checkResult', item.inspectResult),
-          fact('safety.col.questionAnalysis', item.problemAnalysis),
-          fact('safety.col.rectificationSituation', item.reorganizeSituation),
-          fact('safety.col.comment', item.itemRemark),
-          attached('safety.col.file', item.appendixIds),
+          fieldRow('safety.col.checkResult', item.inspectResult),
+          fieldRow('safety.col.questionAnalysis', item.problemAnalysis),
+          fieldRow('safety.col.rectificationSituation', item.reorganizeSituation),
+          fieldRow('safety.col.comment', item.itemRemark),
+          filesRow('safety.col.file', item.appendixIds),
         ],
       })),
     },
@@ -119,16 +119,16 @@ export const OfficeView = documentOf({
 
 /** What the ship has done about a defect is told from the state on in which it is to be put right. */
 const correction = (defect: AttendBoardDefectRow): FieldRow[] => [
-  attached('safety.col.rectificationFile', defect.rectifyAppendixIds, {
+  filesRow('safety.col.rectificationFile', defect.rectifyAppendixIds, {
     title: 'safety.col.rectifiFileView',
   }),
-  fact('safety.col.rectificationSituation', defect.reorganizeSituation),
-  fact('safety.col.rectificationCompleteTime', defect.rectificationCompletionTime),
+  fieldRow('safety.col.rectificationSituation', defect.reorganizeSituation),
+  fieldRow('safety.col.rectificationCompleteTime', defect.rectificationCompletionTime),
 ]
 
-export const InBoardView = documentOf({
+export const InBoardView = defineDocument({
   title: 'safety.title.inBoardCheckView',
-  ask: (id) => safetyAttendBoardInspectInfo.getInfo({ id }),
+  load: (id) => safetyAttendBoardInspectInfo.getInfo({ id }),
   keys: ({ info, taskId }) => ({ id: info?.id, workflowId: info?.workflowId, taskId }),
   about: ({ info }) => [byLanguage(info?.vesselName, info?.vesselNameEn), info?.inspectDate],
   sheets({ info, details }) {
@@ -136,33 +136,33 @@ export const InBoardView = documentOf({
     return [
       basic(
         [
-          fact('safety.col.visitShipDept', byLanguage(info?.deptName, info?.deptNameEn), { blank: '' }),
-          fact('safety.col.visitShipPerson', info?.visitShipPerson),
-          fact('safety.col.receiveVisitShip', byLanguage(info?.vesselName, info?.vesselNameEn), {
-            blank: '',
+          fieldRow('safety.col.visitShipDept', byLanguage(info?.deptName, info?.deptNameEn), { ifEmpty: '' }),
+          fieldRow('safety.col.visitShipPerson', info?.visitShipPerson),
+          fieldRow('safety.col.receiveVisitShip', byLanguage(info?.vesselName, info?.vesselNameEn), {
+            ifEmpty: '',
           }),
-          fact('safety.col.checkDate', info?.inspectDate),
-          fact('safety.col.addReportPerson', info?.reporter),
-          fact('safety.col.title', info?.inspectTittle),
-          fact('safety.col.place', info?.inspectSite),
-          fact('safety.col.comment', info?.remark),
+          fieldRow('safety.col.checkDate', info?.inspectDate),
+          fieldRow('safety.col.addReportPerson', info?.reporter),
+          fieldRow('safety.col.title', info?.inspectTittle),
+          fieldRow('safety.col.place', info?.inspectSite),
+          fieldRow('safety.col.comment', info?.remark),
         ],
         info?.appendixIds,
       ),
       {
         title: 'safety.tabPage.hiddenDangerView',
-        groups: cards(details, (defect) => ({
-          title: fact('', defect.defectDescription),
+        groups: groupPerRow(details, (defect) => ({
+          title: fieldRow('', defect.defectDescription),
           rows: [
-            ...halves(
-              fact('safety.col.correctionPeriod', defect.correctTerm),
-              fact('safety.col.responsibleDeptOrPerson', defect.responsibleDepartment),
+            ...halfRows(
+              fieldRow('safety.col.correctionPeriod', defect.correctTerm),
+              fieldRow('safety.col.responsibleDeptOrPerson', defect.responsibleDepartment),
             ),
-            fact('safety.col.causeAnalysis', defect.reasonAnalysis),
-            attached('safety.col.checkFile', defect.appendixIds),
+            fieldRow('safety.col.causeAnalysis', defect.reasonAnalysis),
+            filesRow('safety.col.checkFile', defect.appendixIds),
             ...(isIn('11', '13', '19') ? correction(defect) : []),
-            ...(isIn('13', '19') ? [fact('safety.col.closeTime', defect.closeTime)] : []),
-            fact('safety.col.comment', defect.itemRemark),
+            ...(isIn('13', '19') ? [fieldRow('safety.col.closeTime', defect.closeTime)] : []),
+            fieldRow('safety.col.comment', defect.itemRemark),
           ],
         })),
       },

@@ -19,47 +19,47 @@ import {
   type TyphoonSupervisionRow,
   type VehicleInspectRecord,
 } from '../../api/safety'
+import { openScreen } from '../../app/navigation'
 import { getUserVesselOptions } from '../../app/options'
-import { open } from '../../app/visits'
 import { byLanguage, t } from '../../i18n'
-import { all, choices, filledBy, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
 import { figureOf, moneyFormatFour } from '../../utils/money'
-import { listOf } from '../common/lists/listOf'
-import type { Period } from '../common/lists/usePagedList'
+import { allOption, choices, loadOptions, option } from '../../utils/options'
+import { defineList } from '../common/lists/defineList'
+import type { PeriodFilter } from '../common/lists/usePagedList'
 import { thisYear } from '../common/lists/years'
 import {
-  attached,
   type FieldRow,
-  fact,
-  halves,
-  headed,
-  labelled,
-  priced,
+  fieldRow,
+  filesRow,
+  halfRows,
+  labelledHeading,
+  priceRow,
   stateRow,
+  withColon,
 } from '../common/rows/fields'
 import { deptChoices, statusChoices, usersCompany } from './choices'
 
-const remark = (row: { remark?: string | null }) => fact('safety.col.comment', row.remark)
+const remark = (row: { remark?: string | null }) => fieldRow('safety.col.comment', row.remark)
 
-export const SafeWorkList = listOf<SafetyWorkPlanRecord>({
+export const SafeWorkList = defineList<SafetyWorkPlanRecord>({
   title: 'safety.title.safeWorkPlan',
-  ask: safetyWorkPlanInfo.getPageByCondition,
+  load: safetyWorkPlanInfo.getPageByCondition,
   query: () => ({ ...usersCompany(), planYear: '' }),
   filters: () => ({
-    planYear: filledBy(
+    planYear: loadOptions(
       () => safetyWorkPlanInfo.getYearList(usersCompany()),
       ({ planYear }) => option(planYear && `${planYear}${t('safety.unit.year')}`.trim(), planYear),
-      all('safety.common.allYears'),
+      allOption('safety.common.allYears'),
     ),
   }),
-  heading: (row) => headed('safety.col.year', row.planYear && row.planYear + t('safety.unit.year')),
+  heading: (row) => labelledHeading('safety.col.year', row.planYear && row.planYear + t('safety.unit.year')),
   rows: (row) =>
-    halves(
-      fact('safety.col.orderNumber', row.planNo),
-      fact('safety.col.creater', row.makeUser),
-      fact('safety.col.setReportTime', row.fillDate),
-      fact('safety.col.headCharge', row.generalPrincipal),
+    halfRows(
+      fieldRow('safety.col.orderNumber', row.planNo),
+      fieldRow('safety.col.creater', row.makeUser),
+      fieldRow('safety.col.setReportTime', row.fillDate),
+      fieldRow('safety.col.headCharge', row.generalPrincipal),
     ),
   opens: 'SafeWorkView',
 })
@@ -68,19 +68,20 @@ export const SafeWorkList = listOf<SafetyWorkPlanRecord>({
 const dated = { startDate: '', endDate: '' }
 const inspections = {
   panel: () => ({ ranges: [{ title: 'safety.common.checkDate', from: 'startDate', to: 'endDate' }] }),
-  end: 'safety.message.finishedText',
+  endText: 'safety.message.finishedText',
 }
-const number = (row: { inspectNo?: string | null }) => fact('safety.col.orderNumber', row.inspectNo)
-const inspectedOn = (row: { inspectDate?: string | null }) => fact('safety.col.checkDate', row.inspectDate)
+const number = (row: { inspectNo?: string | null }) => fieldRow('safety.col.orderNumber', row.inspectNo)
+const inspectedOn = (row: { inspectDate?: string | null }) =>
+  fieldRow('safety.col.checkDate', row.inspectDate)
 const status = (row: MonthlyShipInspectRecord | OfficeSpaceInspectRecord) =>
-  fact('safety.col.status', byLanguage(row.status, row.statusEn))
+  fieldRow('safety.col.status', byLanguage(row.status, row.statusEn))
 const ship = (row: MonthlyShipInspectRecord | AttendBoardInspectRecord) =>
-  fact('safety.col.shipName', byLanguage(row.vesselName, row.vesselNameEn))
+  fieldRow('safety.col.shipName', byLanguage(row.vesselName, row.vesselNameEn))
 
-export const MonthCheckList = listOf<MonthlyShipInspectRecord>({
+export const MonthCheckList = defineList<MonthlyShipInspectRecord>({
   ...inspections,
   title: 'safety.title.monthCheck',
-  ask: safetyMonthlyShipInspectInfo.getPageByCondition,
+  load: safetyMonthlyShipInspectInfo.getPageByCondition,
   query: () => ({
     ...usersCompany(),
     ...dated,
@@ -95,15 +96,15 @@ export const MonthCheckList = listOf<MonthlyShipInspectRecord>({
   }),
   heading: (row) => row.inspectTittle,
   rows: (row) =>
-    halves(ship(row), number(row), fact('safety.col.checkPerson', row.reporter), inspectedOn(row)),
+    halfRows(ship(row), number(row), fieldRow('safety.col.checkPerson', row.reporter), inspectedOn(row)),
   state: status,
   opens: 'MonthCheckView',
 })
 
-export const InBoardList = listOf<AttendBoardInspectRecord>({
+export const InBoardList = defineList<AttendBoardInspectRecord>({
   ...inspections,
   title: 'safety.title.inBoardCheck',
-  ask: safetyAttendBoardInspectInfo.getPageByCondition,
+  load: safetyAttendBoardInspectInfo.getPageByCondition,
   query: () => ({ ...usersCompany(), ...dated, statusFlagArr: '1', vesselId: '', statusFlag: '' }),
   filters: () => ({
     statusFlagArr: GLOBAL.handleOptions,
@@ -112,27 +113,27 @@ export const InBoardList = listOf<AttendBoardInspectRecord>({
   }),
   heading: (row) => row.inspectTittle,
   rows: (row) => [
-    ...halves(
+    ...halfRows(
       ship(row),
       number(row),
-      fact('safety.col.addReportPerson', row.reporter),
-      fact('safety.col.visitShipPerson', row.visitShipPerson),
+      fieldRow('safety.col.addReportPerson', row.reporter),
+      fieldRow('safety.col.visitShipPerson', row.visitShipPerson),
     ),
     inspectedOn(row),
   ],
   // A closed one needs nobody any more.
   state: (row) => ({
     ...stateRow('safety.col.status', row),
-    none: '',
+    ifMissing: '',
     state: String(row.statusFlag) === '13' ? undefined : 'flow',
   }),
   opens: 'InBoardView',
 })
 
-export const OfficeList = listOf<OfficeSpaceInspectRecord>({
+export const OfficeList = defineList<OfficeSpaceInspectRecord>({
   ...inspections,
   title: 'safety.title.officeSpaceCheck',
-  ask: safetyOfficeSpaceInspectInfo.getPageByCondition,
+  load: safetyOfficeSpaceInspectInfo.getPageByCondition,
   query: () => ({ ...usersCompany(), ...dated, inspectTypeId: '', statusFlag: '' }),
   filters: () => ({
     inspectTypeId: choices({
@@ -145,10 +146,10 @@ export const OfficeList = listOf<OfficeSpaceInspectRecord>({
   }),
   heading: (row) => row.inspectTittle,
   rows: (row) =>
-    halves(
-      fact('safety.col.checkType', row.inspectType),
+    halfRows(
+      fieldRow('safety.col.checkType', row.inspectType),
       number(row),
-      fact('safety.col.checkPerson', row.rummager),
+      fieldRow('safety.col.checkPerson', row.rummager),
       inspectedOn(row),
     ),
   state: status,
@@ -156,10 +157,10 @@ export const OfficeList = listOf<OfficeSpaceInspectRecord>({
 })
 
 /** The inspections of cars lead to those who drive them. */
-export const CarList = listOf<VehicleInspectRecord>({
+export const CarList = defineList<VehicleInspectRecord>({
   ...inspections,
   title: 'safety.title.carSafeCheck',
-  ask: safetyVehicleInspectInfo.getPageByCondition,
+  load: safetyVehicleInspectInfo.getPageByCondition,
   query: () => ({
     ...usersCompany(),
     ...dated,
@@ -168,44 +169,47 @@ export const CarList = listOf<VehicleInspectRecord>({
     order: 'Desc',
   }),
   filters: () => ({ inspectDepartmentId: deptChoices() }),
-  heading: (row) => headed('safety.col.checkMonth', row.inspectMonth),
+  heading: (row) => labelledHeading('safety.col.checkMonth', row.inspectMonth),
   rows: (row) =>
-    halves(
+    halfRows(
       number(row),
-      fact('safety.col.checkPerson', row.rummager),
-      fact('safety.col.checkDept', row.inspectDepartment),
+      fieldRow('safety.col.checkPerson', row.rummager),
+      fieldRow('safety.col.checkDept', row.inspectDepartment),
       inspectedOn(row),
     ),
   opens: 'CarView',
-  action: () => ({ text: 'safety.col.driverStatistics', run: () => open('DriverList') }),
+  action: () => ({ text: 'safety.col.driverStatistics', run: () => openScreen('DriverList') }),
 })
 
-export const DriverList = listOf<DriverStatisticRow>({
+export const DriverList = defineList<DriverStatisticRow>({
   title: 'safety.title.driverStatistics',
-  ask: safetyDriverStatisticInfo.getPageByCondition,
+  load: safetyDriverStatisticInfo.getPageByCondition,
   query: usersCompany,
-  end: 'safety.message.finishedText',
+  endText: 'safety.message.finishedText',
   heading: (row) => row.driverName,
-  sign: (row) =>
+  icon: (row) =>
     Number(row.overdueFlag) === 1
       ? { icon: IconAlertTriangle, says: 'crewManage.crews.overDate' }
       : undefined,
   rows: (row) => [
-    ...halves(
-      fact('safety.col.birthday', row.birthday),
-      fact('safety.col.receiveLicenseTime', row.firstDrivingLicenseTime),
-      fact('safety.col.allowCarType', row.quasiDrivingType),
-      fact('safety.col.effectiveDate', row.effectiveDate),
+    ...halfRows(
+      fieldRow('safety.col.birthday', row.birthday),
+      fieldRow('safety.col.receiveLicenseTime', row.firstDrivingLicenseTime),
+      fieldRow('safety.col.allowCarType', row.quasiDrivingType),
+      fieldRow('safety.col.effectiveDate', row.effectiveDate),
     ),
-    fact('safety.col.licenseNumber', row.licenseNumber),
-    ...halves(fact('safety.col.allowTime', row.privilegedTime), attached('safety.col.file', row.appendixIds)),
+    fieldRow('safety.col.licenseNumber', row.licenseNumber),
+    ...halfRows(
+      fieldRow('safety.col.allowTime', row.privilegedTime),
+      filesRow('safety.col.file', row.appendixIds),
+    ),
     remark(row),
   ],
 })
 
-export const SafeSystemList = listOf<SafetySystemRow>({
+export const SafeSystemList = defineList<SafetySystemRow>({
   title: 'safety.title.safeSystem',
-  ask: safetySystemInfo.getPageByCondition,
+  load: safetySystemInfo.getPageByCondition,
   query: () => ({
     ...usersCompany(),
     deptId: '',
@@ -221,64 +225,64 @@ export const SafeSystemList = listOf<SafetySystemRow>({
       { title: 'safety.common.reviseDate', from: 'reviseStartDate', to: 'reviseEndDate' },
     ],
   }),
-  end: 'safety.message.finishedText',
+  endText: 'safety.message.finishedText',
   heading: (row) => row.systemName,
   rows: (row) => [
-    ...halves(
-      fact('safety.col.systemNumber', row.systemNo),
-      fact('safety.col.formulate', byLanguage(row.deptName, row.deptNameEn)),
-      fact('safety.col.publishData', row.issueDate),
-      fact('safety.col.reviseData', row.reviseDate),
+    ...halfRows(
+      fieldRow('safety.col.systemNumber', row.systemNo),
+      fieldRow('safety.col.formulate', byLanguage(row.deptName, row.deptNameEn)),
+      fieldRow('safety.col.publishData', row.issueDate),
+      fieldRow('safety.col.reviseData', row.reviseDate),
     ),
-    attached('safety.col.revise', row.appendixIds, { title: 'safety.col.revise' }),
+    filesRow('safety.col.revise', row.appendixIds, { title: 'safety.col.revise' }),
     remark(row),
   ],
 })
 
-const year: Period = {
+const year: PeriodFilter = {
   by: 'year',
-  title: (chosen) => labelled('safety.col.year') + chosen,
+  title: (chosen) => withColon('safety.col.year') + chosen,
   until: '2050-12-31',
 }
 
 function budget({ estimatedCost, money }: SafetyTrainingPlanRow): FieldRow {
   const label = 'safety.col.money'
-  if (Number(money ?? 1) === 0) return fact(label, estimatedCost, { zero: '--' })
-  if (!figureOf(estimatedCost)) return fact(label, 0)
-  return fact(label, moneyFormatFour(estimatedCost), { unit: t('safety.unit.money').trim() })
+  if (Number(money ?? 1) === 0) return fieldRow(label, estimatedCost, { ifZero: '--' })
+  if (!figureOf(estimatedCost)) return fieldRow(label, 0)
+  return fieldRow(label, moneyFormatFour(estimatedCost), { unit: t('safety.unit.money').trim() })
 }
 
-export const SafeTrainList = listOf<SafetyTrainingPlanRow>({
+export const SafeTrainList = defineList<SafetyTrainingPlanRow>({
   title: 'safety.title.safeTrainPlan',
-  ask: safetyTrainingPlanInfo.getPageByCondition,
+  load: safetyTrainingPlanInfo.getPageByCondition,
   query: () => ({ ...usersCompany(), planYear: thisYear() }),
   filters: () => ({ planYear: year }),
   heading: (row) => row.trainingProject,
   rows: (row) => [
-    ...halves(
-      fact('safety.col.trainObject', row.trainingObjects),
-      priced('safety.col.trainClassTime', row.trainingHours, t('safety.unit.hour').trim()),
-      fact('safety.col.trainTime', row.trainingTime),
-      fact('safety.col.trainPlace', row.trainingPlace),
+    ...halfRows(
+      fieldRow('safety.col.trainObject', row.trainingObjects),
+      priceRow('safety.col.trainClassTime', row.trainingHours, t('safety.unit.hour').trim()),
+      fieldRow('safety.col.trainTime', row.trainingTime),
+      fieldRow('safety.col.trainPlace', row.trainingPlace),
       budget(row),
-      fact('safety.col.trainType', row.trainingWay),
+      fieldRow('safety.col.trainType', row.trainingWay),
     ),
-    fact('safety.col.trainDeptOrPerson', row.trainingInstitution),
+    fieldRow('safety.col.trainDeptOrPerson', row.trainingInstitution),
     remark(row),
   ],
 })
 
-export const TyphoonList = listOf<TyphoonSupervisionRow>({
+export const TyphoonList = defineList<TyphoonSupervisionRow>({
   title: 'safety.title.typhoonSupervise',
-  ask: safetyTyphoonSupervision.getPageByCondition,
+  load: safetyTyphoonSupervision.getPageByCondition,
   query: () => ({ ...usersCompany(), supervisionYear: thisYear() }),
   filters: () => ({ supervisionYear: year }),
-  heading: (row) => headed('safety.col.typhoonName', row.typhoonName),
+  heading: (row) => labelledHeading('safety.col.typhoonName', row.typhoonName),
   rows: (row) => [
-    fact('safety.col.month', row.supervisionMonth),
-    fact('safety.col.influenceShip', row.effectsShip),
-    fact('safety.col.measures', row.takeSteps),
+    fieldRow('safety.col.month', row.supervisionMonth),
+    fieldRow('safety.col.influenceShip', row.effectsShip),
+    fieldRow('safety.col.measures', row.takeSteps),
     remark(row),
-    attached('safety.col.information', row.appendixIds, { title: 'safety.col.information' }),
+    filesRow('safety.col.information', row.appendixIds, { title: 'safety.col.information' }),
   ],
 })

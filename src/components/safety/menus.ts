@@ -1,26 +1,26 @@
 import { IconBook2, IconCalendarEvent, IconChartBar, IconClipboardCheck, IconEye } from '@tabler/icons-vue'
-import { menuOf } from '../common/frames/menuOf'
+import { defineMenu } from '../common/frames/defineMenu'
 
-export const SafetyHome = menuOf('safety.title.safeManagement', ['safetyManager'], {
+export const SafetyHome = defineMenu('safety.title.safeManagement', ['safetyManager'], {
   SafetySystem: { title: 'safety.title.safeSystem', icon: IconBook2, opens: 'SafeSystemList' },
   SafetyPlan: { title: 'safety.title.safePlan', icon: IconCalendarEvent, opens: 'SafePlanHome' },
   SafetyInspect: { title: 'safety.title.safeCheck', icon: IconClipboardCheck, opens: 'SafeCheckHome' },
   SafetySupervision: { title: 'safety.title.safeSupervise', icon: IconEye, opens: 'SafeSuperviseHome' },
 })
 
-export const SafePlanHome = menuOf('safety.title.safePlan', ['safetyManager', 'SafetyPlan'], {
+export const SafePlanHome = defineMenu('safety.title.safePlan', ['safetyManager', 'SafetyPlan'], {
   SafetyWorkPlan: { title: 'safety.title.safeWorkPlan', opens: 'SafeWorkList' },
   SafetyTrainingPlan: { title: 'safety.title.safeTrainPlan', opens: 'SafeTrainList' },
 })
 
-export const SafeCheckHome = menuOf('safety.title.safeCheck', ['safetyManager', 'SafetyInspect'], {
+export const SafeCheckHome = defineMenu('safety.title.safeCheck', ['safetyManager', 'SafetyInspect'], {
   SafetyMonthlyShipInspect: { title: 'safety.title.monthCheck', opens: 'MonthCheckList' },
   SafetyAttendBoardInspect: { title: 'safety.title.inBoardCheck', opens: 'InBoardList' },
   SafetyOfficeSpaceInspect: { title: 'safety.title.officeSpaceCheck', opens: 'OfficeList' },
   SafetyVehicleInspect: { title: 'safety.title.carSafeCheck', opens: 'CarList' },
 })
 
-export const SafeSuperviseHome = menuOf(
+export const SafeSuperviseHome = defineMenu(
   'safety.title.safeSupervise',
   ['safetyManager', 'SafetySupervision'],
   {
@@ -30,7 +30,7 @@ export const SafeSuperviseHome = menuOf(
   },
 )
 
-export const FinanceHome = menuOf('finance.title.financeManagement', ['financeManagement'], {
+export const FinanceHome = defineMenu('finance.title.financeManagement', ['financeManagement'], {
   FinanceBudgetSettlement: {
     title: 'finance.title.financeStatistics',
     icon: IconChartBar,
@@ -38,7 +38,7 @@ export const FinanceHome = menuOf('finance.title.financeManagement', ['financeMa
   },
 })
 
-export const StatisticHome = menuOf(
+export const StatisticHome = defineMenu(
   'finance.title.financeStatistics',
   ['financeManagement', 'FinanceBudgetSettlement'],
   {

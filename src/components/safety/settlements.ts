@@ -6,22 +6,23 @@ import {
 } from '../../api/safety'
 import { getUserVesselOptions } from '../../app/options'
 import { t } from '../../i18n'
-import { all, filledBy, option } from '../../utils/entries'
 import { moneyFormat } from '../../utils/money'
-import { listOf } from '../common/lists/listOf'
-import { fact, halves, headed, priced } from '../common/rows/fields'
+import { allOption, loadOptions, option } from '../../utils/options'
+import { defineList } from '../common/lists/defineList'
+import { fieldRow, halfRows, labelledHeading, priceRow } from '../common/rows/fields'
 import { usersCompany } from './choices'
 import { yuan } from './sums'
 
-const made = (row: MonthSettlementRecord | YearSettlementRecord) => fact('finance.col.makeDate', row.makeDate)
+const made = (row: MonthSettlementRecord | YearSettlementRecord) =>
+  fieldRow('finance.col.makeDate', row.makeDate)
 const number = (row: MonthSettlementRecord | YearSettlementRecord) =>
-  fact('finance.col.orderNumber', row.billNo)
+  fieldRow('finance.col.orderNumber', row.billNo)
 const maker = (row: MonthSettlementRecord | YearSettlementRecord) =>
-  fact('finance.col.makePerson', row.makeUser)
+  fieldRow('finance.col.makePerson', row.makeUser)
 
-export const MonthsList = listOf<MonthSettlementRecord>({
+export const MonthsList = defineList<MonthSettlementRecord>({
   title: 'finance.title.monthsStatistics',
-  ask: financeMonthSettlement.getPageByCondition,
+  load: financeMonthSettlement.getPageByCondition,
   query: () => ({
     ...usersCompany(),
     settleMonth: '',
@@ -31,7 +32,7 @@ export const MonthsList = listOf<MonthSettlementRecord>({
     endDate: '',
   }),
   filters: () => ({
-    settleMonth: { by: 'month', none: 'finance.common.fullMonth', until: '2050-12-31' },
+    settleMonth: { by: 'month', placeholder: 'finance.common.fullMonth', until: '2050-12-31' },
     vesselId: getUserVesselOptions(),
   }),
   panel: () => ({
@@ -39,46 +40,47 @@ export const MonthsList = listOf<MonthSettlementRecord>({
       {
         title: 'finance.common.dept',
         field: 'deptId',
-        options: filledBy(
+        options: loadOptions(
           () => financeMonthSettlement.getDeptList(usersCompany()),
           (dept) => option(dept.deptName, dept.deptId),
-          all('crewManage.common.default'),
+          allOption('crewManage.common.default'),
         ),
       },
     ],
     ranges: [{ title: 'finance.common.makeDate', from: 'startDate', to: 'endDate', keeps: true }],
   }),
-  heading: (row) => headed('finance.col.month', row.settleMonth),
+  heading: (row) => labelledHeading('finance.col.month', row.settleMonth),
   rows: (row) =>
-    halves(
+    halfRows(
       number(row),
-      fact('finance.col.ship', row.vesselName),
+      fieldRow('finance.col.ship', row.vesselName),
       maker(row),
-      fact('finance.col.dept', row.deptName),
+      fieldRow('finance.col.dept', row.deptName),
     ),
   state: made,
   opens: 'MonthsView',
 })
 
-export const YearsList = listOf<YearSettlementRecord>({
+export const YearsList = defineList<YearSettlementRecord>({
   title: 'finance.title.yearsStatistics',
-  ask: financeYearSettlement.getPageByCondition,
+  load: financeYearSettlement.getPageByCondition,
   query: () => ({ ...usersCompany(), settleYear: '' }),
   filters: () => ({
-    settleYear: filledBy(
+    settleYear: loadOptions(
       () => financeYearSettlement.getAnnualListInfo(usersCompany()),
       ({ settleYear }) => option(settleYear, settleYear),
-      all('safety.common.allYears'),
+      allOption('safety.common.allYears'),
     ),
   }),
-  end: 'safety.message.finishedText',
-  heading: (row) => headed('finance.col.year', row.settleYear && row.settleYear + t('finance.unit.year')),
+  endText: 'safety.message.finishedText',
+  heading: (row) =>
+    labelledHeading('finance.col.year', row.settleYear && row.settleYear + t('finance.unit.year')),
   rows: (row) => [
-    fact('finance.col.company', row.compName),
-    priced('finance.col.budgetMoney', row.budgetAmount, yuan()),
-    fact('finance.col.actualjine', moneyFormat(row.actualHappenAmount), { unit: yuan() }),
-    fact('finance.col.actualDdp', `${moneyFormat(row.actualHappenPercent)}%`),
-    ...halves(number(row), maker(row)),
+    fieldRow('finance.col.company', row.compName),
+    priceRow('finance.col.budgetMoney', row.budgetAmount, yuan()),
+    fieldRow('finance.col.actualjine', moneyFormat(row.actualHappenAmount), { unit: yuan() }),
+    fieldRow('finance.col.actualDdp', `${moneyFormat(row.actualHappenPercent)}%`),
+    ...halfRows(number(row), maker(row)),
   ],
   state: made,
   opens: 'YearsView',

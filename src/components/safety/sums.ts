@@ -1,12 +1,12 @@
 import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** What the settlements count in, whatever currency they name. */
 export const yuan = () => t('finance.unit.yuan').trim()
 
 export const sum = (label: string, amount?: number | null): FieldRow =>
-  fact(label, moneyFormat(amount), { unit: yuan() })
+  fieldRow(label, moneyFormat(amount), { unit: yuan() })
 
 export const settlementTabs = [
   { title: 'finance.tabPage.baseInformation', slot: 'basic' },

@@ -27,7 +27,11 @@ it('asks the fields of folded lines, unfolds the first that lacks something and 
   const screen = defineComponent(() => {
     const form = useForm()
     send = async () => {
-      await form.send(async () => ({}), { kind: 'save', tell: (message) => told.push(message), screens: 0 })
+      await form.send(async () => ({}), {
+        kind: 'save',
+        showError: (message) => told.push(message),
+        screensToClose: 0,
+      })
     }
     return () =>
       h(

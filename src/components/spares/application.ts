@@ -8,7 +8,7 @@ import { operator } from '../../app/account'
 import { codesAt } from '../../app/permission'
 import { t } from '../../i18n'
 import type { Query } from '../common/lists/usePagedList'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** What the user may do with applications for spare parts. */
 export const applicationRights = () => codesAt('sparepart', 'spaSparepartAppl')
@@ -31,7 +31,7 @@ export function applicationType({ applTypeId }: SpareApplicationInfo): FieldRow[
     2: t('cg.pSparepart.urgentApply'),
   }
   const type = types[applTypeId ?? '']
-  return type ? [fact('sp.applyDepail.applyType', type)] : []
+  return type ? [fieldRow('sp.applyDepail.applyType', type)] : []
 }
 
 /** What the attachments of an application are saved as. */
@@ -53,7 +53,7 @@ export function discardApplication(applId: string) {
     .saveDiscard({ auditMind: '', info: { applId }, operateUser: operator() })
     .catch(() => {})
 }
-export async function readApplications(query: Query) {
+export async function loadApplications(query: Query) {
   await discarding
   return sparepartApplInfo.selectPage(query)
 }

@@ -8,8 +8,8 @@ import {
   supplyMaterielInStoreInfo,
 } from '../../api/spares'
 import { t } from '../../i18n'
-import { withoutResults } from '../common/documents/withoutResults'
-import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
+import { withoutStepResults } from '../common/documents/withoutStepResults'
+import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { type Bill, type BillGroup, type BillLine, deviceRows } from './bills'
 import { checkActions } from './checkActions'
@@ -19,7 +19,7 @@ export interface BillKind {
   title: string
   /** The title of the tab with its lines. */
   lines: string
-  ask: (id: string) => Promise<Envelope<Bill>>
+  load: (id: string) => Promise<Envelope<Bill>>
   /** The field with its id, and that with its number. */
   key: 'inStoreId' | 'checkId'
   number: 'inStoreNo' | 'checkNo'
@@ -33,43 +33,43 @@ export interface BillKind {
 }
 
 const checkFacts = (info: StockCheckInfo): FieldRow[] => [
-  fact('bj.inventory.checkNo', info.checkNo),
-  fact('cg.pSparepart.sparepartList.vesselName', info.vesselName),
-  fact('cg.pSparepart.sparepartList.deptName', info.deptName),
-  fact('bj.inventory.checkUserName', info.checkUserName),
-  fact('bj.inventory.checkDate', info.checkDate),
-  fact('bj.inventory.checkTitle', info.title),
-  fact('cg.applydetails.applemark', info.remark),
+  fieldRow('bj.inventory.checkNo', info.checkNo),
+  fieldRow('cg.pSparepart.sparepartList.vesselName', info.vesselName),
+  fieldRow('cg.pSparepart.sparepartList.deptName', info.deptName),
+  fieldRow('bj.inventory.checkUserName', info.checkUserName),
+  fieldRow('bj.inventory.checkDate', info.checkDate),
+  fieldRow('bj.inventory.checkTitle', info.title),
+  fieldRow('cg.applydetails.applemark', info.remark),
 ]
 const counted = (line: BillLine) =>
-  halves(
-    fact('bj.inventory.storeQuantity', line.storeQuantity),
-    fact('bj.location.inventoryQuantity1', line.inventoryQuantity),
-    fact('bj.location.changeQuantity', line.changeQuantity),
+  halfRows(
+    fieldRow('bj.inventory.storeQuantity', line.storeQuantity),
+    fieldRow('bj.location.inventoryQuantity1', line.inventoryQuantity),
+    fieldRow('bj.location.changeQuantity', line.changeQuantity),
   )
-const placed = (line: BillLine) => fact('bj.location.locationId', line.locationName)
-const explained = (line: BillLine) => fact('bj.location.remark', line.remark)
+const placed = (line: BillLine) => fieldRow('bj.location.locationId', line.locationName)
+const explained = (line: BillLine) => fieldRow('bj.location.remark', line.remark)
 
-const typeRows = (group: BillGroup) => [fact('bj.deviceSort.contractContent', group.maTypeName)]
-const materialTitle = (line: BillLine) => fact('cg.cgsmadetail.materialName', line.materialName)
+const typeRows = (group: BillGroup) => [fieldRow('bj.deviceSort.contractContent', group.maTypeName)]
+const materialTitle = (line: BillLine) => fieldRow('cg.cgsmadetail.materialName', line.materialName)
 
 export const spareCheck: BillKind = {
   title: 'sp.common.inventoryVerification',
   lines: '盘点明细',
-  ask: (id) => sparepartCheckStoreInfo.getOneById({ id }),
+  load: (id) => sparepartCheckStoreInfo.getOneById({ id }),
   key: 'checkId',
   number: 'checkNo',
-  operations: (id) => withoutResults(sparepartCheckStoreInfo.getBillOperateHis({ id })),
+  operations: (id) => withoutStepResults(sparepartCheckStoreInfo.getBillOperateHis({ id })),
   facts: checkFacts,
   head: deviceRows,
-  lineTitle: (line) => fact('cg.cgsparedetail.spName', line.spName),
+  lineTitle: (line) => fieldRow('cg.cgsparedetail.spName', line.spName),
   line: (line) => [
-    ...halves(
-      fact('cg.cgsparedetail.spName0', line.partsDeviceName),
-      fact('cg.cgsparedetail.spCode', line.spCode),
-      fact('bj.deviceManual.specification', line.specification),
-      fact('cg.cgsparedetail.specification', line.drawNumber),
-      fact('bj.deviceManual.measurementUnit', line.measurementUnit),
+    ...halfRows(
+      fieldRow('cg.cgsparedetail.spName0', line.partsDeviceName),
+      fieldRow('cg.cgsparedetail.spCode', line.spCode),
+      fieldRow('bj.deviceManual.specification', line.specification),
+      fieldRow('cg.cgsparedetail.specification', line.drawNumber),
+      fieldRow('bj.deviceManual.measurementUnit', line.measurementUnit),
     ),
     placed(line),
     ...counted(line),
@@ -81,19 +81,19 @@ export const spareCheck: BillKind = {
 export const materialCheck: BillKind = {
   title: 'ma.maInventoryVerificationDetail',
   lines: '盘点明细',
-  ask: (id) => supplyMaterielCheckStoreInfo.getOneById({ id }),
+  load: (id) => supplyMaterielCheckStoreInfo.getOneById({ id }),
   key: 'checkId',
   number: 'checkNo',
-  operations: (id) => withoutResults(billOperateHis.commonBillOperateHis({ id })),
+  operations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
   facts: checkFacts,
   head: typeRows,
   lineTitle: materialTitle,
   line: (line) => [
-    ...halves(
-      fact('cg.cgsmadetail.materialCode', line.materialCode),
-      fact('bj.deviceManual.specification', line.specification),
-      fact('bj.deviceManual.measurementUnit', line.measurementUnit),
-      fact('bj.deviceManual.brandName', line.brandName),
+    ...halfRows(
+      fieldRow('cg.cgsmadetail.materialCode', line.materialCode),
+      fieldRow('bj.deviceManual.specification', line.specification),
+      fieldRow('bj.deviceManual.measurementUnit', line.measurementUnit),
+      fieldRow('bj.deviceManual.brandName', line.brandName),
     ),
     ...counted(line),
     placed(line),
@@ -104,39 +104,39 @@ export const materialCheck: BillKind = {
 export const materialReceipt: BillKind = {
   title: 'ma.maInStoreDetail',
   lines: 'bj.ship.shipDetail',
-  ask: (id) => supplyMaterielInStoreInfo.selectDetail({ inStoreId: id }),
+  load: (id) => supplyMaterielInStoreInfo.selectDetail({ inStoreId: id }),
   key: 'inStoreId',
   number: 'inStoreNo',
-  operations: (id, workflowId) => withoutResults(billOperateHis.commonBillOperateHis({ id, workflowId })),
+  operations: (id, workflowId) => withoutStepResults(billOperateHis.commonBillOperateHis({ id, workflowId })),
   facts: (info) => [
-    fact('bj.ship.inStoreNo', info.inStoreNo),
-    fact('cg.pSparepart.sparepartList.vesselName', info.vesselName),
-    fact('cg.pSparepart.sparepartList.deptName', info.deptName),
-    fact('cg.applydetails.applUserName', info.applUserName),
-    fact('bj.ship.vendorName', info.vendorName),
-    fact('bj.ship.supplyPlace', info.supplyPlace),
-    fact('bj.ship.supplyDate', info.supplyDate),
-    fact('sp.common.whetherCompany', t(info.submitFlag === '0' ? 'common.no' : 'common.yes')),
-    fact('bj.ship.acceptUser', info.acceptUser),
-    fact('bj.ship.acceptRemark1', info.acceptRemark),
-    fact('cg.applydetails.applemark', info.remark),
+    fieldRow('bj.ship.inStoreNo', info.inStoreNo),
+    fieldRow('cg.pSparepart.sparepartList.vesselName', info.vesselName),
+    fieldRow('cg.pSparepart.sparepartList.deptName', info.deptName),
+    fieldRow('cg.applydetails.applUserName', info.applUserName),
+    fieldRow('bj.ship.vendorName', info.vendorName),
+    fieldRow('bj.ship.supplyPlace', info.supplyPlace),
+    fieldRow('bj.ship.supplyDate', info.supplyDate),
+    fieldRow('sp.common.whetherCompany', t(info.submitFlag === '0' ? 'common.no' : 'common.yes')),
+    fieldRow('bj.ship.acceptUser', info.acceptUser),
+    fieldRow('bj.ship.acceptRemark1', info.acceptRemark),
+    fieldRow('cg.applydetails.applemark', info.remark),
   ],
   head: typeRows,
   lineTitle: materialTitle,
   line: (line) => [
-    ...halves(
-      fact('cg.cgsmadetail.materialCode', line.materialCode),
-      fact('cg.cgsmadetail.specification', line.specification),
-      fact('cg.cgsmadetail.measurementUnit', line.measurementUnit),
-      fact('cg.cgsparedetail.purchaseBrand', line.brandName),
-      fact('navigation.shipSupply.checkQuantity', line.verifyQuantity),
-      fact('navigation.shipSupply.purchaseQuantity', line.purchaseQuantity),
-      fact('navigation.shipSupply.notInStoreQuantity', line.notInStoreQuantity),
-      fact('navigation.shipSupply.inStoreQuantity', line.inStoreQuantity),
+    ...halfRows(
+      fieldRow('cg.cgsmadetail.materialCode', line.materialCode),
+      fieldRow('cg.cgsmadetail.specification', line.specification),
+      fieldRow('cg.cgsmadetail.measurementUnit', line.measurementUnit),
+      fieldRow('cg.cgsparedetail.purchaseBrand', line.brandName),
+      fieldRow('navigation.shipSupply.checkQuantity', line.verifyQuantity),
+      fieldRow('navigation.shipSupply.purchaseQuantity', line.purchaseQuantity),
+      fieldRow('navigation.shipSupply.notInStoreQuantity', line.notInStoreQuantity),
+      fieldRow('navigation.shipSupply.inStoreQuantity', line.inStoreQuantity),
     ),
-    fact('route.storageLocation', line.locationName),
-    attached('bj.deviceManual.appendixId', line.appendixId),
-    fact('bj.inventory.changeExplain', line.maDescription),
-    fact('bj.addApplyDetailTable.remark', line.remark),
+    fieldRow('route.storageLocation', line.locationName),
+    filesRow('bj.deviceManual.appendixId', line.appendixId),
+    fieldRow('bj.inventory.changeExplain', line.maDescription),
+    fieldRow('bj.addApplyDetailTable.remark', line.remark),
   ],
 }

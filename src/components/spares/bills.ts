@@ -14,10 +14,10 @@ import type {
 } from '../../api/spares'
 import { currentUser, ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { filledBy, type OptionItem, option } from '../../utils/entries'
 import { figureOf, sumOf, twoDecimals } from '../../utils/money'
+import { loadOptions, type OptionItem, option } from '../../utils/options'
 import type { Total } from '../common/frames/TotalList.vue'
-import { type FieldRow, fact, halves } from '../common/rows/fields'
+import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
 import { useLookup } from '../common/rows/useLookup'
 
 // What the bills of the stores have in common.
@@ -58,20 +58,20 @@ export const useUnaudited = (info: () => (SpareApplicationInfo & StockCheckInfo)
 
 /** What the spare parts of one device stand under. */
 export const deviceRows = (group: SpareDeviceGroup): FieldRow[] =>
-  halves(
-    fact('cg.cgsparedetail.devicename', group.deviceName),
-    fact('cg.cgsparedetail.devicemodel', group.deviceModel),
-    fact('cg.cgsparedetail.leavefaccode', group.leaveFacCode),
-    fact('cg.cgsparedetail.manufacturer', group.manufacturer),
+  halfRows(
+    fieldRow('cg.cgsparedetail.devicename', group.deviceName),
+    fieldRow('cg.cgsparedetail.devicemodel', group.deviceModel),
+    fieldRow('cg.cgsparedetail.leavefaccode', group.leaveFacCode),
+    fieldRow('cg.cgsparedetail.manufacturer', group.manufacturer),
   )
 
 /** The same in a form, where the device names its group. */
 export const formDeviceRows = (group: SpareDeviceGroup): FieldRow[] => [
-  fact('bj.deviceManagement.deviceName', group.deviceName),
-  ...halves(
-    fact('bj.deviceManagement.deviceModel', group.deviceModel),
-    fact('bj.deviceManagement.manufacturer', group.manufacturer),
-    fact('bj.deviceManagement.leaveFacCode', group.leaveFacCode),
+  fieldRow('bj.deviceManagement.deviceName', group.deviceName),
+  ...halfRows(
+    fieldRow('bj.deviceManagement.deviceModel', group.deviceModel),
+    fieldRow('bj.deviceManagement.manufacturer', group.manufacturer),
+    fieldRow('bj.deviceManagement.leaveFacCode', group.leaveFacCode),
   ),
 ]
 
@@ -92,7 +92,7 @@ export function amountOf(
 
 /** The company's units of measurement, and the one that a line is counted in. */
 export const getUnitOptions = () =>
-  filledBy(
+  loadOptions(
     () => customDropDown.customDropDown({ ...ownCompany(), constCode: 'MEASUREMENT_UNIT' }),
     ({ constKey, constValue }) => option(constValue, constKey),
   )

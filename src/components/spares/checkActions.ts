@@ -1,15 +1,15 @@
 import { type SpareLine, sparepartCheckStoreInfo } from '../../api/spares'
 import { operator } from '../../app/account'
+import { openScreen } from '../../app/navigation'
 import { codesAt } from '../../app/permission'
-import { open } from '../../app/visits'
-import { filled } from '../../utils/entries'
+import { waitForOptions } from '../../utils/options'
 import type { Action } from '../common/steps/ActionBar.vue'
-import { notice } from '../common/steps/sure'
-import { GoneOn, takeStep } from '../common/steps/takeStep'
+import { showAlert } from '../common/steps/dialogs'
+import { StaleDocumentError, takeStep } from '../common/steps/takeStep'
 import { type Bill, getUnitOptions, placeOf, unitOf } from './bills'
 
 const send = (work: () => Promise<unknown>) =>
-  takeStep(work, { kind: 'step', refused: () => notice('message.message2') })
+  takeStep(work, { kind: 'step', onRefused: () => showAlert('message.message2') })
 
 /** What may be done with a count of spare parts: aboard while it is on its way ashore, and by who approves it. */
 export function checkActions({ info, taskId }: Bill): Action[] {
@@ -21,7 +21,7 @@ export function checkActions({ info, taskId }: Bill): Action[] {
   /** It goes out whole, as the server has it by now: it may have been returned and corrected since it was read. */
   async function bill(more: (line: SpareLine) => SpareLine = () => ({})) {
     const { data } = await sparepartCheckStoreInfo.getOneById({ id: info?.checkId ?? '' })
-    if (!data || data.info?.status !== info?.status) throw new GoneOn()
+    if (!data || data.info?.status !== info?.status) throw new StaleDocumentError()
     const details = (data.details ?? []).map((group) => {
       const lines = (group.details ?? []).map((line) => ({
         ...line,
@@ -36,14 +36,14 @@ export function checkActions({ info, taskId }: Bill): Action[] {
   const affirm = () =>
     send(async () => {
       const units = getUnitOptions()
-      await filled(units).catch(() => {})
+      await waitForOptions(units).catch(() => {})
       return sparepartCheckStoreInfo.confirm(await bill((line) => ({ measurementUnit: unitOf(line, units) })))
     })
 
   const decide =
     (page: 'ReturnReason' | 'AuditOpinion'): Extract<Action, { run: unknown }>['run'] =>
     (about) =>
-      open(page, { taskId, about })
+      openScreen(page, { taskId, about })
   const officeReturns = { text: 'button.noapprove', run: decide('ReturnReason') }
   const shipReturns = {
     text: 'button.noapprove',

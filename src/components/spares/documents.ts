@@ -1,7 +1,7 @@
-import { screenOf } from '../common/frames/screenOf'
+import { defineScreen } from '../common/frames/defineScreen'
 import BillDetail from './BillDetail.vue'
 import { materialCheck, materialReceipt, spareCheck } from './billKinds'
 
-export const inventoryVerificationDetail = screenOf(BillDetail, { kind: spareCheck })
-export const MaterialInventoryVerificationDetail = screenOf(BillDetail, { kind: materialCheck })
-export const MaterialInStoreDetail = screenOf(BillDetail, { kind: materialReceipt })
+export const inventoryVerificationDetail = defineScreen(BillDetail, { kind: spareCheck })
+export const MaterialInventoryVerificationDetail = defineScreen(BillDetail, { kind: materialCheck })
+export const MaterialInStoreDetail = defineScreen(BillDetail, { kind: materialReceipt })

@@ -9,7 +9,8 @@ import {
   supplyMaterielInStoreInfo,
   supplySparepartInStoreInfo,
 } from '../../api/spares'
-import { aboard, ownCompany } from '../../app/account'
+import { isShipAccount, ownCompany } from '../../app/account'
+import { openScreen } from '../../app/navigation'
 import {
   getMaterialInStoreStatusOptions,
   getRepairHandleOptions,
@@ -21,38 +22,37 @@ import {
   getUserVesselOptionsNoAll,
   getVesselFilterOptions,
 } from '../../app/options'
-import { open } from '../../app/visits'
 import { byLanguage } from '../../i18n'
-import { all, choices, filledBy, type OptionItem, option } from '../../utils/entries'
 import { GLOBAL } from '../../utils/global'
-import { listOf } from '../common/lists/listOf'
+import { allOption, choices, loadOptions, type OptionItem, option } from '../../utils/options'
+import { defineList } from '../common/lists/defineList'
 import type { ListEntry } from '../common/lists/TableList.vue'
 import type { Query } from '../common/lists/usePagedList'
-import { fact, halves } from '../common/rows/fields'
-import { applicationRights, applicationScreen, readApplications } from './application'
+import { fieldRow, halfRows } from '../common/rows/fields'
+import { applicationRights, applicationScreen, loadApplications } from './application'
 import { stateOf } from './bills'
-import { isOpen, mayReceive } from './receipt'
+import { isOutstanding, mayReceive } from './receipt'
 
 const allShips = (ask: () => Promise<Envelope<Vessel[]>>) =>
-  filledBy(
+  loadOptions(
     ask,
     (ship) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId),
-    all('sp.common.allShips'),
+    allOption('sp.common.allShips'),
   )
 /** Aboard the user's own ships, of which the last one is chosen; ashore all that the request names. */
 export const storeShips = (of?: Query) =>
-  aboard() ? getUserVesselOptionsNoAll() : allShips(() => vessel.getUserVesselListByStatus(of))
-export const storeShip = () => (aboard() ? getUserVesselOptionsNoAll().at(-1)?.value : '')
+  isShipAccount() ? getUserVesselOptionsNoAll() : allShips(() => vessel.getUserVesselListByStatus(of))
+export const storeShip = () => (isShipAccount() ? getUserVesselOptionsNoAll().at(-1)?.value : '')
 
 /** The server finds out which states to offer from the request for the list. */
 const statesOf = (ask: (query: Query) => Promise<Envelope<StatusWord[]>>, query: Query) =>
-  filledBy(
+  loadOptions(
     () => ask({ ...query, currentPage: 1, pageSize: GLOBAL.pageSize }),
     ({ value, valueEn }) => option(byLanguage(value, valueEn), value),
-    all('sp.common.allstatus'),
+    allOption('sp.common.allstatus'),
   )
 
-const status = (row: SpareApplicationInfo & StockCheckInfo) => fact('zs.common.status', stateOf(row))
+const status = (row: SpareApplicationInfo & StockCheckInfo) => fieldRow('zs.common.status', stateOf(row))
 
 const checkQuery = () => ({
   ...ownCompany(),
@@ -67,13 +67,13 @@ const checkQuery = () => ({
 })
 /** The counts of spare parts and of materials differ in where they come from and whose they are. */
 const checks = (
-  own: Pick<ListEntry<StockCheckInfo>, 'title' | 'ask' | 'opens'> & {
+  own: Pick<ListEntry<StockCheckInfo>, 'title' | 'load' | 'opens'> & {
     query: () => Query
     ships: () => OptionItem[]
     states: (query: Query) => Promise<Envelope<StatusWord[]>>
   },
 ) =>
-  listOf({
+  defineList({
     ...own,
     filters: () => ({
       queryType: getRepairHandleOptions(),
@@ -82,13 +82,13 @@ const checks = (
     }),
     heading: (row) => row.title,
     rows: (row) => [
-      ...halves(
-        fact('cg.pSparepart.sparepartList.vesselName', row.vesselName),
-        fact('bj.inventory.checkNo', row.checkNo),
-        fact('bj.inventory.checkDate', row.checkDate),
-        fact('bj.inventory.checkUserName', row.checkUserName),
+      ...halfRows(
+        fieldRow('cg.pSparepart.sparepartList.vesselName', row.vesselName),
+        fieldRow('bj.inventory.checkNo', row.checkNo),
+        fieldRow('bj.inventory.checkDate', row.checkDate),
+        fieldRow('bj.inventory.checkUserName', row.checkUserName),
       ),
-      fact('bj.inventory.checkContent', row.checkContent),
+      fieldRow('bj.inventory.checkContent', row.checkContent),
     ],
     state: status,
     args: ({ checkId }) => ({ id: checkId }),
@@ -96,7 +96,7 @@ const checks = (
 
 export const inventoryVerification = checks({
   title: 'sp.common.spInventoryVerificationL',
-  ask: sparepartCheckStoreInfo.getPageBy,
+  load: sparepartCheckStoreInfo.getPageBy,
   query: () => ({ ...checkQuery(), vesselId: storeShip() }),
   ships: () => storeShips(),
   states: sparepartCheckStoreInfo.getStatus,
@@ -104,7 +104,7 @@ export const inventoryVerification = checks({
 })
 export const MaterialInventoryVerification = checks({
   title: 'ma.maInventoryVerification',
-  ask: supplyMaterielCheckStoreInfo.getPageBy,
+  load: supplyMaterielCheckStoreInfo.getPageBy,
   query: checkQuery,
   ships: () => allShips(() => vessel.getUserVesselListByStatus(ownCompany())),
   states: supplyMaterielCheckStoreInfo.getStatus,
@@ -122,9 +122,9 @@ const applicationQuery = () => ({
   queryStatus: '',
   appType: 'app',
 })
-export const MaterialApply = listOf({
+export const MaterialApply = defineList({
   title: 'ma.materialAppl',
-  ask: materielApplInfo.selectPage,
+  load: materielApplInfo.selectPage,
   query: applicationQuery,
   filters: () => ({
     queryType: getRepairHandleOptions(),
@@ -138,22 +138,22 @@ export const MaterialApply = listOf({
   }),
   heading: (row) => row.title,
   rows: (row) => [
-    ...halves(
-      fact('cg.pSparepart.sparepartList.vesselName', row.vesselName),
-      fact('cg.cgsparedetail.sparepartno', row.applNo),
-      fact('cg.pSparepart.sparepartList.applUserName', row.applUserName, { none: '' }),
-      fact('cg.applydetails.applOperateDate', row.applOperateDate, { none: '' }),
+    ...halfRows(
+      fieldRow('cg.pSparepart.sparepartList.vesselName', row.vesselName),
+      fieldRow('cg.cgsparedetail.sparepartno', row.applNo),
+      fieldRow('cg.pSparepart.sparepartList.applUserName', row.applUserName, { ifMissing: '' }),
+      fieldRow('cg.applydetails.applOperateDate', row.applOperateDate, { ifMissing: '' }),
     ),
-    fact('cg.pSparepart.sparepartList.sparepartContent', row.deviceName, { none: '' }),
+    fieldRow('cg.pSparepart.sparepartList.sparepartContent', row.deviceName, { ifMissing: '' }),
   ],
   state: status,
   opens: 'MaterialApplyDetail',
   args: ({ applId }) => ({ id: applId }),
 })
 
-export const MaterialInStore = listOf({
+export const MaterialInStore = defineList({
   title: 'ma.materialShip',
-  ask: supplyMaterielInStoreInfo.selectPage,
+  load: supplyMaterielInStoreInfo.selectPage,
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -172,26 +172,26 @@ export const MaterialInStore = listOf({
   panel: () => ({ ranges: [{ title: '供船时间', from: 'bDate', to: 'eDate' }] }),
   heading: (row) => row.deviceName,
   rows: (row) => [
-    ...halves(
-      fact('cg.pSparepart.sparepartList.vesselName', row.vesselName),
-      fact('bj.ship.inStoreNo', row.inStoreNo),
-      fact('bj.ship.applUserName', row.applUserName),
-      fact('bj.ship.supplyDate', row.supplyDate),
+    ...halfRows(
+      fieldRow('cg.pSparepart.sparepartList.vesselName', row.vesselName),
+      fieldRow('bj.ship.inStoreNo', row.inStoreNo),
+      fieldRow('bj.ship.applUserName', row.applUserName),
+      fieldRow('bj.ship.supplyDate', row.supplyDate),
     ),
-    fact('bj.ship.acceptUser', row.acceptUser),
+    fieldRow('bj.ship.acceptUser', row.acceptUser),
   ],
   state: status,
   opens: 'MaterialInStoreDetail',
   args: ({ inStoreId }) => ({ id: inStoreId }),
 })
 
-export const SparesApply = listOf({
+export const SparesApply = defineList({
   title: 'sp.common.spApply',
-  ask: readApplications,
+  load: loadApplications,
   query: () => ({
     ...ownCompany(),
     // A ship's account starts with its first ship, the office with all of them.
-    vesselId: aboard() ? getUserVesselOptionsNoAll()[0]?.value : '',
+    vesselId: isShipAccount() ? getUserVesselOptionsNoAll()[0]?.value : '',
     deptId: '',
     searchKeyword: '',
     queryType: '1',
@@ -210,27 +210,27 @@ export const SparesApply = listOf({
   search: 'cg.querytitleMateriel1',
   heading: (row) => row.vesselName,
   rows: (row) => [
-    fact('cg.cgsparedetail.sparepartno', row.applNo),
-    fact('cg.pSparepart.sparepartList.sparepartContent', row.deviceName, { none: '' }),
-    fact('gg.tableTitle', row.title),
-    ...halves(
-      fact('cg.pSparepart.sparepartList.applUserName', row.applUserName, { none: '' }),
-      fact('cg.applydetails.applOperateDate', row.applOperateDate, { none: '' }),
+    fieldRow('cg.cgsparedetail.sparepartno', row.applNo),
+    fieldRow('cg.pSparepart.sparepartList.sparepartContent', row.deviceName, { ifMissing: '' }),
+    fieldRow('gg.tableTitle', row.title),
+    ...halfRows(
+      fieldRow('cg.pSparepart.sparepartList.applUserName', row.applUserName, { ifMissing: '' }),
+      fieldRow('cg.applydetails.applOperateDate', row.applOperateDate, { ifMissing: '' }),
     ),
   ],
   state: status,
-  tap: (row) => open(applicationScreen(row, applicationRights()), { id: row.applId }),
-  keptFor: ['SparesApplyDetail'],
+  onTap: (row) => openScreen(applicationScreen(row, applicationRights()), { id: row.applId }),
+  keepAliveFor: ['SparesApplyDetail'],
   action: () =>
     applicationRights().includes('spaSparepartAppl.add') && {
       text: 'button.add',
-      run: () => open('SparesApplyAdd'),
+      run: () => openScreen('SparesApplyAdd'),
     },
 })
 
-export const SparesInStore = listOf({
+export const SparesInStore = defineList({
   title: 'sp.common.spShip',
-  ask: supplySparepartInStoreInfo.selectPage,
+  load: supplySparepartInStoreInfo.selectPage,
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -255,14 +255,19 @@ export const SparesInStore = listOf({
   search: 'bj.ship.placeHolder',
   heading: (row) => row.vesselName,
   rows: (row) => [
-    fact('bj.ship.inStoreNo', row.inStoreNo),
-    fact('navigation.shipSupply.shipContent', row.deviceName),
-    ...halves(fact('bj.ship.applUserName', row.applUserName), fact('bj.ship.supplyDate', row.supplyDate)),
-    fact('bj.ship.acceptUser', row.acceptUser),
+    fieldRow('bj.ship.inStoreNo', row.inStoreNo),
+    fieldRow('navigation.shipSupply.shipContent', row.deviceName),
+    ...halfRows(
+      fieldRow('bj.ship.applUserName', row.applUserName),
+      fieldRow('bj.ship.supplyDate', row.supplyDate),
+    ),
+    fieldRow('bj.ship.acceptUser', row.acceptUser),
   ],
   state: status,
   // As long as something is outstanding, who may receive it finds the form.
-  tap: (row) =>
-    open(isOpen(row) && mayReceive() ? 'SparesInStoreEdit' : 'SparesInStoreDetail', { id: row.inStoreId }),
-  keptFor: ['SparesInStoreEdit', 'SparesInStoreDetail'],
+  onTap: (row) =>
+    openScreen(isOutstanding(row) && mayReceive() ? 'SparesInStoreEdit' : 'SparesInStoreDetail', {
+      id: row.inStoreId,
+    }),
+  keepAliveFor: ['SparesInStoreEdit', 'SparesInStoreDetail'],
 })

@@ -5,9 +5,9 @@ import {
   IconFileText,
   IconPackage,
 } from '@tabler/icons-vue'
-import { menuOf } from '../common/frames/menuOf'
+import { defineMenu } from '../common/frames/defineMenu'
 
-export const SparesManage = menuOf('route.spareParts', ['sparepart'], {
+export const SparesManage = defineMenu('route.spareParts', ['sparepart'], {
   spaSparepartAppl: { title: 'sp.common.spApply', icon: IconFileText, opens: 'SparesApply' },
   supplySparepartInStoreInfo: { title: 'sp.common.spShip', icon: IconPackage, opens: 'SparesInStore' },
   supplySparepartStoreInfo: {
@@ -27,7 +27,7 @@ export const SparesManage = menuOf('route.spareParts', ['sparepart'], {
   },
 })
 
-export const MaterialManage = menuOf('route.deviceManagementMa', ['material'], {
+export const MaterialManage = defineMenu('route.deviceManagementMa', ['material'], {
   materielAppl: { title: 'ma.materialAppl', icon: IconFileText, opens: 'MaterialApply' },
   supplyMaterielInStoreInfo: { title: 'ma.materialShip', icon: IconPackage, opens: 'MaterialInStore' },
   supplyMaterielStoreInfo: {

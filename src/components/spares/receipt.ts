@@ -8,15 +8,15 @@ import { codesAt } from '../../app/permission'
 import { figureOf } from '../../utils/money'
 import type { Check, useForm } from '../common/forms/useForm'
 import { isEmpty } from '../common/rows/fields'
-import { notice } from '../common/steps/sure'
-import type { Look } from '../common/steps/takeStep'
+import { showAlert } from '../common/steps/dialogs'
+import type { StepCheck } from '../common/steps/takeStep'
 
 /** Whether the user may put on the shelf what arrives. */
 export const mayReceive = () =>
   codesAt('sparepart', 'supplySparepartInStoreInfo').includes('supplySparepartInStoreInfo.inStore')
 
 /** Whether something of it is still to come. */
-export const isOpen = ({ status }: ReceiptInfo) => ['60', '63'].includes(status ?? '')
+export const isOutstanding = ({ status }: ReceiptInfo) => ['60', '63'].includes(status ?? '')
 
 /** What has arrived of a line: "0" nothing, "2" all that was outstanding, "1" a part, now or before. */
 export function arrivalOf({ inStoreQuantity, notInStoreQuantity, purchaseQuantity }: SpareLine) {
@@ -48,7 +48,7 @@ export function sendReceipt(
   form: ReturnType<typeof useForm>,
   info: ReceiptInfo,
   write: () => Promise<unknown>,
-  { checks, look }: { checks?: Check[]; look?: Look } = {},
+  { checks, look }: { checks?: Check[]; look?: StepCheck } = {},
 ) {
   let trouble = 'showMessage.failToSave'
   return form.send(
@@ -58,7 +58,13 @@ export function sendReceipt(
       if (isMissing) throw new Error('the signed receipt is missing')
       return write()
     },
-    { kind: 'step', checks, look, done: 'message.message1', refused: () => notice(trouble) },
+    {
+      kind: 'step',
+      checks,
+      checkTaken: look,
+      onSuccess: 'message.message1',
+      onRefused: () => showAlert(trouble),
+    },
   )
 }
 
@@ -68,4 +74,4 @@ export const receiptFiles = (info: ReceiptInfo) => ({
   modelId: 'sparepart',
   vesselId: info.vesselId,
 })
-export const readReceipt = (id: string) => supplySparepartInStoreInfo.selectDetail({ inStoreId: id })
+export const loadReceipt = (id: string) => supplySparepartInStoreInfo.selectDetail({ inStoreId: id })

@@ -1,7 +1,7 @@
 import type { MaterialLine, SpareLine } from '../../api/spares'
-import { screenOf } from '../common/frames/screenOf'
+import { defineScreen } from '../common/frames/defineScreen'
 import StockList from './StockList.vue'
 import { materialStock, spareStock } from './stocks'
 
-export const SpareStock = screenOf(StockList<SpareLine>, { kind: spareStock })
-export const MaterialInventory = screenOf(StockList<MaterialLine>, { kind: materialStock })
+export const SpareStock = defineScreen(StockList<SpareLine>, { kind: spareStock })
+export const MaterialInventory = defineScreen(StockList<MaterialLine>, { kind: materialStock })

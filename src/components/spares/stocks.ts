@@ -13,16 +13,23 @@ import {
 import { ownCompany } from '../../app/account'
 import { getShipDeptOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
-import { all, filled, filledBy, firstOf, type OptionItem, option } from '../../utils/entries'
+import {
+  allOption,
+  firstOption,
+  loadOptions,
+  type OptionItem,
+  option,
+  waitForOptions,
+} from '../../utils/options'
 import type { Query } from '../common/lists/usePagedList'
-import { type FieldRow, fact, halves } from '../common/rows/fields'
+import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
 import { storeShip, storeShips } from './lists'
 
 /** What lies in the stores of a ship, of one kind of goods. */
 export interface StockKind<Row> {
   title: string
   search?: string
-  ask: (query: Query) => Promise<Envelope<PageResult<Row>>>
+  load: (query: Query) => Promise<Envelope<PageResult<Row>>>
   start: () => { query: () => Promise<Query>; filters: Record<string, OptionItem[]> }
   /** What another ship empties: its devices, if the stock can be narrowed down to one, and its places are others. */
   ofShip: ('deviceTypeId' | 'deviceId' | 'locationId')[]
@@ -46,15 +53,15 @@ const stockQuery = () => ({
 export const spareStock: StockKind<SpareLine> = {
   title: 'sp.common.spInventory',
   search: 'bj.statistics.placeholder',
-  ask: supplySparepartStoreInfo.selectPage,
+  load: supplySparepartStoreInfo.selectPage,
   ofShip: ['deviceTypeId', 'deviceId', 'locationId'],
   start() {
     const own = { ...stockQuery(), deviceTypeId: '', deviceId: '', appType: 'app' }
     const [ships, depts] = [storeShips(own), getShipDeptOptions()]
     return {
       async query() {
-        await filled(ships)
-        return { ...own, vesselId: storeShip(), deptId: (await firstOf(depts)).value }
+        await waitForOptions(ships)
+        return { ...own, vesselId: storeShip(), deptId: (await firstOption(depts)).value }
       },
       filters: { vesselId: ships, deptId: depts },
     }
@@ -62,40 +69,40 @@ export const spareStock: StockKind<SpareLine> = {
   locations: supplyLocationInfo.selectList,
   heading: (row) => row.spName,
   rows: (row) => [
-    fact('备件号', row.spCode),
-    ...halves(
-      fact('图纸编号', row.drawNumber),
-      fact('bj.deviceManual.specification', row.specification, { none: '' }),
-      fact('bj.deviceManual.measurementUnit', row.measurementUnit, { none: '' }),
-      fact('库存', row.storeQuantity, { none: '' }),
+    fieldRow('备件号', row.spCode),
+    ...halfRows(
+      fieldRow('图纸编号', row.drawNumber),
+      fieldRow('bj.deviceManual.specification', row.specification, { ifMissing: '' }),
+      fieldRow('bj.deviceManual.measurementUnit', row.measurementUnit, { ifMissing: '' }),
+      fieldRow('库存', row.storeQuantity, { ifMissing: '' }),
     ),
-    fact('库位', row.locationName, { none: '' }),
+    fieldRow('库位', row.locationName, { ifMissing: '' }),
   ],
 }
 
 export const materialStock: StockKind<MaterialLine> = {
   title: 'ma.maInventory',
   search: 'wb.plan.message11',
-  ask: supplyMaterielStoreInfo.selectPage,
+  load: supplyMaterielStoreInfo.selectPage,
   ofShip: ['locationId'],
   start() {
     const own = { ...stockQuery(), maTypeId: '' }
-    const ships = filledBy(
+    const ships = loadOptions(
       () => vessel.getUserVesselListByStatus(ownCompany()),
       (ship) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId),
     )
-    const depts = filledBy(
+    const depts = loadOptions(
       () => commonDeptRole.getVesselDeptByCompId(ownCompany()),
       (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
     )
-    const types = filledBy(
+    const types = loadOptions(
       () => supplyMaterielTypeInfo.selectList({ ...own, currentPage: 1, pageSize: 10 }),
       (type) => option(byLanguage(type.maTypeName, type.maTypeNameEn), type.maTypeId),
-      all('salaryInfo.allType'),
+      allOption('salaryInfo.allType'),
     )
     return {
       async query() {
-        const [ship, dept] = await Promise.all([firstOf(ships), firstOf(depts)])
+        const [ship, dept] = await Promise.all([firstOption(ships), firstOption(depts)])
         return { ...own, vesselId: ship.value, deptId: dept.value }
       },
       filters: { vesselId: ships, maTypeId: types, deptId: depts },
@@ -104,13 +111,13 @@ export const materialStock: StockKind<MaterialLine> = {
   locations: materialLocationInfo.selectList,
   heading: (row) => row.materialName,
   rows: (row) => [
-    fact('cg.cgsmadetail.materialCode', row.materialCode),
-    fact('cg.cgsparedetail.specification1', row.specification),
-    ...halves(
-      fact('cg.cgsparedetail.measurementUnit', row.measurementUnit),
-      fact('bj.deviceManual.brandName', row.brandName),
-      fact('bj.deviceManual.storeQuantity', row.storeQuantity),
+    fieldRow('cg.cgsmadetail.materialCode', row.materialCode),
+    fieldRow('cg.cgsparedetail.specification1', row.specification),
+    ...halfRows(
+      fieldRow('cg.cgsparedetail.measurementUnit', row.measurementUnit),
+      fieldRow('bj.deviceManual.brandName', row.brandName),
+      fieldRow('bj.deviceManual.storeQuantity', row.storeQuantity),
     ),
-    fact('bj.deviceManual.locationId', row.locationName),
+    fieldRow('bj.deviceManual.locationId', row.locationName),
   ],
 }

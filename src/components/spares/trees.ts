@@ -1,10 +1,10 @@
 import { type Envelope, rowsOf } from '../../api/request'
 import { type LocationNode, supplyDeviceInfo } from '../../api/spares'
 import { ownCompany } from '../../app/account'
-import { withAll } from '../common/pickers/useShipTree'
+import { withAllEntry } from '../common/pickers/useShipTree'
 
 /** The devices of a ship by their kinds. Lists of the stock offer all of them last, the others first. */
-export async function readDevices(
+export async function loadDevices(
   vesselId: string,
   { isLast, ...more }: { isLast?: boolean; subjectType?: '0'; locationFlag?: '0' } = {},
 ) {
@@ -19,15 +19,15 @@ export async function readDevices(
     value: deviceTypeId ?? id ?? '',
     children,
   }))
-  return withAll(entries, 'wb.report.allEquipment', isLast)
+  return withAllEntry(entries, 'wb.report.allEquipment', isLast)
 }
 
 /** The places in the stores of a ship. */
-export async function readLocations(asked: Promise<Envelope<LocationNode[]>>, isLast?: boolean) {
+export async function loadLocations(asked: Promise<Envelope<LocationNode[]>>, isLast?: boolean) {
   const entries = rowsOf((await asked).data).map(({ id, locationId, locationName, children }) => ({
     text: locationName ?? '',
     value: locationId ?? id ?? '',
     children,
   }))
-  return withAll(entries, 'bj.location.allLocation', isLast)
+  return withAllEntry(entries, 'bj.location.allLocation', isLast)
 }

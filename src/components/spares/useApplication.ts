@@ -9,17 +9,17 @@ import {
   sparepartApplInfo,
 } from '../../api/spares'
 import { operator, ownCompany } from '../../app/account'
-import { replace } from '../../app/visits'
+import { replaceScreen } from '../../app/navigation'
 import { today } from '../../utils/dates'
 import { savedId } from '../../utils/savedId'
-import { type RecordOf, useRecord } from '../common/documents/useRecord'
+import { type LoadedRecord, useRecord } from '../common/documents/useRecord'
 import { useSharedRecord } from '../common/documents/useSharedRecord'
 import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'
-import { lookFor } from '../common/steps/takeStep'
+import { runStepCheck } from '../common/steps/takeStep'
 import { applicationRights, editedWith, withSpares } from './application'
 import { getUnitOptions, linesIn } from './bills'
-import { readDevices } from './trees'
+import { loadDevices } from './trees'
 
 const blank = (): SpareApplication => ({
   auditMind: '',
@@ -54,12 +54,12 @@ export function useApplication(given?: string) {
     linesIn(application?.details).filter((line) => !known.has(line.id))
   /** The parts that were picked for a new application. Its catalogue doesn't offer them again. */
   const picked = shallowRef<string[]>([])
-  const record: RecordOf<SpareApplication> = useRecord(
+  const record: LoadedRecord<SpareApplication> = useRecord(
     async () => {
       if (!id.value) return { data: blank() }
       const answer = await sparepartApplInfo.getOneById({ id: id.value })
       // Where nothing has come of the parts that were sent, the form stands as it was left.
-      if (record.refused && record.data && answer.data && !unknownIn(answer.data).length)
+      if (record.hasFailed && record.data && answer.data && !unknownIn(answer.data).length)
         return { data: record.data }
       if (answer.data?.info) answer.data.info.applUserName ||= operator()
       // The server has no empty price: what a new application was never given comes back as 0.
@@ -73,7 +73,7 @@ export function useApplication(given?: string) {
       // Who has made it may always save it; who hasn't to confirm it has nothing to do here.
       return info?.status !== '3' || applicationRights().includes(right) ? right : ''
     },
-    given ? () => replace('SparesApplyDetail', { id: given }) : undefined,
+    given ? () => replaceScreen('SparesApplyDetail', { id: given }) : undefined,
   )
   function rememberLines() {
     const added = unknownIn(record.data)
@@ -103,7 +103,7 @@ export function useApplication(given?: string) {
       const made = savedId(data)
       if (!made) throw new Error('an application without an id')
       id.value = made
-      await record.follow()
+      await record.refreshOrFail()
     } else {
       // A former try may have arrived late, or a colleague may have added the same part.
       const arrived = linesIn(sent.details).filter((line) => !former.includes(line))
@@ -122,16 +122,16 @@ export function useApplication(given?: string) {
       await send()
     } catch (failure) {
       if (!mayHaveArrived(failure)) throw failure
-      record.refused = true
+      record.hasFailed = true
       // The form stands as it was until they are found: a late answer would have the next try add them once more.
-      const areThere = await lookFor(async () => {
+      const areThere = await runStepCheck(async () => {
         const { data } = await sparepartApplInfo.getOneById({ id: id.value })
         return data ? unknownIn(data).length > 0 : undefined
       })
-      record.refused = areThere !== false
+      record.hasFailed = areThere !== false
       if (!areThere) throw failure
     }
-    await record.follow()
+    await record.refreshOrFail()
   }
 
   /** Gives the application to another ship. What was picked from the catalogue of the former one doesn't go along. */
@@ -155,7 +155,7 @@ export function useApplication(given?: string) {
 
   const { tree: devices, load: readTree } = useShipTree(
     () => info.value.vesselId,
-    (vesselId) => readDevices(vesselId, { subjectType: '0', locationFlag: '0' }),
+    (vesselId) => loadDevices(vesselId, { subjectType: '0', locationFlag: '0' }),
   )
   return {
     id,

@@ -1,6 +1,6 @@
 import type { VoyageSummaryRecord } from '../../api/business'
-import { spoken } from '../../i18n'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { serverWord } from '../../i18n'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** What is told of a voyage: under each heading the fields by their labels, two to a line. */
 const sections: Record<string, Record<string, string>> = {
@@ -87,9 +87,9 @@ export const sectionsOf = (voyage: VoyageSummaryRecord) =>
     title,
     rows: Object.entries(fields).map(
       ([label, field]): FieldRow =>
-        fact(label, terms.includes(field) ? spoken(String(voyage[field] ?? '')) : voyage[field], {
+        fieldRow(label, terms.includes(field) ? serverWord(String(voyage[field] ?? '')) : voyage[field], {
           half: !wide.includes(field),
-          zero: '--',
+          ifZero: '--',
         }),
     ),
   }))

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
-import { entriesIn } from './checks'
+import { serializeEntries } from './checks'
 
 it('takes checks or subjects in another order for another checklist: no answer goes to the wrong one', () => {
   const open = (...subjects: string[][]) =>
-    entriesIn({
+    serializeEntries({
       children: subjects.map(([item, ...checks]) => ({ item, children: checks.map((item) => ({ item })) })),
     })
   const [engine, deck] = [

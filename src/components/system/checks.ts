@@ -23,10 +23,10 @@ const entriesOf = (record: SelfInspectionRecord): Record<string, unknown>[] => [
   ...rowsOf(record.children).flatMap((subject) => [{ item: subject.item }, ...rowsOf(subject.children)]),
 ]
 /** Each with what is checked, since the server may keep the subjects and their checks in another order. */
-export const entriesIn = (record: SelfInspectionRecord) =>
+export const serializeEntries = (record: SelfInspectionRecord) =>
   JSON.stringify(entriesOf(record).map((one) => ['item', ...entered].map((field) => one[field] ?? '')))
 /** Puts what the user has entered into the same checklist as the server has it. */
-export function enterInto(stored: SelfInspectionRecord, record: SelfInspectionRecord) {
+export function copyEntries(stored: SelfInspectionRecord, record: SelfInspectionRecord) {
   const now = entriesOf(record)
   for (const [place, one] of entriesOf(stored).entries())
     for (const field of entered) if (field in now[place]) one[field] = now[place][field]
@@ -34,11 +34,11 @@ export function enterInto(stored: SelfInspectionRecord, record: SelfInspectionRe
 }
 
 /** Who didn't find everything in order says why. Gives what to tell who doesn't. */
-export const needsRemarks = ({ inspectionResult }: SelfInspectionItemRecord) =>
+export const missingRemarks = ({ inspectionResult }: SelfInspectionItemRecord) =>
   (inspectionResult === '2' || inspectionResult === '3') && "检查结果为'部分合格'或'不合格'时，请填写备注"
 
 /** Takes the answer to a check, or takes it back when it is given again. Who answers has inspected it, today. */
-export function answer(item: SelfInspectionItemRecord, result: string) {
+export function toggleResult(item: SelfInspectionItemRecord, result: string) {
   item.inspectionUser ||= operator()
   item.inspectionDate ||= today()
   item.inspectionResult = item.inspectionResult === result ? '' : result

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { dataOf } from '../../api/request'
+import { dataOrUndefined } from '../../api/request'
 import { staff } from '../../api/shared'
 import {
   type FileOperationRecord,
@@ -9,6 +9,7 @@ import {
   txFileTemplateInfo,
 } from '../../api/system'
 import { ownCompany } from '../../app/account'
+import { openScreen } from '../../app/navigation'
 import {
   getApplicableDeptOptions,
   getApplicableVesselOptions,
@@ -20,11 +21,10 @@ import {
   getUserVesselOptions,
 } from '../../app/options'
 import { permissionIf } from '../../app/permission'
-import { open } from '../../app/visits'
 import { byLanguage, t } from '../../i18n'
-import { choices, filledBy, option } from '../../utils/entries'
+import { choices, loadOptions, option } from '../../utils/options'
 import type { Query } from '../common/lists/usePagedList'
-import { attached, type FieldRow, fact, halves, yesOrNo } from '../common/rows/fields'
+import { type FieldRow, fieldRow, filesRow, halfRows, yesOrNo } from '../common/rows/fields'
 import type { DocumentKind, Step } from './DocumentList.vue'
 
 /** Whether a report is filled in from a template. */
@@ -35,7 +35,7 @@ export function templatesIn(folderId: string, title = 'systemModular.systenFile.
   const { compId } = ownCompany()
   return {
     title,
-    ask: txFileTemplateInfo.getFileTemplateInfoByPage,
+    load: txFileTemplateInfo.getFileTemplateInfoByPage,
     query: {
       compId,
       folderId,
@@ -59,12 +59,12 @@ export function templatesIn(folderId: string, title = 'systemModular.systenFile.
     },
     heading: (row) => row.templateName,
     rows: (row) => [
-      fact('systemModular.systenFile.changeTime', row.uploadDate),
-      fact('systemModular.systenFile.uploaderPeople', row.uploadUserName),
-      fact('systemModular.systenFile.process', row.reviewProcessNames),
-      fact('systemModular.systenFile.shipDept', row.deptVesselName),
-      fact('systemModular.systenFile.changeHistory', row.fileTemplateLogList?.length ?? 0, {
-        tap: () => open('systemChangeHistory', { dataList: row.fileTemplateLogList ?? [] }),
+      fieldRow('systemModular.systenFile.changeTime', row.uploadDate),
+      fieldRow('systemModular.systenFile.uploaderPeople', row.uploadUserName),
+      fieldRow('systemModular.systenFile.process', row.reviewProcessNames),
+      fieldRow('systemModular.systenFile.shipDept', row.deptVesselName),
+      fieldRow('systemModular.systenFile.changeHistory', row.fileTemplateLogList?.length ?? 0, {
+        onTap: () => openScreen('systemChangeHistory', { dataList: row.fileTemplateLogList ?? [] }),
       }),
     ],
     file: (row) => ({ id: row.filePathId, address: row.filePath }),
@@ -74,7 +74,7 @@ export function templatesIn(folderId: string, title = 'systemModular.systenFile.
 export const myReports = () =>
   ({
     title: 'systemModular.systemFunction.myForm',
-    ask: txFileOperationInfo.getMyReportByPage,
+    load: txFileOperationInfo.getMyReportByPage,
     query: {
       vesselId: '',
       deptId: '',
@@ -96,16 +96,16 @@ export const myReports = () =>
     },
     heading: (row) => row.templateName,
     rows: (row) => [
-      fact('systemModular.systemFunction.shipDept', row.deptVesselName),
-      fact('systemModular.systemFunction.lastWritTime', row.lastFillDate),
-      fact('systemModular.systemFunction.lastChangeTime', row.lastReportDate),
-      fact('systemModular.systemFunction.writCycle', row.reportCycle),
+      fieldRow('systemModular.systemFunction.shipDept', row.deptVesselName),
+      fieldRow('systemModular.systemFunction.lastWritTime', row.lastFillDate),
+      fieldRow('systemModular.systemFunction.lastChangeTime', row.lastReportDate),
+      fieldRow('systemModular.systemFunction.writCycle', row.reportCycle),
     ],
     file: (row) => ({ id: row.filePathId, address: row.filePath }),
   }) satisfies DocumentKind<MyReportRecord>
 
 /** What waits for the user, what they follow, and all, with the numbers of the first two. */
-function handling(ask: DocumentKind<FileOperationRecord>['ask'], all: string) {
+function handling(ask: DocumentKind<FileOperationRecord>['load'], all: string) {
   const totals = reactive<Record<string, number>>({ 1: 0, 2: 0 })
   let latest: Query
   const counted = (key: string, value: string) => ({
@@ -123,7 +123,7 @@ function handling(ask: DocumentKind<FileOperationRecord>['ask'], all: string) {
     count(query: Query) {
       latest = query
       for (const searchType of Object.keys(totals))
-        dataOf(ask({ ...query, searchType })).then((page) => {
+        dataOrUndefined(ask({ ...query, searchType })).then((page) => {
           if (page && query === latest) totals[searchType] = Number(page.total ?? 0)
         })
     },
@@ -132,28 +132,28 @@ function handling(ask: DocumentKind<FileOperationRecord>['ask'], all: string) {
 
 /** What was done with a document, and its attachments. */
 const traces = ({ operationHisResponseList, appendixId }: FileOperationRecord): FieldRow[] =>
-  halves(
-    fact('systemModular.fileChange.history', operationHisResponseList?.length || '', {
-      tap: operationHisResponseList?.length
-        ? () => open('fileChangeHistory', { dataList: operationHisResponseList })
+  halfRows(
+    fieldRow('systemModular.fileChange.history', operationHisResponseList?.length || '', {
+      onTap: operationHisResponseList?.length
+        ? () => openScreen('fileChangeHistory', { dataList: operationHisResponseList })
         : null,
     }),
-    attached('systemModular.fileChange.file', appendixId),
+    filesRow('systemModular.fileChange.file', appendixId),
   )
-const state = (row: FileOperationRecord) => fact('systemModular.fileChange.status', row.status)
+const state = (row: FileOperationRecord) => fieldRow('systemModular.fileChange.status', row.status)
 const isOverdue = (row: FileOperationRecord) => row.statusFlag === '1001'
 
 const reception = ({ receiveHisList }: FileOperationRecord): Step => ({
   text: 'systemModular.fileChange.lookSituation',
-  run: () => open('fileLookSituation', { dataList: receiveHisList ?? [] }),
+  run: () => openScreen('fileLookSituation', { dataList: receiveHisList ?? [] }),
 })
 /** Whoever has no task for it has nothing to decide, whatever its state. */
 function decisions({ taskId, vesselDepartmentName, fileName }: FileOperationRecord): Step[] {
   if (!taskId) return []
   const about = [vesselDepartmentName, fileName].filter(Boolean).join(byLanguage('，', ', '))
   return [
-    { text: 'systemModular.fileChange.return', run: () => open('ReturnReason', { taskId, about }) },
-    { text: 'systemModular.fileChange.shenhe', run: () => open('AuditOpinion', { taskId, about }) },
+    { text: 'systemModular.fileChange.return', run: () => openScreen('ReturnReason', { taskId, about }) },
+    { text: 'systemModular.fileChange.shenhe', run: () => openScreen('AuditOpinion', { taskId, about }) },
   ]
 }
 
@@ -170,7 +170,7 @@ export function changes() {
               text: 'systemModular.fileChange.send',
               asks: 'systemModular.fileChange.isSureSend',
               send: () => txFileOperationInfo.sendShip({ id: templateId ?? '', opid: id ?? '' }),
-              done: 'systemModular.fileChange.success',
+              onSuccess: 'systemModular.fileChange.success',
             },
           ]
         : [],
@@ -180,7 +180,7 @@ export function changes() {
   }
   return {
     title: 'systemModular.fileChange.fileChange',
-    ask,
+    load: ask,
     query: {
       ...ownCompany(),
       searchType: '1',
@@ -199,7 +199,7 @@ export function changes() {
         {
           title: 'finance.common.dept',
           field: 'deptId',
-          options: filledBy(
+          options: loadOptions(
             () => staff.deptListByCompId(ownCompany()),
             (dept) => option(dept.deptName, dept.deptId),
           ),
@@ -217,11 +217,11 @@ export function changes() {
     count,
     heading: (row) => row.fileName,
     rows: (row) => [
-      fact('systemModular.fileChange.shipDept', row.vesselDepartmentName),
-      fact('systemModular.fileChange.changeTime', row.uploadDate),
-      ...halves(
-        fact('systemModular.fileChange.changePeople', row.creater),
-        fact('systemModular.fileChange.isRun', yesOrNo(row.fileReportTypeName === '操作文档')),
+      fieldRow('systemModular.fileChange.shipDept', row.vesselDepartmentName),
+      fieldRow('systemModular.fileChange.changeTime', row.uploadDate),
+      ...halfRows(
+        fieldRow('systemModular.fileChange.changePeople', row.creater),
+        fieldRow('systemModular.fileChange.isRun', yesOrNo(row.fileReportTypeName === '操作文档')),
       ),
       ...traces(row),
     ],
@@ -235,7 +235,7 @@ export function changes() {
 export const warnings = () =>
   ({
     title: 'systemModular.systemFunction.warn',
-    ask: txFileOperationInfo.getFileOperationInfoWarnByPage,
+    load: txFileOperationInfo.getFileOperationInfoWarnByPage,
     query: {
       vesselId: '',
       deptId: '',
@@ -257,20 +257,20 @@ export const warnings = () =>
     },
     heading: (row) => row.fileName,
     rows: (row) => [
-      ...halves(
-        fact('systemModular.systemFunction.shipDepts', row.vesselDepartmentName),
-        fact('systemModular.systemFunction.reportCycle', row.cycleNumName),
+      ...halfRows(
+        fieldRow('systemModular.systemFunction.shipDepts', row.vesselDepartmentName),
+        fieldRow('systemModular.systemFunction.reportCycle', row.cycleNumName),
       ),
-      fact('systemModular.systemFunction.lastWritTime', row.lastReportDate),
-      fact('systemModular.systemFunction.writPeople', row.creater),
+      fieldRow('systemModular.systemFunction.lastWritTime', row.lastReportDate),
+      fieldRow('systemModular.systemFunction.writPeople', row.creater),
     ],
     steps: ({ id }) => [
       {
         text: 'systemModular.systemFunction.urging',
         asks: 'systemModular.systemFunction.isSureUrging',
         send: () => txFileOperationInfo.promptFillOperation({ id: id ?? '' }),
-        done: 'systemModular.systemFunction.success',
-        refused: 'systemModular.systemFunction.faile',
+        onSuccess: 'systemModular.systemFunction.success',
+        onRefused: 'systemModular.systemFunction.faile',
         repeats: true,
       },
     ],
@@ -290,8 +290,8 @@ export function circulation() {
         text: 'systemModular.systemFunction.save',
         asks: 'systemModular.systemFunction.isSureSave',
         send: () => txFileOperationInfo.archive({ id: id ?? '' }),
-        done: 'systemModular.systemFunction.successSave',
-        refused: 'systemModular.systemFunction.faileSave',
+        onSuccess: 'systemModular.systemFunction.successSave',
+        onRefused: 'systemModular.systemFunction.faileSave',
       },
     ],
     1005: ({ id }) => [
@@ -299,14 +299,14 @@ export function circulation() {
         text: 'systemModular.systemFunction.recive',
         asks: 'systemModular.systemFunction.isSureReceive',
         send: () => txFileOperationInfo.receive({ id: id ?? '' }),
-        done: 'systemModular.systemFunction.successReceive',
-        refused: 'systemModular.systemFunction.faileReceive',
+        onSuccess: 'systemModular.systemFunction.successReceive',
+        onRefused: 'systemModular.systemFunction.faileReceive',
       },
     ],
   }
   return {
     title: 'systemModular.systemFunction.roamForm',
-    ask,
+    load: ask,
     query: {
       searchType: '1',
       vesselId: '',
@@ -340,12 +340,12 @@ export function circulation() {
     count,
     heading: (row) => row.fileName,
     rows: (row) => [
-      ...halves(
-        fact('systemModular.systemFunction.shipDepts', row.vesselDepartmentName),
-        fact('systemModular.systemFunction.sponsor', row.creater),
+      ...halfRows(
+        fieldRow('systemModular.systemFunction.shipDepts', row.vesselDepartmentName),
+        fieldRow('systemModular.systemFunction.sponsor', row.creater),
       ),
-      fact('systemModular.systemFunction.createTime', row.uploadDate),
-      fact('systemModular.systemFunction.lastWriteTime', row.lastReportDate),
+      fieldRow('systemModular.systemFunction.createTime', row.uploadDate),
+      fieldRow('systemModular.systemFunction.lastWriteTime', row.lastReportDate),
       ...traces(row),
     ],
     state,

@@ -5,9 +5,9 @@ import DocumentList, { type DocumentKind } from './DocumentList.vue'
 import { changes, circulation, myReports, templatesIn, warnings } from './documentKinds'
 
 /** The kind is made when the screen opens: it depends on the user and the language. */
-const listOfKind = <Row>(kind: () => DocumentKind<Row>, keptFor?: RouteName[]) =>
+const listOfKind = <Row>(kind: () => DocumentKind<Row>, keepAliveFor?: RouteName[]) =>
   defineComponent({
-    keptFor,
+    keepAliveFor,
     setup() {
       const made = kind()
       return () => h(DocumentList<Row>, { kind: made })
@@ -20,7 +20,7 @@ export const systemWran = listOfKind(warnings)
 export const systemCirculation = listOfKind(circulation, ['fileChangeHistory'])
 
 export const systemFileList = defineComponent({
-  needs: ['id'],
+  requiredArgs: ['id'],
   props: { id: { type: String, required: true }, newName: String },
   setup({ id, newName }) {
     const kind = templatesIn(id, newName)

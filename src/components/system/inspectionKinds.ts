@@ -2,8 +2,8 @@ import type { Envelope } from '../../api/request'
 import { crewSelfInspectionInfo, ismTemplateInfo, type SelfInspectionRecord } from '../../api/system'
 import { getFleetOptions } from '../../app/options'
 import type { RouteName } from '../../routes'
-import { filledBy, type OptionItem, option } from '../../utils/entries'
-import { type FieldRow, fact } from '../common/rows/fields'
+import { loadOptions, type OptionItem, option } from '../../utils/options'
+import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** What tells the checklists of a watch and those of a ship's quarter apart. */
 export interface InspectionKind {
@@ -40,19 +40,20 @@ export const inspectionKinds: Record<'onDuty' | 'ship', InspectionKind> = {
       label: 'systemModular.systemSecurity.inspectionObject',
       missing: '请选择检查对象',
       options: () =>
-        filledBy(
+        loadOptions(
           () => ismTemplateInfo.getDeptInfo(),
           (row) => option(row.checkObject, row.checkObjectId),
         ),
     },
-    templates: (checkObjectId) => filledBy(() => ismTemplateInfo.getItems({ checkObjectId }), templateOption),
+    templates: (checkObjectId) =>
+      loadOptions(() => ismTemplateInfo.getItems({ checkObjectId }), templateOption),
     template: (checkObjectId, inspectionItems) =>
       crewSelfInspectionInfo.getTemplate({ templateType: '1', checkObjectId, inspectionItems }),
     period: { label: 'systemModular.systemSecurity.inspectionDate', missing: '请选择检查日期' },
     facts: (record, dates) => [
-      fact('systemModular.systemSecurity.inspectionItems', record.inspectionItems),
-      fact('systemModular.systemSecurity.inspectionObject', record.checkObject),
-      fact('systemModular.systemSecurity.inspectionFrequency', record.inspectionFrequency),
+      fieldRow('systemModular.systemSecurity.inspectionItems', record.inspectionItems),
+      fieldRow('systemModular.systemSecurity.inspectionObject', record.checkObject),
+      fieldRow('systemModular.systemSecurity.inspectionFrequency', record.inspectionFrequency),
       ...dates,
     ],
   },
@@ -70,14 +71,14 @@ export const inspectionKinds: Record<'onDuty' | 'ship', InspectionKind> = {
       missing: '请选择船舶',
       options: getFleetOptions,
     },
-    templates: (vesselId) => filledBy(() => ismTemplateInfo.getTemplateItem({ vesselId }), templateOption),
+    templates: (vesselId) => loadOptions(() => ismTemplateInfo.getTemplateItem({ vesselId }), templateOption),
     template: (vesselId, inspectionItems) =>
       crewSelfInspectionInfo.getTemplateShip({ templateType: '2', vesselId, inspectionItems }),
     period: { label: 'systemModular.systemSecurity.inspectionQuarter', missing: '请选择检查季度' },
     facts: (record, dates) => [
-      fact('common.vesselName', record.vesselName),
+      fieldRow('common.vesselName', record.vesselName),
       ...dates,
-      fact('systemModular.systemSecurity.inspectionItems', record.inspectionItems),
+      fieldRow('systemModular.systemSecurity.inspectionItems', record.inspectionItems),
     ],
   },
 }

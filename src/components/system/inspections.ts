@@ -1,4 +1,4 @@
-import { screenOf } from '../common/frames/screenOf'
+import { defineScreen } from '../common/frames/defineScreen'
 import InspectionAdd from './InspectionAdd.vue'
 import InspectionDetail from './InspectionDetail.vue'
 import InspectionEdit from './InspectionEdit.vue'
@@ -6,9 +6,9 @@ import { inspectionKinds } from './inspectionKinds'
 
 const { onDuty, ship } = inspectionKinds
 
-export const beOnDutySecurityAdd = screenOf(InspectionAdd, { kind: onDuty })
-export const beOnDutySecurityEdit = screenOf(InspectionEdit, { kind: onDuty })
-export const beOnDutySecurityDetail = screenOf(InspectionDetail, { kind: onDuty })
-export const shipSelfSecurityAdd = screenOf(InspectionAdd, { kind: ship })
-export const shipSelfSecurityEdit = screenOf(InspectionEdit, { kind: ship })
-export const shipSelfSecurityDetail = screenOf(InspectionDetail, { kind: ship })
+export const beOnDutySecurityAdd = defineScreen(InspectionAdd, { kind: onDuty })
+export const beOnDutySecurityEdit = defineScreen(InspectionEdit, { kind: onDuty })
+export const beOnDutySecurityDetail = defineScreen(InspectionDetail, { kind: onDuty })
+export const shipSelfSecurityAdd = defineScreen(InspectionAdd, { kind: ship })
+export const shipSelfSecurityEdit = defineScreen(InspectionEdit, { kind: ship })
+export const shipSelfSecurityDetail = defineScreen(InspectionDetail, { kind: ship })

@@ -8,14 +8,14 @@ import {
   type SelfInspectionRecord,
 } from '../../api/system'
 import { ownCompany } from '../../app/account'
+import { openScreen } from '../../app/navigation'
 import { getFleetOptions } from '../../app/options'
 import { permissionIf } from '../../app/permission'
-import { open } from '../../app/visits'
-import { all, choices, filledBy, option } from '../../utils/entries'
 import { countCommaSeparated } from '../../utils/files'
-import { listOf } from '../common/lists/listOf'
+import { allOption, choices, loadOptions, option } from '../../utils/options'
+import { defineList } from '../common/lists/defineList'
 import TableList, { type ListEntry } from '../common/lists/TableList.vue'
-import { fact, halves, stateRow } from '../common/rows/fields'
+import { fieldRow, halfRows, stateRow } from '../common/rows/fields'
 import { inspectionKinds, inspectionScreen } from './inspectionKinds'
 import PanelQuarter from './PanelQuarter.vue'
 import { periodText } from './periods'
@@ -36,19 +36,19 @@ const inspectionQuery = () => ({
 const handling = () => choices({ 'wb.common.allstatus': '2', 'wb.report.pending': '1' })
 const state = (row: SelfInspectionRecord) => stateRow('crewManage.common.status', row)
 const inspected = (row: SelfInspectionRecord) =>
-  fact('systemModular.systemSecurity.inspectionItems', row.inspectionItems)
-const made = (row: SelfInspectionRecord) => fact('systemModular.systemSecurity.orderDate', row.makeDate)
+  fieldRow('systemModular.systemSecurity.inspectionItems', row.inspectionItems)
+const made = (row: SelfInspectionRecord) => fieldRow('systemModular.systemSecurity.orderDate', row.makeDate)
 
-export const beOnDutySecurityList = listOf<SelfInspectionRecord>({
+export const beOnDutySecurityList = defineList<SelfInspectionRecord>({
   title: 'systemModular.systemSecurity.onDutySelfInspection',
-  ask: crewSelfInspectionInfo.getListByCondition,
+  load: crewSelfInspectionInfo.getListByCondition,
   query: inspectionQuery,
   filters: () => ({
     searchType: handling(),
-    checkObjectId: filledBy(
+    checkObjectId: loadOptions(
       () => crewSelfInspectionInfo.getDeptInfo(),
       (row) => (row.checkObjectId ? option(row.checkObject, row.checkObjectId) : undefined),
-      all('systemModular.systemSecurity.inspectionObjectAll'),
+      allOption('systemModular.systemSecurity.inspectionObjectAll'),
     ),
   }),
   panel: () => ({
@@ -56,7 +56,7 @@ export const beOnDutySecurityList = listOf<SelfInspectionRecord>({
       {
         title: 'systemModular.systemSecurity.inspectionFrequency',
         field: 'inspectionKey',
-        options: filledBy(
+        options: loadOptions(
           () => dictionary.items({ categoryCode: 'COMMON_TIME_TX' }),
           (row) => option(row.dictionaryItemName, row.dictionaryItemId),
         ),
@@ -74,25 +74,25 @@ export const beOnDutySecurityList = listOf<SelfInspectionRecord>({
   heading: (row) => row.checkObject,
   rows: (row) => [
     inspected(row),
-    ...halves(
-      fact('systemModular.systemSecurity.inspectionFrequency', row.inspectionFrequency),
-      fact('systemModular.systemSecurity.inspectionDate', periodText(row.inspectionDate)),
+    ...halfRows(
+      fieldRow('systemModular.systemSecurity.inspectionFrequency', row.inspectionFrequency),
+      fieldRow('systemModular.systemSecurity.inspectionDate', periodText(row.inspectionDate)),
     ),
     made(row),
   ],
   state,
-  tap: (row) => open(inspectionScreen(inspectionKinds.onDuty, row), { id: row.id }),
-  end,
-  action: adding('selfInspection.add', () => open('beOnDutySecurityAdd')),
+  onTap: (row) => openScreen(inspectionScreen(inspectionKinds.onDuty, row), { id: row.id }),
+  endText: end,
+  action: adding('selfInspection.add', () => openScreen('beOnDutySecurityAdd')),
 })
 
 const shipInspections: ListEntry<SelfInspectionRecord> = {
   title: 'systemModular.systemSecurity.shipSelfInspection',
-  ask: crewSelfInspectionInfo.getListByCondition,
+  load: crewSelfInspectionInfo.getListByCondition,
   query: () => ({ ...inspectionQuery(), vesselId: '', functionFlag: '2' }),
   filters: () => ({
     searchType: handling(),
-    vesselId: getFleetOptions(all('common.allShips')),
+    vesselId: getFleetOptions(allOption('common.allShips')),
   }),
   panel: () => ({
     ranges: [
@@ -103,16 +103,16 @@ const shipInspections: ListEntry<SelfInspectionRecord> = {
   heading: (row) => row.vesselName,
   rows: (row) => [
     inspected(row),
-    ...halves(
-      fact('systemModular.systemSecurity.quarter', periodText(row.inspectionDate)),
-      fact('systemModular.systemSecurity.orderPeople', row.makeUser),
+    ...halfRows(
+      fieldRow('systemModular.systemSecurity.quarter', periodText(row.inspectionDate)),
+      fieldRow('systemModular.systemSecurity.orderPeople', row.makeUser),
     ),
     made(row),
   ],
   state,
-  tap: (row) => open(inspectionScreen(inspectionKinds.ship, row), { id: row.id }),
-  end,
-  action: adding('shipInspection.add', () => open('shipSelfSecurityAdd')),
+  onTap: (row) => openScreen(inspectionScreen(inspectionKinds.ship, row), { id: row.id }),
+  endText: end,
+  action: adding('shipInspection.add', () => openScreen('shipSelfSecurityAdd')),
 }
 export const shipSelfSecurityList = defineComponent({
   render: () =>
@@ -123,15 +123,15 @@ export const shipSelfSecurityList = defineComponent({
     ),
 })
 
-export const systemPhotoUploadList = listOf<FollowTheTapeRecord>({
+export const systemPhotoUploadList = defineList<FollowTheTapeRecord>({
   title: 'route.systemPhotoUpload',
-  ask: ismFollowTheTape.getListByCondition,
+  load: ismFollowTheTape.getListByCondition,
   query: () => ({ ...inspectionQuery(), deptId: '' }),
   filters: () => ({
-    deptId: filledBy(
+    deptId: loadOptions(
       () => crewSeafarerInfo.getSeafarerDept(ownCompany()),
       (row) => (row.deptId ? option(row.deptName, row.deptId) : undefined),
-      all('common.drigadeAll'),
+      allOption('common.drigadeAll'),
     ),
   }),
   panel: () => ({
@@ -140,12 +140,12 @@ export const systemPhotoUploadList = listOf<FollowTheTapeRecord>({
   search: '请输入记录人',
   heading: (row) => row.deptName,
   rows: (row) => [
-    fact('common.position', row.positionName),
-    fact('common.explain', row.item),
-    ...halves(fact('common.noteTaker', row.noteTake), fact('common.recordingTime', row.noteDate)),
+    fieldRow('common.position', row.positionName),
+    fieldRow('common.explain', row.item),
+    ...halfRows(fieldRow('common.noteTaker', row.noteTake), fieldRow('common.recordingTime', row.noteDate)),
   ],
-  state: (row) => fact('common.photo', countCommaSeparated(row.appendixFileUrl)),
-  tap: (row) => row.id && open('systemPhotoUploadAdd', { data: row }),
-  end,
-  action: adding('followTheTape.add', () => open('systemPhotoUploadAdd')),
+  state: (row) => fieldRow('common.photo', countCommaSeparated(row.appendixFileUrl)),
+  onTap: (row) => row.id && openScreen('systemPhotoUploadAdd', { data: row }),
+  endText: end,
+  action: adding('followTheTape.add', () => openScreen('systemPhotoUploadAdd')),
 })

@@ -1,10 +1,10 @@
 import { IconBooks, IconCamera, IconClipboardCheck, IconRefresh } from '@tabler/icons-vue'
 import { txFileOperationInfo } from '../../api/system'
 import { ownCompany } from '../../app/account'
-import { screenOf } from '../common/frames/screenOf'
+import { defineScreen } from '../common/frames/defineScreen'
 import SystemMenu, { type Entry, type Waiting } from './SystemMenu.vue'
 
-const systemMenu = (title: string, entries: Entry[]) => screenOf(SystemMenu, { title, entries })
+const systemMenu = (title: string, entries: Entry[]) => defineScreen(SystemMenu, { title, entries })
 
 const pending = () => ({
   vesselId: '',

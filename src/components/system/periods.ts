@@ -1,6 +1,6 @@
 import { byLanguage } from '../../i18n'
 import { Format } from '../../utils/dates'
-import type { OptionItem } from '../../utils/entries'
+import type { OptionItem } from '../../utils/options'
 
 // An inspection is for a day, a week, a month or a quarter. The server knows each by its Chinese name.
 

@@ -1,15 +1,15 @@
 import { showSuccessToast, showToast } from 'vant'
 import { mayHaveArrived } from '../../api/request'
 import { crewSelfInspectionInfo, type SelfInspectionRecord } from '../../api/system'
-import { leave } from '../../app/popups'
-import { back, replace, whenSettled } from '../../app/visits'
+import { afterNavigation, goBack, replaceScreen } from '../../app/navigation'
+import { leaveScreen } from '../../app/popups'
 import { phrase, t } from '../../i18n'
-import { unlessTold } from '../../utils/download'
+import { showErrorOnce } from '../../utils/download'
 import { savedId } from '../../utils/savedId'
-import { must, useForm } from '../common/forms/useForm'
-import { notice, sure } from '../common/steps/sure'
-import { failed, GoneOn, takeStep } from '../common/steps/takeStep'
-import { enterInto, entriesIn, itemsOf } from './checks'
+import { requireValue, useForm } from '../common/forms/useForm'
+import { askToConfirm, showAlert } from '../common/steps/dialogs'
+import { StaleDocumentError, showFailed, takeStep } from '../common/steps/takeStep'
+import { copyEntries, itemsOf, serializeEntries } from './checks'
 import { type InspectionKind, inspectionScreen } from './inspectionKinds'
 
 const orderDate = 'systemModular.systemSecurity.orderDate'
@@ -27,7 +27,7 @@ export function useChecklist(
   const checks = (record: SelfInspectionRecord, submits: boolean) => [
     // Where it is only read it may be missing, too; only that of a ship may lack it once it is stored.
     !record.inspectionDate && (isNew || kind.functionFlag === '1') && kind.period.missing,
-    submits && must(orderDate, record.makeDate, phrase('common.selected', orderDate)),
+    submits && requireValue(orderDate, record.makeDate, phrase('common.selected', orderDate)),
     submits &&
       lacksResults(record) && {
         label: 'systemModular.systemSecurity.inspectionResult',
@@ -43,14 +43,14 @@ export function useChecklist(
    */
   async function add(record: SelfInspectionRecord) {
     const { save, saveEdit, getInfoById } = crewSelfInspectionInfo
-    const sent = entriesIn(record)
+    const sent = serializeEntries(record)
     try {
       const { data } = await save(record)
       const twin = /^NG,(.+)/.exec(String(data))?.[1]
       const stored = twin && unanswered.size && (await getInfoById({ id: twin })).data
       const isOpen = stored && inspectionScreen(kind, stored) === kind.opens.edit
-      if (!isOpen || !unanswered.has(entriesIn(stored))) return { id: savedId(data), twin }
-      await saveEdit(enterInto(stored, record))
+      if (!isOpen || !unanswered.has(serializeEntries(stored))) return { id: savedId(data), twin }
+      await saveEdit(copyEntries(stored, record))
       return { id: twin }
     } catch (failure) {
       if (mayHaveArrived(failure)) unanswered.add(sent)
@@ -61,21 +61,21 @@ export function useChecklist(
   /** The server has a checklist for this period already: the user may go on with that one. */
   async function offer(id: string, record: SelfInspectionRecord) {
     record.inspectionDate = ''
-    if (!(await sure('showMessage.repeat'))) return
+    if (!(await askToConfirm('showMessage.repeat'))) return
     try {
       const { data } = await crewSelfInspectionInfo.getInfoById({ id })
       if (!data) throw new Error(`the checklist ${id} is gone`)
-      leave(() => replace(inspectionScreen(kind, data), { id }))
+      leaveScreen(() => replaceScreen(inspectionScreen(kind, data), { id }))
     } catch (failure) {
-      unlessTold(failure, 'common.loadFailed')
+      showErrorOnce(failure, 'common.loadFailed')
     }
   }
 
   /** Whether the checklist is out of the user's hands, where that had to be looked at. */
   let isGone: boolean | undefined
   const stepOn = (id: string) => ({
-    about: id,
-    async look() {
+    subject: id,
+    async checkTaken() {
       const { data } = await crewSelfInspectionInfo.getInfoById({ id })
       isGone = data ? inspectionScreen(kind, data) !== kind.opens.edit : undefined
       return isGone
@@ -85,9 +85,9 @@ export function useChecklist(
   const submit = (id: string) =>
     takeStep(() => crewSelfInspectionInfo.submit({ id }), {
       kind: 'step',
-      done: 'showMessage.submitSuccess',
+      onSuccess: 'showMessage.submitSuccess',
       // A new one tells it on its next screen.
-      refused: isNew ? () => {} : undefined,
+      onRefused: isNew ? () => {} : undefined,
       ...stepOn(id),
     })
 
@@ -95,10 +95,10 @@ export function useChecklist(
     // Others may have entered them meanwhile, or submitted the whole checklist.
     if (stored && submits && lacksResults(record)) {
       const merge = () => stored.mergeServerChanges().then(() => true)
-      if (!(await takeStep(merge, { kind: 'save', done: () => {}, screens: 0 }))) return
+      if (!(await takeStep(merge, { kind: 'save', onSuccess: () => {}, screensToClose: 0 }))) return
     }
     if (!(await form.check(checks(record, submits), showToast))) return
-    if (submits && !(await sure('cw.annualBudget.message02', 'showMessage.hint'))) return
+    if (submits && !(await askToConfirm('cw.annualBudget.message02', 'showMessage.hint'))) return
     isGone = undefined
     let twin: string | undefined
     const saved = await form.send(
@@ -110,7 +110,7 @@ export function useChecklist(
           return added
         }
         await stored.mergeServerChanges().catch((failure) => {
-          isGone = failure instanceof GoneOn
+          isGone = failure instanceof StaleDocumentError
           throw failure
         })
         await crewSelfInspectionInfo.saveEdit(record)
@@ -119,22 +119,23 @@ export function useChecklist(
       },
       {
         kind: isNew ? 'new' : submits ? 'step' : 'save',
-        done: () => {},
-        refused: () => (twin ? offer(twin, record) : failed()),
-        screens: 0,
+        onSuccess: () => {},
+        onRefused: () => (twin ? offer(twin, record) : showFailed()),
+        screensToClose: 0,
         ...(record.id && stepOn(record.id)),
       },
     )
-    if (isGone && submits) back()
+    if (isGone && submits) goBack()
     if (!saved) return
     const { id } = saved
     if (!submits) showSuccessToast(t('showMessage.saveSuccessfully'))
     else if (id && ((await submit(id)) || isGone)) return
     if (!isNew) return
     // What has been saved is no new one any more, also when it wasn't submitted. That is told where it stands then.
-    if (id) replace(kind.opens.edit, { id })
-    else back()
-    if (submits) whenSettled(() => notice(isGone === false ? 'showMessage.submitFail' : '服务器失去连接'))
+    if (id) replaceScreen(kind.opens.edit, { id })
+    else goBack()
+    if (submits)
+      afterNavigation(() => showAlert(isGone === false ? 'showMessage.submitFail' : '服务器失去连接'))
   }
 
   return {

@@ -5,8 +5,8 @@ import {
 } from '../../api/waste'
 import { byLanguage } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
-import { cards, documentOf } from '../common/documents/documentOf'
-import { attached, type FieldRow, fact, halves } from '../common/rows/fields'
+import { defineDocument, groupPerRow } from '../common/documents/defineDocument'
+import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
 import { described, period } from './items'
 
 const basic = (facts: FieldRow[], ids?: string | null) => ({
@@ -16,74 +16,76 @@ const basic = (facts: FieldRow[], ids?: string | null) => ({
 })
 
 /** What a ship has no use for any more. */
-export const RegisterDetail = documentOf({
+export const RegisterDetail = defineDocument({
   title: 'waste.wasteRegister.registerDetail',
-  ask: (id) => wasteMaterialsRegisterInfo.getOneById({ id }),
+  load: (id) => wasteMaterialsRegisterInfo.getOneById({ id }),
   keys: ({ info, taskId }) => ({ id: info?.id, workflowId: info?.workflowId, taskId }),
   about: ({ info }) => [info?.vesselName, info?.registerNo],
   sheets: ({ info, details }) => [
     basic(
       [
-        fact('waste.wasteRegister.ship', info?.vesselName),
-        fact('waste.wasteRegister.registrant', info?.registerUser),
-        fact('waste.wasteRegister.registrationDate', info?.registerDate),
-        fact('waste.wasteRegister.title', info?.registerTitle),
-        fact('waste.common.remarks', info?.remark),
+        fieldRow('waste.wasteRegister.ship', info?.vesselName),
+        fieldRow('waste.wasteRegister.registrant', info?.registerUser),
+        fieldRow('waste.wasteRegister.registrationDate', info?.registerDate),
+        fieldRow('waste.wasteRegister.title', info?.registerTitle),
+        fieldRow('waste.common.remarks', info?.remark),
       ],
       info?.appendixFlag,
     ),
     {
       title: 'waste.wasteApply.registerInfo',
-      groups: cards(details, (item) => ({
-        title: fact('', item.materialsName),
-        rows: [...described(item), fact('waste.common.remarks', item.itemRemark)],
+      groups: groupPerRow(details, (item) => ({
+        title: fieldRow('', item.materialsName),
+        rows: [...described(item), fieldRow('waste.common.remarks', item.itemRemark)],
       })),
     },
   ],
 })
 
 /** What service providers were asked to offer for. */
-export const InquiryDetail = documentOf({
+export const InquiryDetail = defineDocument({
   title: 'waste.wasteInquiry.inquiryDetail',
-  ask: (id) => wasteMaterialsEnquiryInfo.getEnquiryInfo({ id }),
+  load: (id) => wasteMaterialsEnquiryInfo.getEnquiryInfo({ id }),
   keys: (_enquiry, id) => ({ id }),
   sheets: ({ info, supplierDetails, details }) => [
     basic(
       [
-        fact('waste.wasteRegister.ship', info?.vesselName),
-        fact('waste.wasteInquiry.maker', info?.makeUser),
-        fact('waste.wasteInquiry.makeDate', info?.makeDate),
-        fact('waste.wasteInquiry.startEndDate', period(info?.inquiryStartDate, info?.inquiryEndDate)),
-        fact('waste.common.remarks', info?.remark),
+        fieldRow('waste.wasteRegister.ship', info?.vesselName),
+        fieldRow('waste.wasteInquiry.maker', info?.makeUser),
+        fieldRow('waste.wasteInquiry.makeDate', info?.makeDate),
+        fieldRow('waste.wasteInquiry.startEndDate', period(info?.inquiryStartDate, info?.inquiryEndDate)),
+        fieldRow('waste.common.remarks', info?.remark),
       ],
       info?.appendixFlag,
     ),
     {
       title: 'waste.wasteInquiry.providerInfo',
-      groups: cards(supplierDetails, (provider) => ({
-        title: fact('', provider.supplierName, { blank: '' }),
+      groups: groupPerRow(supplierDetails, (provider) => ({
+        title: fieldRow('', provider.supplierName, { ifEmpty: '' }),
         rows: [
-          ...halves(
-            fact('waste.wasteInquiry.quotation', moneyFormat(provider.totalOffer)),
-            fact('waste.common.status', byLanguage(provider.status, provider.statusEn), { none: '' }),
+          ...halfRows(
+            fieldRow('waste.wasteInquiry.quotation', moneyFormat(provider.totalOffer)),
+            fieldRow('waste.common.status', byLanguage(provider.status, provider.statusEn), {
+              ifMissing: '',
+            }),
           ),
-          fact('waste.common.remarks', provider.remark, { blank: '' }),
+          fieldRow('waste.common.remarks', provider.remark, { ifEmpty: '' }),
         ],
       })),
     },
     {
       title: 'waste.wasteInquiry.inquiryInfo',
-      groups: cards(details, (item) => ({
-        title: fact('', item.materialsName, { blank: '' }),
+      groups: groupPerRow(details, (item) => ({
+        title: fieldRow('', item.materialsName, { ifEmpty: '' }),
         rows: [
-          ...halves(
-            fact('waste.wasteRegister.years', item.durableYear, { blank: '' }),
-            fact('waste.common.unit', item.unit, { blank: '' }),
-            fact('waste.common.number', item.quantity),
-            attached('waste.common.file', item.appendixFlag),
+          ...halfRows(
+            fieldRow('waste.wasteRegister.years', item.durableYear, { ifEmpty: '' }),
+            fieldRow('waste.common.unit', item.unit, { ifEmpty: '' }),
+            fieldRow('waste.common.number', item.quantity),
+            filesRow('waste.common.file', item.appendixFlag),
           ),
-          fact('waste.wasteRegister.reason', item.scrapReason, { blank: '' }),
-          fact('waste.common.remarks', item.itemRemark, { blank: '' }),
+          fieldRow('waste.wasteRegister.reason', item.scrapReason, { ifEmpty: '' }),
+          fieldRow('waste.common.remarks', item.itemRemark, { ifEmpty: '' }),
         ],
       })),
     },
@@ -91,21 +93,21 @@ export const InquiryDetail = documentOf({
 })
 
 /** What a service provider offers for the waste of one or several ships. */
-export const OfferDetail = documentOf({
+export const OfferDetail = defineDocument({
   title: 'waste.wasteOffer.offerDetail',
-  ask: (id) => wasteMaterialsOfferInfo.getOneById({ id }),
+  load: (id) => wasteMaterialsOfferInfo.getOneById({ id }),
   sheets: ({ info, details }) => [
     basic(
       [
-        fact('waste.wasteOffer.shipName', info?.vesselNames),
-        fact('waste.wasteOffer.provider', info?.supplierName),
-        fact('waste.wasteOffer.validity', info?.offerValidityDate),
-        fact('waste.wasteOffer.settlement', info?.settlementModeValue),
-        fact('waste.wasteOffer.currency', info?.currencyValue),
-        fact('waste.wasteOffer.startStopDate', period(info?.startInquiryDate, info?.endInquiryDate)),
-        fact('waste.wasteOffer.Invoice', info?.invoiceTypeValue),
-        fact('waste.wasteOffer.freight', info?.freightOther, { zero: '--' }),
-        fact('waste.common.remarks', info?.remark),
+        fieldRow('waste.wasteOffer.shipName', info?.vesselNames),
+        fieldRow('waste.wasteOffer.provider', info?.supplierName),
+        fieldRow('waste.wasteOffer.validity', info?.offerValidityDate),
+        fieldRow('waste.wasteOffer.settlement', info?.settlementModeValue),
+        fieldRow('waste.wasteOffer.currency', info?.currencyValue),
+        fieldRow('waste.wasteOffer.startStopDate', period(info?.startInquiryDate, info?.endInquiryDate)),
+        fieldRow('waste.wasteOffer.Invoice', info?.invoiceTypeValue),
+        fieldRow('waste.wasteOffer.freight', info?.freightOther, { ifZero: '--' }),
+        fieldRow('waste.common.remarks', info?.remark),
       ],
       info?.appendixIds,
     ),
@@ -113,25 +115,25 @@ export const OfferDetail = documentOf({
       title: 'waste.wasteOffer.offerDetails',
       groups: (details ?? []).map((ship) => ({
         head: [
-          fact('waste.wasteOffer.shipName', ship.vesselName),
-          fact('waste.wasteOffer.offerTotal', moneyFormat(ship.offerTotal), {
+          fieldRow('waste.wasteOffer.shipName', ship.vesselName),
+          fieldRow('waste.wasteOffer.offerTotal', moneyFormat(ship.offerTotal), {
             unit: info?.currencyValue,
-            sum: true,
+            isTotal: true,
           }),
         ],
         lines: (ship.children ?? []).map((item) => ({
-          title: fact('', item.wasteMaterialName),
+          title: fieldRow('', item.wasteMaterialName),
           rows: [
-            ...halves(
-              fact('waste.wasteRegister.years', item.serviceLife),
-              fact('waste.common.unit', item.unitValue),
-              fact('waste.common.number', item.numQuantity, { zero: '--' }),
-              attached('waste.common.file', item.appendixIds),
-              fact('waste.wasteOffer.offer', moneyFormat(item.offerAmount)),
-              fact('waste.wasteOffer.Subtotal', moneyFormat(item.subtotal)),
+            ...halfRows(
+              fieldRow('waste.wasteRegister.years', item.serviceLife),
+              fieldRow('waste.common.unit', item.unitValue),
+              fieldRow('waste.common.number', item.numQuantity, { ifZero: '--' }),
+              filesRow('waste.common.file', item.appendixIds),
+              fieldRow('waste.wasteOffer.offer', moneyFormat(item.offerAmount)),
+              fieldRow('waste.wasteOffer.Subtotal', moneyFormat(item.subtotal)),
             ),
-            fact('waste.wasteRegister.reason', item.scrapReason),
-            fact('waste.common.remarks', item.remark),
+            fieldRow('waste.wasteRegister.reason', item.scrapReason),
+            fieldRow('waste.common.remarks', item.remark),
           ],
         })),
       })),

@@ -1,15 +1,15 @@
 import type { WasteItem } from '../../api/waste'
-import { attached, fact, halves } from '../common/rows/fields'
+import { fieldRow, filesRow, halfRows } from '../common/rows/fields'
 
 /** What a thing is like that a ship has no use for any more. */
 export const described = (item: WasteItem) => [
-  ...halves(
-    fact('waste.wasteRegister.years', item.durableYear),
-    fact('waste.common.unit', item.unit, { none: '' }),
-    fact('waste.common.number', item.quantity, { zero: '--' }),
-    attached('waste.common.file', item.appendixFlag),
+  ...halfRows(
+    fieldRow('waste.wasteRegister.years', item.durableYear),
+    fieldRow('waste.common.unit', item.unit, { ifMissing: '' }),
+    fieldRow('waste.common.number', item.quantity, { ifZero: '--' }),
+    filesRow('waste.common.file', item.appendixFlag),
   ),
-  fact('waste.wasteRegister.reason', item.scrapReason),
+  fieldRow('waste.wasteRegister.reason', item.scrapReason),
 ]
 
 /** When offers are taken: either end of the time may be missing. */

@@ -9,8 +9,8 @@ import { ownCompany } from '../../app/account'
 import { getStatusOptions, getStatusWordOptions, getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
-import { listOf } from '../common/lists/listOf'
-import { fact, halves, stateRow } from '../common/rows/fields'
+import { defineList } from '../common/lists/defineList'
+import { fieldRow, halfRows, stateRow } from '../common/rows/fields'
 
 /** What the lists of registers and of applications have in common: ship and dates are sent once they are chosen. */
 const dated = (title: string) => ({
@@ -23,47 +23,47 @@ const registeredBy = (ask: Parameters<typeof getStatusOptions>[0]) => () => ({
   statusFlag: getStatusOptions(ask),
 })
 
-export const RegisterList = listOf({
+export const RegisterList = defineList({
   ...dated('waste.wasteRegister.registrationDate'),
   title: 'waste.title.wasteRegister',
-  ask: wasteMaterialsRegisterInfo.getPageByCondition,
+  load: wasteMaterialsRegisterInfo.getPageByCondition,
   filters: registeredBy(wasteMaterialsRegisterInfo.getStatusList),
   heading: (row) => row.registerTitle,
   rows: (row) => [
-    ...halves(
-      fact('waste.wasteRegister.ship', row.vesselName, { none: '' }),
-      fact('waste.wasteRegister.numbers', row.registerNo, { none: '' }),
-      fact('waste.wasteRegister.registrant', row.registerUser, { none: '' }),
-      fact('waste.wasteRegister.registrationDate', row.registerDate, { none: '' }),
+    ...halfRows(
+      fieldRow('waste.wasteRegister.ship', row.vesselName, { ifMissing: '' }),
+      fieldRow('waste.wasteRegister.numbers', row.registerNo, { ifMissing: '' }),
+      fieldRow('waste.wasteRegister.registrant', row.registerUser, { ifMissing: '' }),
+      fieldRow('waste.wasteRegister.registrationDate', row.registerDate, { ifMissing: '' }),
     ),
-    fact('waste.wasteRegister.content', row.content, { none: '' }),
+    fieldRow('waste.wasteRegister.content', row.content, { ifMissing: '' }),
   ],
   state: (row) => stateRow('waste.common.status', row),
   opens: 'RegisterDetail',
 })
 
-export const ApplyList = listOf({
+export const ApplyList = defineList({
   ...dated('waste.wasteApply.applyDate'),
   title: 'waste.title.wasteApply',
-  ask: getWasteApplyPage,
+  load: getWasteApplyPage,
   filters: registeredBy(getWasteApplyStatusList),
   heading: (row) => row.applyTitle,
   rows: (row) => [
-    ...halves(
-      fact('waste.wasteRegister.ship', row.vesselName, { none: '' }),
-      fact('waste.wasteApply.sparepartno', row.applicationNo, { none: '' }),
-      fact('waste.wasteApply.applicant', row.applyUser, { none: '' }),
-      fact('waste.wasteApply.applyDate', row.applyDate, { none: '' }),
+    ...halfRows(
+      fieldRow('waste.wasteRegister.ship', row.vesselName, { ifMissing: '' }),
+      fieldRow('waste.wasteApply.sparepartno', row.applicationNo, { ifMissing: '' }),
+      fieldRow('waste.wasteApply.applicant', row.applyUser, { ifMissing: '' }),
+      fieldRow('waste.wasteApply.applyDate', row.applyDate, { ifMissing: '' }),
     ),
-    fact('waste.wasteRegister.content', row.applyTitle, { none: '' }),
+    fieldRow('waste.wasteRegister.content', row.applyTitle, { ifMissing: '' }),
   ],
   state: (row) => stateRow('waste.common.status', row),
   opens: 'WasteApplyDetail',
 })
 
-export const InquiryList = listOf({
+export const InquiryList = defineList({
   title: 'waste.title.wasteInquiry',
-  ask: wasteMaterialsEnquiryInfo.getPageByCondition,
+  load: wasteMaterialsEnquiryInfo.getPageByCondition,
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -82,23 +82,26 @@ export const InquiryList = listOf({
   }),
   heading: (row) => row.vesselName,
   rows: (row) => [
-    ...halves(fact('waste.common.oddnumbers', row.enquiryNo), fact('waste.wasteInquiry.maker', row.makeUser)),
-    fact('waste.wasteInquiry.makeDate', row.makeDate),
-    fact('waste.wasteRegister.content', row.content),
+    ...halfRows(
+      fieldRow('waste.common.oddnumbers', row.enquiryNo),
+      fieldRow('waste.wasteInquiry.maker', row.makeUser),
+    ),
+    fieldRow('waste.wasteInquiry.makeDate', row.makeDate),
+    fieldRow('waste.wasteRegister.content', row.content),
   ],
   // The state of the approval counts as soon as there is one, even an empty one.
   state: (row) =>
-    fact(
+    fieldRow(
       'waste.common.status',
       byLanguage(row.approveStatus, row.approveStatusEn) ?? byLanguage(row.status, row.statusEn),
-      { none: '' },
+      { ifMissing: '' },
     ),
   opens: 'InquiryDetail',
 })
 
-export const PriceratioList = listOf({
+export const PriceratioList = defineList({
   title: 'waste.title.wastePriceratio',
-  ask: wasteMaterialsParityInfo.getPageBy,
+  load: wasteMaterialsParityInfo.getPageBy,
   query: () => ({
     ...ownCompany(),
     queryType: '1',
@@ -112,13 +115,13 @@ export const PriceratioList = listOf({
     vesselId: getUserVesselOptions(),
     queryStatus: getStatusWordOptions(wasteMaterialsParityInfo.getStatusByCompId),
   }),
-  end: 'waste.message.finishedText',
+  endText: 'waste.message.finishedText',
   heading: (row) => row.vesselNames,
   rows: (row) => [
-    fact('waste.wastePriceratio.PriceratioNumber', row.inquiryNo),
-    ...halves(
-      fact('waste.wasteInquiry.maker', row.makeUser),
-      fact('waste.wasteInquiry.makeDate', row.makeDate),
+    fieldRow('waste.wastePriceratio.PriceratioNumber', row.inquiryNo),
+    ...halfRows(
+      fieldRow('waste.wasteInquiry.maker', row.makeUser),
+      fieldRow('waste.wasteInquiry.makeDate', row.makeDate),
     ),
   ],
   state: (row) => ({ ...stateRow('waste.common.status', row), state: undefined }),

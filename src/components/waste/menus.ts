@@ -5,9 +5,9 @@ import {
   IconScale,
   IconTag,
 } from '@tabler/icons-vue'
-import { menuOf } from '../common/frames/menuOf'
+import { defineMenu } from '../common/frames/defineMenu'
 
-export const WasteHome = menuOf('waste.title.wasteTitle', ['wasteMaterials'], {
+export const WasteHome = defineMenu('waste.title.wasteTitle', ['wasteMaterials'], {
   WasteRegister: { title: 'waste.title.wasteRegister', icon: IconClipboardList, opens: 'RegisterList' },
   WasteApply: { title: 'waste.title.wasteApply', icon: IconClipboardText, opens: 'ApplyList' },
   WasteEnquiry: { title: 'waste.title.wasteInquiry', icon: IconMessageQuestion, opens: 'InquiryList' },

@@ -1,3 +1,3 @@
-import { later } from '../frames/later'
+import { defineLazyComponent } from '../frames/defineLazyComponent'
 
-export const Chart = later(() => import('./Chart.vue'))
+export const Chart = defineLazyComponent(() => import('./Chart.vue'))

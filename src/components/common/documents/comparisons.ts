@@ -11,7 +11,7 @@ export interface Adoption {
   state?: 'flow' | 'done'
 }
 export const taken: Adoption = { word: 'waste.wastePriceratio.takeYes', taken: true, state: 'done' }
-export const left: Adoption = { word: 'waste.wastePriceratio.takeNo', taken: false }
+export const notTaken: Adoption = { word: 'waste.wastePriceratio.takeNo', taken: false }
 
 /** One offer of a comparison. */
 export interface Offer {
@@ -30,7 +30,7 @@ export interface ComparisonKind<Data extends object> {
   /** The titles of its tab and of the offers on it. */
   tab: string
   heading: string
-  ask: (id: string) => Promise<Envelope<Data>>
+  load: (id: string) => Promise<Envelope<Data>>
   keys: (comparison: Partial<Data>) => RecordKeys
   operations?: (id: string) => Promise<Envelope<OperationHistoryEntry[]>>
   about: (comparison: Partial<Data>) => [whose?: string | null, number?: string | null]

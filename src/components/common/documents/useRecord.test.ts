@@ -1,8 +1,8 @@
 import { flushPromises } from '@vue/test-utils'
 import { expect, it } from 'vitest'
 import { effectScope } from 'vue'
-import { drawn } from '../../../utils/idle'
-import { onItsWay, useName } from '../rows/useLookup'
+import { waitForPaint } from '../../../utils/idle'
+import { loadingMark, useName } from '../rows/useLookup'
 import { useRecord } from './useRecord'
 
 interface Order {
@@ -11,7 +11,7 @@ interface Order {
 }
 
 /** Names are asked for once the record has been drawn. */
-const settled = () => flushPromises().then(drawn)
+const settled = () => flushPromises().then(waitForPaint)
 
 /** Gives or refuses what was asked for. */
 interface Answering<Data> {
@@ -55,13 +55,13 @@ it('has come before the names that are looked up for it, and none of them is abs
   const { record, currency, asked, named } = await opened()
   expect([record.loading, record.keys, currency.value]).toEqual([true, { id: undefined }, undefined])
   await asked[0].give({ id: '1' })
-  expect([record.loading, record.keys, currency.value]).toEqual([false, { id: '1' }, onItsWay])
+  expect([record.loading, record.keys, currency.value]).toEqual([false, { id: '1' }, loadingMark])
   await named[0].give('USD')
   expect(currency.value).toBe('USD')
-  record.renew()
+  record.refresh()
   await asked[1].give({ id: '1' })
   await named[1].refuse()
-  expect([currency.value, record.refused]).toEqual([undefined, false])
+  expect([currency.value, record.hasFailed]).toEqual([undefined, false])
 })
 
 it('keeps what is on show while it is renewed, and nothing of it when it is loaded', async () => {
@@ -70,12 +70,12 @@ it('keeps what is on show while it is renewed, and nothing of it when it is load
   await named[0].give('USD')
   record.tab = 'lines'
 
-  record.renew()
+  record.refresh()
   await flushPromises()
   expect([record.data, record.loading]).toEqual([{ id: '1' }, false])
   await asked[1].refuse()
-  expect([record.data, record.refused]).toEqual([{ id: '1' }, false])
-  record.renew()
+  expect([record.data, record.hasFailed]).toEqual([{ id: '1' }, false])
+  record.refresh()
   await asked[2].give({ id: '1', currencyId: 'EUR' })
   expect([record.data?.currencyId, currency.value, record.tab]).toEqual(['EUR', 'USD', 'lines'])
   await named[1].give('EUR')
@@ -84,7 +84,7 @@ it('keeps what is on show while it is renewed, and nothing of it when it is load
   record.load()
   expect([record.data, currency.value, record.loading]).toEqual([undefined, undefined, true])
   await asked[3].refuse()
-  expect([record.data, record.refused]).toEqual([undefined, true])
+  expect([record.data, record.hasFailed]).toEqual([undefined, true])
 })
 
 it('takes the newest answer only, and an answer without a document for a refusal', async () => {
@@ -95,5 +95,5 @@ it('takes the newest answer only, and an answer without a document for a refusal
   expect(record.data?.id).toBe('new')
   record.load()
   await asked[2].give(undefined)
-  expect(record.refused).toBe(true)
+  expect(record.hasFailed).toBe(true)
 })

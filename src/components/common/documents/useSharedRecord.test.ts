@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest'
 import { reactive } from 'vue'
-import type { RecordOf } from './useRecord'
+import type { LoadedRecord } from './useRecord'
 import { useSharedRecord } from './useSharedRecord'
 
 /** A form, and what the server has of its document. */
 function formOf<Data extends object>(stored: Data) {
   const copy = () => structuredClone(stored)
-  const record = reactive({ latest: async () => copy() }) as unknown as RecordOf<Data>
+  const record = reactive({ fetchLatest: async () => copy() }) as unknown as LoadedRecord<Data>
   const mergeServerChanges = useSharedRecord(record)
   record.data = copy()
   return { form: record.data, stored, mergeServerChanges }

@@ -1,5 +1,5 @@
 import type { Appendix } from '../../../api/files'
-import { fileAddress } from '../../../app/attachments'
+import { fileUrlOf } from '../../../app/attachments'
 import { t } from '../../../i18n'
 import { now } from '../../../platform/clock'
 import { Format, toDate } from '../../../utils/dates'
@@ -27,7 +27,7 @@ function dayText(created?: string | null) {
   return date.toDateString() === yesterday.toDateString() ? t('昨天') : Format(date, 'yyyy/MM/dd')
 }
 
-export const shownFile = (file: Appendix, addressOf = fileAddress): ShownFile => ({
+export const shownFile = (file: Appendix, addressOf = fileUrlOf): ShownFile => ({
   id: String(file.appendixId ?? ''),
   name: String(file.appendixName ?? ''),
   url: addressOf(file.appendixPath ?? ''),

@@ -33,7 +33,7 @@ async function open() {
   const screen = defineComponent(() => {
     const form = useForm()
     send = async () => {
-      await form.send(work, { kind: 'save', screens: 0 })
+      await form.send(work, { kind: 'save', screensToClose: 0 })
     }
     return () =>
       [ids, others].map((place) =>

@@ -1,11 +1,11 @@
 import { computed, onScopeDispose, type Ref, reactive, ref, shallowRef, watch } from 'vue'
 import { type Appendix, appendix, type Progress, type StoredFile } from '../../../api/files'
 import { rowsOf } from '../../../api/request'
-import { findFileServer } from '../../../app/account'
+import { ensureFileServerKnown } from '../../../app/account'
 import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '../../../app/attachments'
-import { tellProgress } from '../../../app/sending'
+import { showUploadProgress } from '../../../app/sending'
 import { Format } from '../../../utils/dates'
-import { saveWithForm } from '../forms/useForm'
+import { useFilesInForm } from '../forms/useForm'
 import { type ShownFile, shownFile } from './files'
 
 /**
@@ -37,7 +37,7 @@ const asAppendix = (file: File): Appendix => ({
 })
 
 async function listFiles(appendixIds: string) {
-  await findFileServer()
+  await ensureFileServerKnown()
   return appendix.getFileList({ appendixIds })
 }
 
@@ -128,7 +128,7 @@ export function useFiles(
     let sofar = 0
     for (const one of mine) {
       const { size } = one.file
-      arrived.push(await upload(one, (part) => tellProgress((sofar + part * size) / whole)))
+      arrived.push(await upload(one, (part) => showUploadProgress((sofar + part * size) / whole)))
       sofar += size
     }
     const gone = [...deleted.value]
@@ -158,7 +158,7 @@ export function useFiles(
     deleted.value = deleted.value.filter((url) => !gone.includes(url))
     ids.value = [...kept, ...wanted.map(({ id }) => id)].join()
   }
-  const tellForm = saveWithForm(save)
+  const tellForm = useFilesInForm(save)
 
   return reactive({
     state,

@@ -4,7 +4,7 @@ import { defineComponent, h, reactive, ref } from 'vue'
 import { addTexts, i18n } from '../../../i18n'
 import NumberBox from './NumberBox.vue'
 import TextBox from './TextBox.vue'
-import { faultOf, must, useForm } from './useForm'
+import { numberErrorOf, requireValue, useForm } from './useForm'
 
 // A message of the kit would close only when the test's window has gone.
 vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
@@ -23,7 +23,7 @@ function open() {
     const form = useForm()
     send = async () => {
       const checks = [!record.days && 'Never']
-      await form.send(work, { kind: 'save', checks, tell, screens: 0 })
+      await form.send(work, { kind: 'save', checks, showError: tell, screensToClose: 0 })
     }
     return () => [
       h(TextBox, {
@@ -80,7 +80,8 @@ it('asks required fields in the order of the screen, in the words of the field, 
   mount(
     defineComponent(() => {
       const form = useForm('The form lacks something')
-      send[0] = () => form.check([must('days', '', 'days is missing')], (message) => told.push(message))
+      send[0] = () =>
+        form.check([requireValue('days', '', 'days is missing')], (message) => told.push(message))
       return () => [
         record.kind && box('late'),
         box('worded', { required: 'Who was it?' }),
@@ -109,7 +110,7 @@ it.each([
   ['gtZero', ' 1 12', '0 1.0 x'],
   ['gtZeroDigit', ' 1 0.5 0.05', '0 0.00 1.234 1. x'],
 ] as const)('a figure that must be a %s can be "%s", not "%s"', (rule, good, bad) => {
-  const fails = (figures: string) => figures.split(' ').map((figure) => Boolean(faultOf(figure, rule)))
+  const fails = (figures: string) => figures.split(' ').map((figure) => Boolean(numberErrorOf(figure, rule)))
   expect(new Set(fails(good))).toEqual(new Set([false]))
   expect(new Set(fails(bad))).toEqual(new Set([true]))
 })

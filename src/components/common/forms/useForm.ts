@@ -9,20 +9,20 @@ import {
   shallowReactive,
 } from 'vue'
 import { mayHaveArrived } from '../../../api/request'
-import { askBeforeLoss, askBeforeReload } from '../../../app/popups'
-import { expired } from '../../../app/session'
-import { here } from '../../../app/visits'
+import { currentVisit } from '../../../app/navigation'
+import { warnBeforeReload, warnIfUnsaved } from '../../../app/popups'
+import { isLoginExpired } from '../../../app/session'
 import { t } from '../../../i18n'
-import { onTop } from '../../../platform/keys'
+import { topLayer } from '../../../platform/keyboard'
 import { useReveal } from '../frames/reveal'
-import { drawAll } from '../rows/turns'
-import { notice, whenRead } from '../steps/sure'
+import { renderAllDeferred } from '../rows/deferredRender'
+import { afterDialog, showAlert } from '../steps/dialogs'
 import { type StepOptions, takeStep } from '../steps/takeStep'
 
 const textOf = (value: unknown) => String(value ?? '').trim()
 
 /** What a figure must be, and the words for it, which follow the label of the field. */
-const rules = {
+const numberRules = {
   figure: { says: '必须为大于等于0的数字', holds: (text: string) => /^\d+(\.\d+)?$/.test(text) },
   geZero: { says: 'common.geZero', holds: (text: string) => /^\d+$/.test(text) },
   gtZero: { says: 'common.gtZero', holds: (text: string) => /^\d+$/.test(text) && Number(text) > 0 },
@@ -31,24 +31,24 @@ const rules = {
     holds: (text: string) => /^\d+(\.\d{1,2})?$/.test(text) && Number(text) > 0,
   },
 }
-export type Rule = keyof typeof rules
+export type NumberRule = keyof typeof numberRules
 
 /** What is wrong with a figure, in words that follow its label; nothing where there is none. */
-export function faultOf(figure: unknown, rule: Rule = 'figure') {
+export function numberErrorOf(figure: unknown, rule: NumberRule = 'figure') {
   const text = textOf(figure)
-  return text && !rules[rule].holds(text) ? t(rules[rule].says) : ''
+  return text && !numberRules[rule].holds(text) ? t(numberRules[rule].says) : ''
 }
 
 /** What to tell, and of which field. */
-interface Wrong {
+interface FormError {
   message: string
   label?: string
 }
 /** A check that found something wrong gives what to tell, one that didn't gives nothing. */
-export type Check = string | Wrong | false | null | undefined
+export type Check = string | FormError | false | null | undefined
 
 /** Checks that a field isn't empty, where only some steps need it. */
-export const must = (label: string, value: unknown, message: string): Check =>
+export const requireValue = (label: string, value: unknown, message: string): Check =>
   !textOf(value) && { label, message }
 
 interface Field {
@@ -57,39 +57,39 @@ interface Field {
   required?: boolean | string
   value: unknown
   /** What is wrong with what it holds, in words that follow the label. */
-  fault?: string
+  error?: string
 }
-interface AskedField {
+interface RegisteredField {
   read: () => Field
   /** Where it stands on the screen. */
   place: () => Node
   /** Brings it to light where it is folded away. */
   show: () => void
 }
-const byPlace = (one: AskedField, other: AskedField) =>
+const byPosition = (one: RegisteredField, other: RegisteredField) =>
   one.place().compareDocumentPosition(other.place()) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1
 
 interface FormState {
-  fields: Set<AskedField>
+  fields: Set<RegisteredField>
   /** The user has tried to send the form as it isn't complete: its fields tell what they lack. */
   tried: boolean
   /** What the user was told last, until it is in order. */
-  wrong?: Wrong
+  wrong?: FormError
   /** Save the files that were picked in the form, and bring them to light. */
   files: Set<{ save: () => Promise<void>; reveal?: () => void }>
   /** What each field had when the user came to it. */
-  touched: Map<AskedField, string>
+  touched: Map<RegisteredField, string>
   /** Something has changed that can't be told from a field, such as a line that has gone. */
   changed: boolean
 }
-const isChanged = ({ touched }: FormState, field: AskedField) =>
+const isChanged = ({ touched }: FormState, field: RegisteredField) =>
   touched.has(field) && touched.get(field) !== textOf(field.read().value)
-const isSeen = ({ place }: AskedField) => {
+const isVisible = ({ place }: RegisteredField) => {
   const field = place()
   return field instanceof Element && field.getClientRects().length > 0
 }
 /** What is answered with a tap, rather than in a field. */
-const choices = '[aria-pressed], [role=radio]:not([aria-checked=true]), [role=checkbox]'
+const tappableChoices = '[aria-pressed], [role=radio]:not([aria-checked=true]), [role=checkbox]'
 
 const formKey: InjectionKey<FormState> = Symbol('form')
 
@@ -97,7 +97,7 @@ interface FormOptions extends StepOptions {
   /** What must hold besides: required fields are asked by themselves. */
   checks?: Check[]
   /** How it is told, where it isn't by an alert. */
-  tell?: (message: string) => unknown
+  showError?: (message: string) => unknown
 }
 
 /**
@@ -107,7 +107,7 @@ interface FormOptions extends StepOptions {
  */
 export function useForm(lacking?: string) {
   const form: FormState = shallowReactive({
-    fields: new Set<AskedField>(),
+    fields: new Set<RegisteredField>(),
     tried: false,
     files: new Set<{ save: () => Promise<void> }>(),
     touched: new Map(),
@@ -115,12 +115,12 @@ export function useForm(lacking?: string) {
   })
   provide(formKey, form)
 
-  const screen = here.value
+  const screen = currentVisit.value
   function touch({ target, type }: Event) {
-    if (here.value !== screen || !(target instanceof Element)) return
+    if (currentVisit.value !== screen || !(target instanceof Element)) return
     // Lines are asked as one field, with their own fields inside.
     const field = [...form.fields].filter((one) => one.place().contains(target)).at(-1)
-    if (!field) form.changed ||= type === 'click' && target.closest(choices) !== null
+    if (!field) form.changed ||= type === 'click' && target.closest(tappableChoices) !== null
     else if (!form.touched.has(field)) form.touched.set(field, textOf(field.read().value))
   }
   for (const event of ['click', 'focusin']) {
@@ -131,33 +131,33 @@ export function useForm(lacking?: string) {
   // One on a sheet goes with it, sent or not: to the form below it is a field that never changes.
   if (inject(formKey, undefined)) {
     useField(() => ({ label: '', value: '' }))
-    askBeforeReload(() => changed().some(isSeen))
-  } else askBeforeLoss(() => form.changed || changed().length > 0)
+    warnBeforeReload(() => changed().some(isVisible))
+  } else warnIfUnsaved(() => form.changed || changed().length > 0)
 
   /** What a field lacks, or what is wrong with it. */
-  function wrongWith({ read }: AskedField, broken: Wrong[]): Wrong | undefined {
-    const { label, required, value, fault } = read()
+  function wrongWith({ read }: RegisteredField, broken: FormError[]): FormError | undefined {
+    const { label, required, value, error: fault } = read()
     if (fault) return { message: t(label) + fault }
     if (!required || textOf(value)) return broken.find((one) => one.label === label)
     return { message: typeof required === 'string' ? required : (lacking ?? t(label) + t('common.required')) }
   }
 
   /** Whether everything is in order; what isn't is marked, and the first of it told. */
-  async function check(checks: Check[] = [], tell: FormOptions['tell'] = notice) {
-    const broken = checks.flatMap((one): Wrong[] =>
+  async function check(checks: Check[] = [], tell: FormOptions['showError'] = showAlert) {
+    const broken = checks.flatMap((one): FormError[] =>
       one ? [typeof one === 'string' ? { message: one } : one] : [],
     )
-    await drawAll()
+    await renderAllDeferred()
     // By then the fields have what was just written into the record.
     await nextTick()
-    const field = [...form.fields].sort(byPlace).find((one) => wrongWith(one, broken))
+    const field = [...form.fields].sort(byPosition).find((one) => wrongWith(one, broken))
     const wrong = field ? wrongWith(field, broken) : broken[0]
     form.tried = Boolean(wrong)
     form.wrong = wrong
     if (!wrong) return true
     field?.show()
     await nextTick()
-    showFirstMark()
+    scrollToFirstError()
     tell(t(wrong.message))
     return false
   }
@@ -168,17 +168,20 @@ export function useForm(lacking?: string) {
       try {
         await save()
       } catch (failure) {
-        whenRead(async () => {
+        afterDialog(async () => {
           // What isn't taken holds up the form until it is deleted.
-          if (!mayHaveArrived(failure) && !expired.value) reveal?.()
+          if (!mayHaveArrived(failure) && !isLoginExpired.value) reveal?.()
           await nextTick()
-          showFirstMark()
+          scrollToFirstError()
         })
         throw failure
       }
   }
 
-  async function send<Answer>(work: () => Promise<Answer>, { checks, tell, ...step }: FormOptions) {
+  async function send<Answer>(
+    work: () => Promise<Answer>,
+    { checks, showError: tell, ...step }: FormOptions,
+  ) {
     if (!(await check(checks, tell))) return
     return takeStep(
       async () => {
@@ -194,8 +197,8 @@ export function useForm(lacking?: string) {
 }
 
 /** Brings the first field that complains into view: not one below a sheet, nor on another tab. */
-function showFirstMark() {
-  const form = onTop() ?? document
+function scrollToFirstError() {
+  const form = topLayer() ?? document
   const marks = form.querySelectorAll('.van-field__error-message, .nv-missing, .is-failed')
   const shown = [...marks].find(
     (mark) => mark.getClientRects().length && !mark.closest('[role=tabpanel][inert]'),
@@ -211,7 +214,7 @@ export function useField(read: () => Field, show?: () => void) {
   const form = inject(formKey, undefined)
   const mark = computed(() => {
     if (!form?.wrong) return ''
-    const { label, required, value, fault } = read()
+    const { label, required, value, error: fault } = read()
     if (fault) return fault.trim()
     const isAsked = form.tried && (required || form.wrong.label === label)
     return isAsked && !textOf(value) ? t('common.required').trim() : ''
@@ -241,7 +244,7 @@ export function useField(read: () => Field, show?: () => void) {
  * Has the form ask lines whose fields may not be drawn yet. `lackOf` gives what the user is told when a line lacks
  * something, `show` brings it to light. Gives the mark that a line then has.
  */
-export function useLines<Line>(
+export function useLineChecks<Line>(
   lines: () => Line[],
   lackOf: (line: Line) => Field['required'],
   show?: (line: Line) => void,
@@ -257,7 +260,7 @@ export function useLines<Line>(
 }
 
 /** Returns a function that marks the form as changed, for what none of its fields shows, such as a deleted line. */
-export function useChange() {
+export function useMarkChanged() {
   const form = inject(formKey, undefined)
   return () => {
     if (form) form.changed = true
@@ -265,30 +268,30 @@ export function useChange() {
 }
 
 /** Returns a check for a draft: fields may be empty, but what is no number is shown and stops the save. */
-export function useFigures() {
+export function useNumberCheck() {
   const form = inject(formKey, undefined)
   return () => {
-    const field = form && [...form.fields].find((one) => one.read().fault)
+    const field = form && [...form.fields].find((one) => one.read().error)
     if (!field) return true
-    const { label, fault } = field.read()
+    const { label, error: fault } = field.read()
     // What is still empty doesn't matter here, and its mark may stand before this one.
     form.tried = false
     const message = t(label) + fault
     form.wrong = { message }
     field.show()
     nextTick()
-      .then(showFirstMark)
-      .then(() => notice(message))
+      .then(scrollToFirstError)
+      .then(() => showAlert(message))
     return false
   }
 }
 
 /** Has files saved before the form is sent. Returns a function that marks the form as changed. */
-export function saveWithForm(save: () => Promise<void>) {
+export function useFilesInForm(save: () => Promise<void>) {
   const form = inject(formKey)
   if (!form) throw new Error('files can only be picked in a form: its screen lacks useForm()')
   const files = { save, reveal: useReveal() }
   form.files.add(files)
   onScopeDispose(() => form.files.delete(files))
-  return useChange()
+  return useMarkChanged()
 }

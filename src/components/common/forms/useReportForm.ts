@@ -2,7 +2,7 @@ import { toValue } from 'vue'
 import type { Envelope } from '../../../api/request'
 import { savedId } from '../../../utils/savedId'
 import type { Action } from '../steps/ActionBar.vue'
-import { sure } from '../steps/sure'
+import { askToConfirm } from '../steps/dialogs'
 import { useForm } from './useForm'
 
 interface Report {
@@ -35,7 +35,7 @@ export function useReportForm<Data extends Report>(
   async function send(wetherSubmit: true | null) {
     const report = toValue(source)
     // A server that doesn't name the report makes another one of whatever it gets.
-    if (isSaved && !report.id && !(await sure('报告已保存过，再次发送会新增一份。继续吗？'))) return
+    if (isSaved && !report.id && !(await askToConfirm('报告已保存过，再次发送会新增一份。继续吗？'))) return
     known ??= [report.appendixIds]
     await form.send(
       // By then the picked files have been saved.
@@ -51,8 +51,12 @@ export function useReportForm<Data extends Report>(
       {
         kind: !report.id || (!wetherSubmit && lines?.areNew()) ? 'new' : wetherSubmit ? 'step' : 'save',
         ...(wetherSubmit
-          ? { done: 'showMessage.submitSuccess', refused: 'showMessage.submitFail' }
-          : { done: 'showMessage.saveSuccessfully', refused: 'showMessage.failToSave', screens: 0 }),
+          ? { onSuccess: 'showMessage.submitSuccess', onRefused: 'showMessage.submitFail' }
+          : {
+              onSuccess: 'showMessage.saveSuccessfully',
+              onRefused: 'showMessage.failToSave',
+              screensToClose: 0,
+            }),
       },
     )
   }

@@ -2,13 +2,13 @@ import { expect, it, vi } from 'vitest'
 import { type Ref, ref, shallowRef } from 'vue'
 import { useLevels } from './useLevels'
 
-const screen = vi.hoisted(() => ({}) as { here: Ref<object>; flag: Ref<boolean>; again: () => void })
-vi.mock('../../../app/visits', () => {
-  screen.here = shallowRef({})
+const screen = vi.hoisted(() => ({}) as { currentVisit: Ref<object>; flag: Ref<boolean>; again: () => void })
+vi.mock('../../../app/navigation', () => {
+  screen.currentVisit = shallowRef({})
   const onReturn = (again: () => void) => {
     screen.again = again
   }
-  return { here: screen.here, onReturn }
+  return { currentVisit: screen.currentVisit, onReturn }
 })
 vi.mock('../../../app/popups', () => ({
   usePopup: () => {
@@ -25,21 +25,21 @@ it('goes up one level at a time, and keeps the level while an aside covers the s
   levels.enter('ships')
   levels.enter('drawings')
 
-  const visit = screen.here.value
-  screen.here.value = {}
+  const visit = screen.currentVisit.value
+  screen.currentVisit.value = {}
   screen.flag.value = false
-  expect(levels.way).toEqual(['all', 'ships', 'drawings'])
-  screen.here.value = visit
+  expect(levels.path).toEqual(['all', 'ships', 'drawings'])
+  screen.currentVisit.value = visit
   screen.again()
 
   backKey()
-  expect(levels).toMatchObject({ way: ['all', 'ships'], below: true })
+  expect(levels).toMatchObject({ path: ['all', 'ships'], isNested: true })
   levels.up()
-  expect(levels).toMatchObject({ way: ['all'], below: false })
+  expect(levels).toMatchObject({ path: ['all'], isNested: false })
   levels.up()
-  expect(levels.way).toEqual(['all'])
+  expect(levels.path).toEqual(['all'])
 
   for (const level of ['ships', 'drawings', 'hull']) levels.enter(level)
-  levels.top()
-  expect(levels).toMatchObject({ way: ['all'], below: false })
+  levels.toRoot()
+  expect(levels).toMatchObject({ path: ['all'], isNested: false })
 })

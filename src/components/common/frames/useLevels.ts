@@ -1,11 +1,11 @@
 import { reactive, shallowRef, watch } from 'vue'
+import { currentVisit, onReturn } from '../../../app/navigation'
 import { usePopup } from '../../../app/popups'
-import { here, onReturn } from '../../../app/visits'
 
 /** What the frame of a screen needs of its levels. */
 export interface Levels {
   /** Below the first one. */
-  readonly below: boolean
+  readonly isNested: boolean
   up(): void
 }
 
@@ -14,38 +14,38 @@ export interface Levels {
  * and so does the arrow of a frame that is given them.
  */
 export function useLevels<Level>(first: Level) {
-  /** The way from the first level to the one on show. */
-  const way = shallowRef([first])
-  const below = usePopup()
-  const visit = here.value
+  /** The path from the first level to the one on show. */
+  const path = shallowRef([first])
+  const isNested = usePopup()
+  const visit = currentVisit.value
   watch(
-    below,
+    isNested,
     (now) => {
       // An aside of the screen leaves it where it is.
-      if (now || here.value !== visit) return
-      way.value = way.value.slice(0, -1)
-      below.value = way.value.length > 1
+      if (now || currentVisit.value !== visit) return
+      path.value = path.value.slice(0, -1)
+      isNested.value = path.value.length > 1
     },
     { flush: 'sync' },
   )
   onReturn(() => {
-    below.value = way.value.length > 1
+    isNested.value = path.value.length > 1
   })
 
   return reactive({
-    way,
-    below,
+    path,
+    isNested,
     enter(level: Level) {
-      way.value = [...way.value, level]
-      below.value = true
+      path.value = [...path.value, level]
+      isNested.value = true
     },
     up() {
-      below.value = false
+      isNested.value = false
     },
-    /** Goes up all the way. */
-    top() {
-      way.value = way.value.slice(0, 2)
-      below.value = false
+    /** Goes up all the path. */
+    toRoot() {
+      path.value = path.value.slice(0, 2)
+      isNested.value = false
     },
   })
 }

@@ -25,7 +25,10 @@ async function open(filter: Filter, value: string | number) {
 const companies = ['a', 'b', 'c'].map((value) => ({ text: `Company ${value}`, value }))
 
 it('sends several ticked entries as one text, in the order of the list, once they are confirmed', async () => {
-  const { chosen, title, tap } = await open({ field: 'compId', several: companies, none: 'All' }, 'c;b')
+  const { chosen, title, tap } = await open(
+    { field: 'compId', multiple: companies, placeholder: 'All' },
+    'c;b',
+  )
   expect(title()).toBe('Company b;Company c')
   await tap('li:nth-child(2) button')
   await tap('li:nth-child(1) button')
@@ -36,8 +39,8 @@ it('sends several ticked entries as one text, in the order of the list, once the
 
 it.each<[string, Filter, string, string, string[]]>([
   ['keeps a year', { field: 'year', by: 'year', title: (year) => `Year ${year}` }, '2024', 'Year 2024', []],
-  ['empties a month', { field: 'month', by: 'month', none: 'All months' }, '2024-02', '2024-02', ['']],
-  ['leaves no month', { field: 'month', by: 'month', none: 'All months' }, '', 'All months', []],
+  ['empties a month', { field: 'month', by: 'month', placeholder: 'All months' }, '2024-02', '2024-02', ['']],
+  ['leaves no month', { field: 'month', by: 'month', placeholder: 'All months' }, '', 'All months', []],
 ])('%s when its picker is cancelled', async (_what, filter, value, shown, sent) => {
   const { chosen, title, tap } = await open(filter, value)
   expect(title()).toBe(shown)

@@ -7,7 +7,7 @@ it('opens its record, but not when a value with a way of its own is tapped, and 
   const [open, call] = [vi.fn(), vi.fn()]
   // Two rows may have the same label.
   const rows = [
-    { label: 'Phone', value: '0580-1', tap: call },
+    { label: 'Phone', value: '0580-1', onTap: call },
     { label: 'Phone', value: '0580-2' },
   ]
   const card = mount(RecordCard, {

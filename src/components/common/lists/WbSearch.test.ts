@@ -10,7 +10,7 @@ it('filters by what was searched for, whatever has been typed since', async () =
   const page = mount(
     {
       setup() {
-        const list = usePagedList({ ask, query: { searchKeyword: '', state: '' } })
+        const list = usePagedList({ load: ask, query: { searchKeyword: '', state: '' } })
         return () => [
           h(WbSearch, {
             modelValue: list.query.searchKeyword,

@@ -2,7 +2,7 @@ import { mount } from '@vue/test-utils'
 import { describe, expect, it, vi } from 'vitest'
 import { defineComponent, h, KeepAlive, nextTick, ref } from 'vue'
 import type { PageResult } from '../../../api/request'
-import type { OptionItem } from '../../../utils/entries'
+import type { OptionItem } from '../../../utils/options'
 import { type PagedList, type Query, usePagedList } from './usePagedList'
 
 interface Row {
@@ -24,7 +24,7 @@ async function open(
   })
   let list: PagedList<Row> | undefined
   const Screen = defineComponent(() => {
-    list = usePagedList<Row>({ ask, query: { state: '' }, ...more })
+    list = usePagedList<Row>({ load: ask, query: { state: '' }, ...more })
     return () => h('i')
   })
   const shown = ref(true)
@@ -60,15 +60,15 @@ it.each<[string, PageResult<Row>[], number[]]>([
 ])('ends when %s', async (_when, pages, expected) => {
   const { list, ids } = await open(pages)
   expect(list.finished).toBe(false)
-  await list.next()
+  await list.loadNextPage()
   expect(list.finished).toBe(true)
   expect(ids()).toEqual(expected)
 })
 
 it('asks for a refused page again when the user does, and keeps the rows', async () => {
   const { list, ids, pages, ask } = await open([{ records: rows(1, 2), total: 3 }])
-  await list.next()
-  expect(list).toMatchObject({ refused: true, stopped: true, loading: false, finished: false })
+  await list.loadNextPage()
+  expect(list).toMatchObject({ hasFailed: true, hasNextFailed: true, loading: false, finished: false })
   expect(ids()).toEqual([1, 2])
   pages.push({ records: rows(3, 3), total: 3 })
   await list.retry()
@@ -91,8 +91,8 @@ function answering(ask: Awaited<ReturnType<typeof open>>['ask']) {
 it('reads on once, and drops the answer to a choice that has been changed', async () => {
   const { list, ids, ask } = await open([{ records: rows(1, 1), total: 2 }])
   const answers = answering(ask)
-  list.next()
-  list.next()
+  list.loadNextPage()
+  list.loadNextPage()
   await vi.waitFor(() => expect(answers.length).toBe(1))
   const first = list.choose('state', 'A')
   await vi.waitFor(() => expect(answers.length).toBe(2))
@@ -108,13 +108,13 @@ it('reads on once, and drops the answer to a choice that has been changed', asyn
 it('never takes a late page for the same one of a later reading', async () => {
   const { list, ids, ask } = await open([{ records: rows(1, 2), total: 4 }])
   const answers = answering(ask)
-  list.next()
+  list.loadNextPage()
   await vi.waitFor(() => expect(answers.length).toBe(1))
   list.reload()
   await vi.waitFor(() => expect(answers.length).toBe(2))
   answers[1](rows(1, 2), 4)
   await vi.waitFor(() => expect(list.loading).toBe(false))
-  const again = list.next()
+  const again = list.loadNextPage()
   await vi.waitFor(() => expect(answers.length).toBe(3))
   answers[0](rows(30, 31), 4)
   answers[2](rows(3, 4), 4)
@@ -147,10 +147,10 @@ describe('while others add or settle records', () => {
       const total = totalOf(records, Number(currentPage))
       return { data: { records: records.slice(start, start + 10), total } }
     })
-    const { list, ids } = await open([], { ask, shows: ({ hidden }) => !hidden })
-    await list.next()
+    const { list, ids } = await open([], { load: ask, showsRow: ({ hidden }) => !hidden })
+    await list.loadNextPage()
     change(records)
-    for (let page = 3; page < 9 && !list.finished; page++) await list.next()
+    for (let page = 3; page < 9 && !list.finished; page++) await list.loadNextPage()
     expect(list.finished).toBe(true)
     return { ids, records, ask }
   }
@@ -203,17 +203,17 @@ describe('after an aside', () => {
       const start = (Number(currentPage) - 1) * 10
       return { data: { records: records.slice(start, start + 10), total: records.length } }
     })
-    const { list, ids, cover } = await open([], { ask })
-    for (let page = 2; page <= 5; page++) await list.next()
+    const { list, ids, cover } = await open([], { load: ask })
+    for (let page = 2; page <= 5; page++) await list.loadNextPage()
     const show = (first: number, last: number) =>
-      list.drawn(() => [Math.min(first, list.rows.length - 1), last])
+      list.setVisibleRange(() => [Math.min(first, list.rows.length - 1), last])
     show(from, to)
     await cover(true)
     ask.mockClear()
     const asked = () => ask.mock.calls.map(([query]) => query.currentPage)
     const scrollTo = async (first: number, last: number) => {
       show(first, last)
-      await list.follow()
+      await list.refreshVisible()
     }
     return { list, ids, cover, records, refused, asked, scrollTo }
   }
@@ -266,32 +266,38 @@ describe('after an aside', () => {
     await vi.waitFor(() =>
       expect(ids()?.slice(10, 40)).toEqual([...numbers(111, 120), ...numbers(21, 30), ...numbers(131, 140)]),
     )
-    expect(list).toMatchObject({ refused: true, stopped: false })
+    expect(list).toMatchObject({ hasFailed: true, hasNextFailed: false })
     refused.clear()
-    await list.follow()
+    await list.refreshVisible()
     expect(asked()).toEqual([2, 3, 4])
     await list.retry()
     expect(ids()?.slice(10, 40)).toEqual(numbers(111, 140))
-    expect(list.refused).toBe(false)
+    expect(list.hasFailed).toBe(false)
   })
 })
 
 it('asks for nothing before it knows what for, and finds that out again when it failed', async () => {
   const query = vi.fn<() => Promise<Query>>().mockRejectedValueOnce(new Error('offline'))
   const { list, ask } = await open([{ records: [], total: 0 }], { query })
-  expect(list.refused).toBe(true)
+  expect(list.hasFailed).toBe(true)
   expect(ask).not.toHaveBeenCalled()
   query.mockResolvedValue({ ship: 's1', keyword: '' })
   await list.change({ keyword: 'pump' })
   expect(ask.mock.calls).toEqual([[{ ship: 's1', keyword: 'pump', currentPage: 1, pageSize: 10 }]])
-  expect(list).toMatchObject({ refused: false, finished: true })
+  expect(list).toMatchObject({ hasFailed: false, finished: true })
 })
 
 it('waits until it may ask, and asks for everything at once where the server knows no pages', async () => {
   const onShow = ref(false)
   const beside = vi.fn()
   const ask = vi.fn(async () => ({ data: [{ id: 1 }, null as unknown as Row, { id: 2 }] }))
-  const opened = open([], { ask, beside, query: { state: '' }, when: () => onShow.value, unpaged: true })
+  const opened = open([], {
+    load: ask,
+    loadExtras: beside,
+    query: { state: '' },
+    enabled: () => onShow.value,
+    unpaged: true,
+  })
   await nextTick()
   expect(ask).not.toHaveBeenCalled()
   onShow.value = true
@@ -307,7 +313,7 @@ it('reads further pages with what the first was asked for, whatever has been typ
     { records: rows(2, 2), total: 2 },
   ])
   list.query.searchKeyword = 'pump'
-  await list.next()
+  await list.loadNextPage()
   expect(ask.mock.lastCall).toEqual([{ state: '', currentPage: 2, pageSize: 10 }])
   await list.reload()
   expect(ask.mock.lastCall).toEqual([{ state: '', searchKeyword: 'pump', currentPage: 1, pageSize: 10 }])

@@ -1,33 +1,33 @@
 import { reactive, ref, shallowRef, watch } from 'vue'
 import { type Envelope, type PageResult, rowsOf } from '../../../api/request'
-import { onReturn } from '../../../app/visits'
-import { keepAnswer } from '../../../keepAnswer'
-import { filled, type OptionItem } from '../../../utils/entries'
+import { onReturn } from '../../../app/navigation'
+import { memoizeAsync } from '../../../async'
 import { GLOBAL } from '../../../utils/global'
+import { type OptionItem, waitForOptions } from '../../../utils/options'
 import { usePages } from './usePages'
 
 export type Query = Record<string, string | number | undefined>
 
 /** What a dropdown over a list offers. */
-export type Choices =
+export type FilterOptions =
   | OptionItem[]
   /** The entries that the choice in another dropdown leaves. It starts again with the first one, unless it keeps its own. */
   | { per: string; options: (choice: string) => OptionItem[]; keeps?: boolean }
-  | Several
-  | Period
+  | MultiSelect
+  | PeriodFilter
 
 /** Several entries at once, sent as one text with ";" between them. */
-export interface Several {
-  several: OptionItem[]
+export interface MultiSelect {
+  multiple: OptionItem[]
   /** What stands in the bar while none is ticked. */
-  none: string
+  placeholder: string
 }
 
 /** A year ("2026") or a month ("2026-03"). */
-export interface Period {
+export interface PeriodFilter {
   by: 'year' | 'month'
   /** What stands in the bar while none is chosen. Cancelling goes back to it; without it the choice stays. */
-  none?: string
+  placeholder?: string
   /** What stands in the bar for a choice, where that alone says too little. */
   title?: (chosen: string) => string
   /** The last day of the wheels, where they don't end in 2055. */
@@ -35,28 +35,28 @@ export interface Period {
 }
 
 /** One dropdown over a list, with the field of the request that it sets. */
-export type Filter = { field: string } & ({ options: OptionItem[] } | Several | Period)
+export type Filter = { field: string } & ({ options: OptionItem[] } | MultiSelect | PeriodFilter)
 
 /**
  * A filtered list that is read page by page. It asks for its first page when the screen opens. When the screen is
  * returned to, filters, rows and place are as they were left, and what is near the place is brought up to date.
  */
 export function usePagedList<Row>(config: {
-  ask: (query: Query) => Promise<Envelope<PageResult<Row> | Row[]>>
+  load: (query: Query) => Promise<Envelope<PageResult<Row> | Row[]>>
   /** Every field of the request as it is first sent; what isn't to be sent yet is absent. */
   query: Query | (() => Query | Promise<Query>)
   /** The dropdowns in their order, by the field that each sets. */
-  filters?: Record<string, Choices>
+  filters?: Record<string, FilterOptions>
   /** The fields that a choice empties, since they belonged to the former one. */
   clears?: Record<string, string[]>
   /** Nothing is asked for before this holds, nor at a return while it doesn't, such as a tab that is on show. */
-  when?: () => unknown
+  enabled?: () => unknown
   /** The server sends everything in one answer and is told no page. */
   unpaged?: boolean
   /** The rows that are shown, where the server counts more. */
-  shows?: (row: Row) => boolean
+  showsRow?: (row: Row) => boolean
   /** What is asked beside the first page, such as totals; it gets the fields of that page. */
-  beside?: (query: Query) => void
+  loadExtras?: (query: Query) => void
 }) {
   const query = ref<Query>({})
   const offered = Object.entries(config.filters ?? {})
@@ -68,14 +68,14 @@ export function usePagedList<Row>(config: {
   )
   const allowed = new Promise<void>((go) => {
     watch(
-      () => config.when?.(),
+      () => config.enabled?.(),
       (now) => now && go(),
       { immediate: true },
     )
   })
   /** Finds out what to ask for. That may fail; the next reading tries again. */
-  const begin = keepAnswer(async () => {
-    if (config.when) await allowed
+  const begin = memoizeAsync(async () => {
+    if (config.enabled) await allowed
     const first = typeof config.query === 'function' ? await config.query() : config.query
     query.value = { ...first, ...query.value }
     for (const one of hanging) fill(one)
@@ -97,7 +97,7 @@ export function usePagedList<Row>(config: {
   async function refill(one: (typeof hanging)[number]) {
     const choice = query.value[one.per]
     const left = entriesFor(one)
-    await filled(left).catch(() => {})
+    await waitForOptions(left).catch(() => {})
     if (choice !== query.value[one.per]) return
     const former = filters.value.find((filter) => filter.field === one.field)
     const isChosen = ({ value }: OptionItem) => value === query.value[one.field]
@@ -114,17 +114,17 @@ export function usePagedList<Row>(config: {
       await begin()
       asked.value = { ...query.value }
     },
-    ask: (number) => config.ask(page(number)),
-    beside: () => config.beside?.(page(1)),
+    load: (number) => config.load(page(number)),
+    loadExtras: () => config.loadExtras?.(page(1)),
     unpaged: config.unpaged,
-    shows: config.shows,
+    shows: config.showsRow,
   })
 
   /** Reads the list anew, from its first page, and what its dropdowns still lack. */
   function reload() {
     for (const filter of filters.value) {
-      if ('options' in filter) filled(filter.options).catch(() => {})
-      if ('several' in filter) filled(filter.several).catch(() => {})
+      if ('options' in filter) waitForOptions(filter.options).catch(() => {})
+      if ('multiple' in filter) waitForOptions(filter.multiple).catch(() => {})
     }
     return pages.restart()
   }
@@ -153,16 +153,16 @@ export function usePagedList<Row>(config: {
    */
   async function isSettled(waits: (row: Row) => boolean) {
     const size = pages.rows.value.length + GLOBAL.pageSize
-    const { data } = await config.ask(config.unpaged ? page(1) : { ...page(1), pageSize: size })
+    const { data } = await config.load(config.unpaged ? page(1) : { ...page(1), pageSize: size })
     if (!data) return
     if (rowsOf(Array.isArray(data) ? data : data.records).some(waits)) return false
-    pages.renew()
+    pages.refresh()
     return true
   }
 
   reload()
   onReturn(() => {
-    if (!config.when || config.when()) pages.renew()
+    if (!config.enabled || config.enabled()) pages.refresh()
   })
 
   return reactive({ ...pages, query, asked, filters, reload, choose, change, isSettled })

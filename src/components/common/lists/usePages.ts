@@ -17,9 +17,9 @@ interface Page<Row> {
 export function usePages<Row>(config: {
   /** Finds out what the pages are asked for with, before the first of them. */
   begin: () => Promise<unknown>
-  ask: (number: number) => Promise<Envelope<PageResult<Row> | Row[]>>
+  load: (number: number) => Promise<Envelope<PageResult<Row> | Row[]>>
   /** What is asked beside the first page, and beside those that are brought up to date. */
-  beside: () => void
+  loadExtras: () => void
   unpaged?: boolean
   shows?: (row: Row) => boolean
 }) {
@@ -29,9 +29,9 @@ export function usePages<Row>(config: {
   const finished = ref(false)
   /** The pages that were refused. They are asked for again when the user does. */
   const missed = shallowReactive(new Set<number>())
-  const refused = computed(() => missed.size > 0)
+  const hasFailed = computed(() => missed.size > 0)
   /** There is no reading on, since the page after the last row was refused. */
-  const stopped = ref(false)
+  const hasNextFailed = ref(false)
 
   /** The number of the latest reading: what an earlier one still brings comes too late. */
   let turn = 0
@@ -49,7 +49,7 @@ export function usePages<Row>(config: {
   const shown = (sent: Row[]) => sent.filter((row) => row && (!config.shows || config.shows(row)))
 
   async function ask(number: number): Promise<Page<Row>> {
-    const data = (await config.ask(number))?.data
+    const data = (await config.load(number))?.data
     const sent = (Array.isArray(data) ? data : data?.records) ?? []
     const told = Array.isArray(data) ? undefined : data?.total
     return { rows: shown(sent), sent, total: told ?? Number.POSITIVE_INFINITY }
@@ -85,7 +85,7 @@ export function usePages<Row>(config: {
     pages[number - 1] = page
     cut(number)
     rows.value = pages.flatMap((page) => page.rows)
-    nextTick(follow)
+    nextTick(refreshVisible)
   }
 
   /** Ends the list at its total, or at an empty page, whatever the total says. */
@@ -110,7 +110,7 @@ export function usePages<Row>(config: {
       if (!pages.length) {
         await config.begin()
         if (mine !== turn) return
-        config.beside()
+        config.loadExtras()
       }
       const page = await ask(number)
       if (mine === turn && number > 1 && number === pages.length + 1) await join(number, page)
@@ -123,7 +123,7 @@ export function usePages<Row>(config: {
   }
 
   /** Brings the rows near the user up to date. Once two pages were refused the others wait for the user. */
-  async function follow() {
+  async function refreshVisible() {
     if (missed.size > 1 || !pages.some((page) => page.isOld)) return
     const [first, last] = near()
     let end = 0
@@ -137,22 +137,22 @@ export function usePages<Row>(config: {
   }
 
   /** Reads on, unless that is being done. */
-  async function next() {
+  async function loadNextPage() {
     const number = pages.length + 1
     if (underWay.has(number)) return
     const mine = turn
     loading.value = true
-    stopped.value = false
+    hasNextFailed.value = false
     await read(number)
     if (mine !== turn) return
-    stopped.value = missed.has(number)
+    hasNextFailed.value = missed.has(number)
     loading.value = refreshing.value = false
   }
 
   /** Asks again for what was refused. */
   async function retry() {
     missed.clear()
-    await Promise.all([follow(), stopped.value && next()])
+    await Promise.all([refreshVisible(), hasNextFailed.value && loadNextPage()])
   }
 
   function forget() {
@@ -167,29 +167,29 @@ export function usePages<Row>(config: {
     pages = []
     rows.value = []
     finished.value = false
-    return next()
+    return loadNextPage()
   }
 
   /** Brings the rows up to date where they stand: those near the user at once, the others as soon as they are near. */
-  function renew() {
+  function refresh() {
     if (!pages.length) return restart()
     forget()
-    loading.value = refreshing.value = stopped.value = false
+    loading.value = refreshing.value = hasNextFailed.value = false
     age()
     // Whatever total there is now is another one, even if as many have joined as gone.
     for (const page of pages) page.total = Number.NaN
-    config.beside()
-    return follow()
+    config.loadExtras()
+    return refreshVisible()
   }
 
   /** Takes out a row that is settled, whether or not the server can be asked. */
-  function drop(row: Row) {
+  function removeRow(row: Row) {
     for (const page of pages) page.rows = page.rows.filter((one) => one !== row)
     rows.value = rows.value.filter((one) => one !== row)
   }
 
   /** Takes from what draws the rows which of them are near. */
-  function drawn(rowsNear: typeof near) {
+  function setVisibleRange(rowsNear: typeof near) {
     near = rowsNear
   }
 
@@ -198,14 +198,14 @@ export function usePages<Row>(config: {
     loading,
     refreshing,
     finished,
-    refused,
-    stopped,
-    next,
+    hasFailed,
+    hasNextFailed,
+    loadNextPage,
     retry,
-    follow,
+    refreshVisible,
     restart,
-    renew,
-    drop,
-    drawn,
+    refresh,
+    removeRow,
+    setVisibleRange,
   }
 }

@@ -1,10 +1,10 @@
 import { t } from '../../../i18n'
-import type { Period } from './usePagedList'
+import type { PeriodFilter } from './usePagedList'
 
 export const thisYear = () => String(new Date().getFullYear())
 
 /** The dropdown of a year, in which one always is chosen. */
-export const yearFilter = (): Period => ({ by: 'year', title: (year) => year + t('oil.common.year') })
+export const yearFilter = (): PeriodFilter => ({ by: 'year', title: (year) => year + t('oil.common.year') })
 
 /** The months of a year, as charts name them. The catalogue spells one of its keys so. */
 const months = [

@@ -1,7 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { filledBy, type OptionItem, option } from '../../../utils/entries'
+import { loadOptions, type OptionItem, option } from '../../../utils/options'
 import OptionPicker from './OptionPicker.vue'
 
 it.each([
@@ -22,7 +22,7 @@ it.each([
 async function open(rows: string[], value?: string, ...own: OptionItem[]) {
   document.body.replaceChildren()
   const ask = vi.fn().mockRejectedValueOnce(new Error('refused'))
-  const options = filledBy<string>(ask, (name) => option(name, name), ...own)
+  const options = loadOptions<string>(ask, (name) => option(name, name), ...own)
   await flushPromises()
   let answer = () => {}
   ask.mockReturnValue(new Promise((come) => (answer = () => come({ data: rows }))))

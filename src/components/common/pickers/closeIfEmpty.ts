@@ -1,7 +1,7 @@
 import { showFailToast } from 'vant'
 import { nextTick, type Ref } from 'vue'
 import { t } from '../../../i18n'
-import { unlessTold } from '../../../utils/download'
+import { showErrorOnce } from '../../../utils/download'
 
 /** Closes a choice again for which no entries come, and says why: they were refused, or there are none. */
 export async function closeIfEmpty(
@@ -12,7 +12,7 @@ export async function closeIfEmpty(
 ) {
   let say: () => unknown = () => showFailToast(t(none))
   await asked.catch((failure) => {
-    say = () => unlessTold(failure, 'common.loadFailed')
+    say = () => showErrorOnce(failure, 'common.loadFailed')
   })
   await nextTick()
   if (!shown.value || !isEmpty()) return

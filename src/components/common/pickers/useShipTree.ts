@@ -1,6 +1,6 @@
 import { shallowRef, watch } from 'vue'
+import { memoizeAsync } from '../../../async'
 import { t } from '../../../i18n'
-import { keepAnswer } from '../../../keepAnswer'
 import type { TreeEntry } from './DrillDownTreePicker.vue'
 
 /**
@@ -17,7 +17,7 @@ export function useShipTree(
     ship,
     (vesselId) => {
       tree.value = []
-      const mine = keepAnswer(async () => {
+      const mine = memoizeAsync(async () => {
         const entries = vesselId ? await read(String(vesselId)) : []
         if (load === mine) tree.value = entries
         return entries.length
@@ -39,7 +39,7 @@ export function useShipTree(
 }
 
 /** The entry that stands for all the others. Without others there is none. */
-export const withAll = (entries: TreeEntry[], text: string, isLast?: boolean) => {
+export const withAllEntry = (entries: TreeEntry[], text: string, isLast?: boolean) => {
   if (!entries.length) return []
   const all = { text: t(text), value: '' }
   return isLast ? [...entries, all] : [all, ...entries]

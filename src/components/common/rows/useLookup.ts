@@ -1,8 +1,8 @@
 import { shallowRef, watch } from 'vue'
-import { drawn } from '../../../utils/idle'
+import { waitForPaint } from '../../../utils/idle'
 
 /** Stands in place of a name that is still on its way: nobody is told that there is none. */
-export const onItsWay = '…'
+export const loadingMark = '…'
 
 /**
  * What is looked up for a record, such as the name behind one of its keys. The document doesn't wait for it, and what
@@ -30,4 +30,4 @@ export function useLookup<Source extends object, Found>(
 export const useName = <Source extends object>(
   source: () => Source | undefined,
   find: (source: Source) => Promise<string | null | undefined>,
-) => useLookup(source, (one) => drawn().then(() => find(one)), onItsWay)
+) => useLookup(source, (one) => waitForPaint().then(() => find(one)), loadingMark)

@@ -1,6 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterAll, expect, it, vi } from 'vitest'
-import { router } from '../../../app/visits'
+import { router } from '../../../app/navigation'
 import { i18n } from '../../../i18n'
 import ReplayReturn from './ReplayReturn.vue'
 

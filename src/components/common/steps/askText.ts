@@ -2,14 +2,14 @@ import { Field, showConfirmDialog } from 'vant'
 import 'vant/es/field/style'
 import { h, type Ref } from 'vue'
 import { t } from '../../../i18n'
-import { ask } from './sure'
+import { openDialog } from './dialogs'
 
 /** Lets the user write a short text in a dialog. It holds what they typed, also after they have cancelled. */
 export const askText = (
   text: Ref<string>,
   { title, placeholder, maxlength }: { title: string; placeholder: string; maxlength?: number },
 ) =>
-  ask(() =>
+  openDialog(() =>
     showConfirmDialog({
       title: t(title),
       message: () =>

@@ -1,2 +1,0 @@
-/** Boxes grow with their text. Where the style sheet can't do that the kit measures each of them, which takes long. */
-export const isMeasured = !globalThis.CSS?.supports?.('field-sizing', 'content')

@@ -1,0 +1,13 @@
+import { showToast } from 'vant'
+import { errorCodeOf } from '../../api/request'
+import { t } from '../../i18n'
+import { showAlert } from '../common/steps/dialogs'
+
+/** Tells that the server refused, and why, when it is for one of these reasons. */
+export function showKnownError(failure: unknown, ...reasons: string[]) {
+  const code = errorCodeOf(failure)
+  if (code === undefined) return
+  const reason = `message.${code}`
+  if (reasons.includes(reason)) showAlert(reason)
+  else showToast(t('message.message2'))
+}
