@@ -4,7 +4,7 @@ import { button, expect, loseAnswer, openAt, openTask, record, test } from './ap
 const dialog = (page: Page) => page.locator('.van-dialog:visible')
 const answer = (page: Page, word: string) => dialog(page).getByText(word, { exact: true }).click()
 
-/** The report that all of this is done to, as the server has it. */
+/** The report that each case sends, as the stand-in server has it. */
 const id = 'maintain-checkreport-edit'
 interface Report {
   statusFlag: string
@@ -28,11 +28,11 @@ const stored = (page: Page) => ask(page, `query/getInfoById?id=${id}`)
 const contents = ({ detailInfoList }: Report) =>
   detailInfoList.flatMap(({ detailList }) => detailList.map(({ checkContent }) => checkContent))
 
-/** What becomes of the first try. */
-const fates = {
-  'is refused': (route: Route) => route.fulfill({ json: { code: 'X' } }),
-  'never arrives': (route: Route) => route.abort(),
-  'arrives and is not answered': loseAnswer,
+/** What happens to the first attempt. */
+const outcomes = {
+  'the server rejects it': (route: Route) => route.fulfill({ json: { code: 'X' } }),
+  'it never arrives': (route: Route) => route.abort(),
+  'its answer is lost': loseAnswer,
 }
 
 /** What has happened to the report since it was opened. */
@@ -41,7 +41,7 @@ const before: Record<string, (page: Page, content: string) => Promise<unknown>> 
   async 'a save of their own'(page, content) {
     await button(page, '新增项目').last().click()
     await page.getByLabel('检查项目及要求').last().fill(content)
-    // What the former case was told is still to be seen.
+    // The message of the previous case may still be visible.
     await expect(page.locator('.van-toast:visible')).toHaveCount(0)
     await button(page, '保存').click()
     await expect(page.locator('.van-toast:visible', { hasText: '保存成功' })).toBeVisible()
@@ -53,14 +53,11 @@ const before: Record<string, (page: Page, content: string) => Promise<unknown>> 
   },
 }
 
-for (const [fate, meet] of Object.entries(fates))
-  test(`what is sent and ${fate} is told as the server holds it, and can be finished`, async ({
-    page,
-    signIn,
-  }) => {
+for (const [outcome, handle] of Object.entries(outcomes))
+  test(`says whether a save worked and allows another try when ${outcome}`, async ({ page, signIn }) => {
     await signIn('linguodong')
-    const isRefused = fate === 'is refused'
-    const hasArrived = fate.startsWith('arrives')
+    const isRefused = outcome === 'the server rejects it'
+    const hasArrived = outcome === 'its answer is lost'
     for (const [since, happen] of Object.entries(before))
       for (const kind of ['save', 'new', 'step'])
         await test.step(`${kind} after ${since}`, async () => {
@@ -74,7 +71,7 @@ for (const [fate, meet] of Object.entries(fates))
             await page.getByLabel('检查项目及要求').first().fill(own)
           }
           const send = () => button(page, kind === 'step' ? '提交' : '保存').click()
-          await page.route('**/saveOrSubmitReport', meet, { times: 1 })
+          await page.route('**/saveOrSubmitReport', handle, { times: 1 })
           await send()
 
           const isTaken = kind === 'step' && hasArrived
@@ -104,7 +101,7 @@ for (const [fate, meet] of Object.entries(fates))
         })
   })
 
-test('a save that comes after a colleague has handed the report in says so, and what was typed stands', async ({
+test('says so when a save comes after a colleague has submitted the report, and keeps the input', async ({
   page,
   signIn,
 }) => {
@@ -122,7 +119,7 @@ test('a save that comes after a colleague has handed the report in says so, and 
 const picked = (page: Page) => page.locator('.van-picker__confirm:visible').click()
 const lost = (page: Page) => expect(dialog(page)).toContainText('服务器失去连接')
 
-test('a renewal, and a receipt of a part of the goods, are known to be done though their screens look the same', async ({
+test('recognises a renewal and a partial receipt as done, although their screens look the same', async ({
   page,
   signIn,
 }) => {
@@ -163,8 +160,8 @@ test('a renewal, and a receipt of a part of the goods, are known to be done thou
     await page.locator('.nv-tree:visible').getByText('确定').click()
   }
   await page.locator('.van-collapse-item').first().getByLabel('供船数量').fill('0.004')
-  // What somebody else has received meanwhile isn't taken for it.
-  await page.route('**/inStore', fates['never arrives'], { times: 1 })
+  // A colleague's receipt isn't mistaken for the user's own.
+  await page.route('**/inStore', outcomes['it never arrives'], { times: 1 })
   const receive = async (route: Route) => {
     const read = await route.fetch()
     const body = await read.json()
@@ -177,16 +174,16 @@ test('a renewal, and a receipt of a part of the goods, are known to be done thou
   await answer(page, '确认')
   await isDone('inStore', /Task/)
 
-  // Refused because of what somebody else has received, it would be refused for good.
+  // The server would reject it forever, because a colleague has received part of it.
   await page.locator('.nv-task', { hasText: '备件待入库' }).first().click()
   await expect(page.getByLabel('供船数量').first()).toHaveValue('11.996')
-  await page.route('**/inStore', fates['is refused'], { times: 1 })
+  await page.route('**/inStore', outcomes['the server rejects it'], { times: 1 })
   await page.route('**/selectDetail*', receive, { times: 1 })
   await button(page, '入库').click()
   await expect(dialog(page)).toContainText('该单据已处理')
 })
 
-test('taps that come too soon neither add a thing twice nor reach the form below', async ({
+test('ignores taps that come too soon: nothing is added twice, nor tapped in the form below', async ({
   page,
   signIn,
 }) => {
@@ -211,7 +208,7 @@ test('taps that come too soon neither add a thing twice nor reach the form below
   )
 })
 
-test('a first save that nobody answered is found again, and takes what was typed since', async ({
+test('finds a first save again whose answer was lost, and adds later input to it', async ({
   page,
   signIn,
 }) => {
@@ -239,10 +236,7 @@ test('a first save that nobody answered is found again, and takes what was typed
   await expect(remark).toHaveValue('后来写的')
 })
 
-test('who receives a notice is asked before they lose the proof that they picked', async ({
-  page,
-  signIn,
-}) => {
+test('asks before a selected proof is lost when a notice is received', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/notice/list')
   await page.locator('.nv-card', { hasText: '主机滑油消耗异常' }).click()
@@ -258,12 +252,12 @@ test('who receives a notice is asked before they lose the proof that they picked
   await expect(dialog(page)).toContainText('操作成功')
 })
 
-test('what the user has added to a report stays theirs to correct and delete after a save', async ({
+test('lets the user correct and delete the checks that they added, also after a save', async ({
   page,
   signIn,
 }) => {
   await signIn('linguodong')
-  // A server may tell the checks of a report from each other no more.
+  // The server may no longer mark which checks the user has added.
   await page.route('**/getInfoById?*', async (route) => {
     const read = await route.fetch()
     const body = (await read.text()).replaceAll('"isNewAdd":true', '"isNewAdd":false')

@@ -6,7 +6,7 @@ import { serveClient } from '../backend/client.ts'
 
 export { expect }
 
-/** Every test has a server of its own, with the whole sample fleet as it is at the start. */
+/** Each test has its own server with fresh sample data. */
 export const test = base.extend<{ signIn: (account: string) => Promise<void> }>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads which fixtures are asked for.
   baseURL: async ({}, use) => {
@@ -18,12 +18,12 @@ export const test = base.extend<{ signIn: (account: string) => Promise<void> }>(
     server.close()
   },
 
-  /** Logs in without the login screen and stands on the home screen. */
+  /** Logs in without the login screen, and opens Home. */
   signIn: async ({ page }, use) => {
     await use(async (username) => {
-      // The former user's screen may still be on its way back, which would take the page away from here.
+      // The app may still be navigating back to the previous user's screen, which would leave this page.
       await expect(page.locator('.shield')).toHaveCount(0)
-      // A page that runs nothing of the client, so that nothing reads or clears what is stored meanwhile.
+      // This page doesn't run the client, so nothing reads or clears the storage meanwhile.
       await page.goto('/nothing')
       await page.evaluate(async (account) => {
         const ask = async (path: string, body?: object) => {
@@ -52,13 +52,13 @@ export const test = base.extend<{ signIn: (account: string) => Promise<void> }>(
   },
 })
 
-/** Opens a screen by its address, such as "#/oil". */
+/** Opens a screen by its URL hash, such as "#/oil". */
 export const openAt = (page: Page, address: string) =>
   page.evaluate((hash) => {
     location.hash = hash
   }, address)
 
-/** A second phone of the user who has signed in. */
+/** A second phone of the logged-in user. */
 export async function secondPhone(page: Page) {
   const storageState = await page.context().storageState()
   const phone = await page.context().browser()?.newContext({ storageState })
@@ -67,16 +67,16 @@ export async function secondPhone(page: Page) {
 }
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-/** Says yes to a question, or that a message has been read. */
+/** Confirms the dialog that is open. */
 export const confirm = (page: Page) => page.locator('.van-dialog__confirm:visible').click()
 
-/** The server does what it is sent, and the link breaks before it can say so. */
+/** The server handles the request, but its answer is lost. */
 export async function loseAnswer(route: Route) {
   await route.fetch()
   await route.abort()
 }
 
-/** What the page sends to the API from now on: the operation's name, and the fields of its query or body. */
+/** Records the API requests that the page sends from now on: the operation's name, and the fields of its query or body. */
 export function record(page: Page) {
   const sent: { name: string; fields: Record<string, unknown> }[] = []
   page.on('request', (request) => {
@@ -89,7 +89,7 @@ export function record(page: Page) {
   return sent
 }
 
-/** Opens the document of a task from the task centre, or that of a message, however far down it stands. */
+/** Opens the document of a task or a message, scrolling down to it if needed. */
 export async function openTask(page: Page, text: string, list: 'Task' | 'message' = 'Task') {
   await page.goto(`/#/${list}`)
   const tasks = page.locator('.nv-task')

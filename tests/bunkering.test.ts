@@ -1,9 +1,6 @@
 import { expect, openAt, record, test } from './app'
 
-test('another quantity is granted, saved before the approval, and the list knows', async ({
-  page,
-  signIn,
-}) => {
+test('saves a changed quantity before the approval, and updates the list', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const before = await page.evaluate(async () => {
     const query = 'oilBunkeringApplyId=oil-apply-approve'
@@ -35,7 +32,7 @@ test('another quantity is granted, saved before the approval, and the list knows
   await page.getByText('取消').click()
   await expect(granted.last()).toHaveValue('65.5')
 
-  // Loaded anew, the opinion page no longer has the quantities, and so decides nothing.
+  // After a reload, the opinion page no longer has the quantities, so it must not approve.
   await approve.click()
   await page.reload()
   await expect(approve).toBeVisible()
@@ -80,7 +77,7 @@ test('another quantity is granted, saved before the approval, and the list knows
   await oils.click()
   await expect(page.getByText('65.5')).toBeVisible()
 
-  // The last approval grants what the first one has set, also where that is nothing.
+  // The last approver grants what the first one has entered, also if that is 0.
   await approve.click()
   const savedAgain = page.waitForRequest('**/saveOilApply')
   await page.getByText('完成').click()
@@ -96,7 +93,7 @@ test('another quantity is granted, saved before the approval, and the list knows
   await expect(approve).toBeHidden()
 })
 
-test('the list asks for what waits first, and for any state of any page', async ({ page, signIn }) => {
+test('loads pending applications first, and filters by any status', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const sent = record(page)
   const asked = () => sent.filter((one) => one.name === 'getOilApplyPage').map((one) => one.fields)

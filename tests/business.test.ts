@@ -6,7 +6,7 @@ const go = (page: Page, path: string) =>
     location.hash = `#/business/${to}`
   }, path)
 const cards = (page: Page) => page.locator('.nv-card')
-/** The tab on show. */
+/** The current tab. */
 const panel = (page: Page) => page.getByRole('tabpanel').filter({ visible: true }).first()
 const showTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click()
 
@@ -37,7 +37,7 @@ const contracts = [
   },
 ]
 
-test('a contract shows what its kind agrees on', async ({ page, signIn }) => {
+test('shows the fields that belong to the kind of contract', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await go(page, 'home')
   await page.getByText('租约管理').click()
@@ -55,7 +55,10 @@ test('a contract shows what its kind agrees on', async ({ page, signIn }) => {
     })
 })
 
-test('a freight with gaps has its total while its costs are on show', async ({ page, signIn }) => {
+test('shows the total of a freight bill with missing values only on the tab with its costs', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await go(page, 'ownelectriccoalfreight/domestictradefreight/list')
   await cards(page).first().click()
@@ -73,7 +76,7 @@ test('a freight with gaps has its total while its costs are on show', async ({ p
   ])
   await expect(total).toHaveText('合计费用1,513,694.25CNY')
 
-  // The files are an aside: back from them the same tab stands, and nothing is asked again.
+  // Going back from the files restores the tab without loading anything again.
   await showTab(page, '基本信息')
   await page.getByText('附件').click()
   await expect(page.getByText('运费账单.pdf')).toBeVisible()
@@ -86,7 +89,7 @@ test('a freight with gaps has its total while its costs are on show', async ({ p
   expect(sent).toEqual([])
 })
 
-test('amounts that are sent with separators count, in cells and in sums', async ({ page, signIn }) => {
+test('accepts amounts with thousands separators, in cells and in sums', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const answer = (path: string, data: object) =>
     page.route(`**/${path}?*`, (route) => route.fulfill({ json: { code: '200', data } }))
@@ -120,7 +123,7 @@ const none = (...fields: string[]) => Object.fromEntries(fields.map((field) => [
 const bill = none('startMakeDate', 'endMakeDate', 'vesselId', 'searchKeyword')
 const market = { ...bill, ...none('contractNature', 'statusFlag', 'orderColumn') }
 const port = none('vesselId', 'startDate', 'endDate', 'statusFlag', 'searchKeyword', 'orderColumn')
-/** What each list asks for first, besides the company and the page. */
+/** The first request of each list, without the company and the page. */
 const firstRequests: Record<string, object> = {
   'tenancy/list': none(
     ...['managementMode', 'businessType', 'charterMode', 'startSignDate', 'endSignDate'],
@@ -157,7 +160,7 @@ const firstRequests: Record<string, object> = {
   },
 }
 
-test('every list asks for its first page with all its fields', async ({ page, signIn }) => {
+test('sends all fields with the first request of every list', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const sent = record(page)
   for (const [path, fields] of Object.entries(firstRequests))
@@ -176,7 +179,7 @@ test('every list asks for its first page with all its fields', async ({ page, si
 test.describe('in English', () => {
   test.use({ locale: 'en-US' })
 
-  test('filters send the words that the server knows, once they are confirmed', async ({ page, signIn }) => {
+  test("sends the server's Chinese words for confirmed filters", async ({ page, signIn }) => {
     await signIn('chenlixin')
     const sent = record(page)
     const choose = async (pick: number, choice: string) => {
@@ -205,7 +208,7 @@ test.describe('in English', () => {
   })
 })
 
-test('times in port are compared with the month before, then with the year before', async ({
+test('compares times in port with the previous month, then with the previous year', async ({
   page,
   signIn,
 }) => {
@@ -226,11 +229,11 @@ test('times in port are compared with the month before, then with the year befor
   await expect(legends).toHaveText(['20262025', '2026 平均总耗时2025 平均总耗时2026各月装港总耗时'])
   await showTab(page, '卸港')
   await expect(page.locator('.nv-group h3')).toHaveText(['等泊耗时', '卸货耗时', '等泊耗时', '卸货耗时'])
-  // The year before comes last, and is drawn as well.
+  // The previous year is last, and has a bar, too.
   await expect(legends.first()).toHaveText('20262025')
   const lastYear = page.locator('.figures').first().locator('td:last-child')
   for (const figure of await lastYear.allTextContents())
     await expect(page.locator('svg[width]', { hasText: '平均总耗时' })).toContainText(figure)
-  // Only the screen scrolls: figures that are just read out don't lengthen the page around it.
+  // Only the screen scrolls: figures for screen readers don't make the page longer.
   expect(await page.evaluate(() => document.documentElement.scrollHeight - innerHeight)).toBe(0)
 })

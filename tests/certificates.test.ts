@@ -5,20 +5,20 @@ const dataOf = (page: Page, path: string) =>
   page.evaluate(async (asked) => (await (await fetch(`/pb${asked}`)).json()).data, path)
 const today = new Date().toLocaleDateString('sv-SE', { timeZone: 'Asia/Shanghai' })
 
-/** Saves a form that can't be, and reads why. */
+/** Tries to save an invalid form, and returns the message. */
 async function refuses(page: Page, why: string) {
   await button(page, '保存').click()
   await expect(page.getByRole('dialog').filter({ hasText: why })).toBeVisible()
   await button(page, '确认').click()
 }
-/** Takes what a picker stands on, or one of its entries. */
+/** Confirms a picker, with the given entry if there is one. */
 async function pick(page: Page, label: string, entry?: string) {
   await page.getByLabel(label, { exact: true }).click()
   if (entry) await page.locator('.van-picker-column__item', { hasText: entry }).click()
   await page.locator('.van-picker__confirm').click()
 }
 
-test('a certificate is renewed from its task with three files, of which one fails at first', async ({
+test('renews a certificate from its task, with three files of which one fails at first', async ({
   page,
   signIn,
 }) => {
@@ -57,7 +57,7 @@ test('a certificate is renewed from its task with three files, of which one fail
   await expect(page.getByText('保存成功!')).toBeVisible()
   await expect(page).toHaveURL(/Task/)
   await expect(page.locator('.nv-task', { hasText: '船舶证书即将到期' })).toHaveCount(0)
-  // Each under a name of its own, and only the failed one a second time.
+  // Each has its own name, and only the failed one is uploaded twice.
   expect(new Set(stored).size).toBe(4)
   expect(stored).toHaveLength(4)
   const [{ newAppendixs }] = bodies('saveFiles') as [{ newAppendixs: { appendixSize: string }[] }]
@@ -83,7 +83,7 @@ test('a certificate is renewed from its task with three files, of which one fail
   await expect(page.locator('.nv-files li')).toHaveText([/正本/, /附页/, /附页/])
 })
 
-test('a renewal that never arrived goes out again, also where the history counts the version that holds', async ({
+test('sends a renewal again that never arrived, also if the history contains the current version', async ({
   page,
   signIn,
 }) => {
@@ -103,10 +103,7 @@ test('a renewal that never arrived goes out again, also where the history counts
   await expect(page.getByText('保存成功!')).toBeVisible()
 })
 
-test('a certificate is renewed once, though its form stands open on a second phone', async ({
-  page,
-  signIn,
-}) => {
+test('renews a certificate once, although the form is open on a second phone', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const other = await secondPhone(page)
   const sent = record(other)
@@ -122,7 +119,7 @@ test('a certificate is renewed once, though its form stands open on a second pho
   await other.context().close()
 })
 
-test('a certificate can be renewed by who may not read its history', async ({ page, signIn }) => {
+test('lets users renew a certificate whose history they may not read', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/getCrtChangeHistorys?*', (route) => route.fulfill({ json: { code: 'X' } }))
   await page.goto('/#/cert/change?id=certificate-crtwarning')
@@ -149,7 +146,7 @@ byNumber('a file is stored too where the client is opened by a number', async ({
   await expect(page.getByText('保存成功!')).toBeVisible()
 })
 
-test('a survey is completed from its task, and the certificate then shows it', async ({ page, signIn }) => {
+test('completes a survey from its task, and shows it in the certificate', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const sent = record(page)
   const id = 'certificate-surveydelay'
@@ -194,7 +191,7 @@ test('a survey is completed from its task, and the certificate then shows it', a
   await expect(surveys).toHaveAttribute('aria-selected', 'false')
 })
 
-test('a survey is completed once, from whatever form', async ({ page, signIn }) => {
+test('completes a survey once, whichever form is used', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const survey = await dataOf(page, '/certificateSurvey/query/getSurveyByPk?surveyId=certificate-surveydelay')
   const complete = async (phone: Page) => {
@@ -207,7 +204,7 @@ test('a survey is completed once, from whatever form', async ({ page, signIn }) 
   const told = (phone: Page, what: string) =>
     expect(phone.getByRole('dialog').filter({ hasText: what })).toBeVisible()
 
-  // They stand open meanwhile: one of the survey, one of the certificate.
+  // Two forms are open: one of the survey, one of the certificate.
   const others = [await secondPhone(page), await secondPhone(page)]
   const forms = ['surveyId=certificate-surveydelay', 'id=of-certificate-surveydelay']
   for (const [place, phone] of [...others, page].entries()) {
@@ -246,7 +243,7 @@ test('a survey is completed once, from whatever form', async ({ page, signIn }) 
 test.describe('in English', () => {
   test.use({ locale: 'en-US' })
 
-  test('a new certificate that never expires is sent without a date, and with the names that the server knows', async ({
+  test('sends a new certificate without a date if it never expires, and the names that the server knows', async ({
     page,
     signIn,
   }) => {
@@ -278,7 +275,7 @@ test.describe('in English', () => {
     })
   })
 
-  test('the company finds its certificates by state and opens one', async ({ page, signIn }) => {
+  test("filters the company's certificates by state, and opens one", async ({ page, signIn }) => {
     await signIn('chenlixin')
     const sent = record(page)
     await page.goto('/#/cert/corporationCharterList')

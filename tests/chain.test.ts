@@ -1,6 +1,6 @@
 import { button, expect, openTask, test } from './app'
 
-test('what one user enters reaches the next, comes back with the reason, and ends on the last desk', async ({
+test('passes a report from one user to the next, back with a reason, and to the last approver', async ({
   page,
   signIn,
 }) => {
@@ -21,7 +21,7 @@ test('what one user enters reaches the next, comes back with the reason, and end
     await expect(page.getByLabel('设备名称')).toHaveValue(way.at(-1) ?? '')
   }
 
-  // Aboard somebody reports what nobody had planned. Its device is another one than they first said.
+  // The engineer reports unplanned work, and corrects the device.
   await signIn('linguodong')
   await page.goto('/#/maintain/maintenanceAddReport')
   await pick('部门', '轮机部')
@@ -34,7 +34,7 @@ test('what one user enters reaches the next, comes back with the reason, and end
   await button(page, '提交').click()
   await expect(page.getByText('提交成功')).toBeVisible()
 
-  // The captain reads English, and gives it back.
+  // The captain uses the English client, and returns the report.
   await signInWith('en', 'zhouhaitao')
   await openTask(page, 'Lancang 7: Windlass')
   await expect(page).toHaveURL(/maintenanceReportList/)
@@ -45,7 +45,7 @@ test('what one user enters reaches the next, comes back with the reason, and end
   await page.locator('.van-dialog__confirm').click()
   await expect(page).toHaveURL(/Task/)
 
-  // Who has made it is told why, and corrects it.
+  // The engineer sees the reason, and corrects the report.
   await signInWith('zh', 'linguodong')
   await openTask(page, '澜沧 7：锚机：Which seal?', 'message')
   await page.getByLabel('执行内容').fill('更换液压马达油封')
@@ -55,7 +55,7 @@ test('what one user enters reaches the next, comes back with the reason, and end
   await expect(page.getByText('已提交，待确认')).toBeVisible()
   await expect(button(page, '确认')).toHaveCount(0)
 
-  // On a second phone the captain still has the form that the first one has dealt with.
+  // The form is still open on the captain's second phone.
   await signInWith('en', 'zhouhaitao')
   const second = await page.context().newPage()
   await second.goto(address)
@@ -70,7 +70,7 @@ test('what one user enters reaches the next, comes back with the reason, and end
   await button(page, 'Submit ashore').click()
   await expect(page).toHaveURL(/Task/)
 
-  // Ashore it reads Chinese again, whatever the captain's phone has sent.
+  // The office sees Chinese texts, whatever the captain's phone has sent.
   await signInWith('zh', 'chenlixin')
   await openTask(page, '澜沧 7：锚机')
   await expect(page.getByText('更换液压马达油封')).toBeVisible()

@@ -5,7 +5,7 @@ import { button, confirm, expect, loseAnswer, openAt, record, test } from './app
 const row = (page: Page, name: string) => page.locator('.nv-file:visible', { hasText: name })
 const transfers = (page: Page) => button(page, '传输列表').click()
 
-/** Holds back the answers to an operation until it is let go. */
+/** Delays the answers to an operation until the returned function is called. */
 async function hold(page: Page, operation: string) {
   let letGo = () => {}
   const free = new Promise<void>((go) => {
@@ -18,7 +18,7 @@ async function hold(page: Page, operation: string) {
   return letGo
 }
 
-/** Has the next thing done to the disk, and nobody answer. */
+/** The server does the next operation, but its answer is lost. */
 const loseNext = (page: Page) => page.route('**/cloudDiskFolder/api/**', loseAnswer, { times: 1 })
 
 async function openFolder(page: Page) {
@@ -27,7 +27,7 @@ async function openFolder(page: Page) {
   await expect(row(page, '坞修照片')).toBeVisible()
 }
 
-test('uploads go on while the user walks the client, one that was refused is sent again, and only their own account finds them', async ({
+test('continues uploads while the user opens other screens, retries a rejected one, and shows them to their own account only', async ({
   page,
   signIn,
 }) => {
@@ -69,7 +69,7 @@ test('uploads go on while the user walks the client, one that was refused is sen
   await expect(page.getByRole('tabpanel', { name: '上传列表' })).toHaveText('暂无数据')
 })
 
-test('a file is moved two folders down, not where it is already nor into the root, and the way leads back', async ({
+test('moves a file two folders down, but not into its own folder or the root, and shows the path back', async ({
   page,
   signIn,
 }) => {
@@ -94,7 +94,7 @@ test('a file is moved two folders down, not where it is already nor into the roo
   await row(page, '澜沧 7 机务资料').click()
   await row(page, '坞修照片').click()
   await row(page, '2026 年 2 月').click()
-  // The back key climbs, and what is to be moved stays.
+  // The back key goes up one folder, and the file is still to be moved.
   await page.goBack()
   await expect(page.getByText('(已选：坞修照片)')).toBeVisible()
   const sent = record(page)
@@ -111,7 +111,7 @@ test('a file is moved two folders down, not where it is already nor into the roo
   await expect(row(page, '设备说明书')).toBeVisible()
 })
 
-test('the folder shows what was done although nobody answered, and holds up nothing else', async ({
+test('shows in the folder what was done although the answer was lost, without blocking anything else', async ({
   page,
   signIn,
 }) => {
@@ -134,7 +134,7 @@ test('the folder shows what was done although nobody answered, and holds up noth
   await expect(row(page, '空文件夹')).toHaveCount(0)
 })
 
-test('a deletion takes the picture on show, whatever has arrived meanwhile', async ({ page, signIn }) => {
+test('deletes the picture that is shown, whatever has arrived meanwhile', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openFolder(page)
   const download = async (name: string) => {
@@ -159,7 +159,7 @@ test('a deletion takes the picture on show, whatever has arrived meanwhile', asy
   await expect(page.getByText('下载完成(1)')).toBeVisible()
   await expect(row(page, '主甲板克令吊')).toBeVisible()
 
-  // The disk still has the file, which is gone then though nobody answers.
+  // The file is still there at first. It is gone after the second try, although the answer is lost.
   await page.goBack()
   await row(page, '舵机间进油阀').click()
   await loseNext(page)
@@ -176,11 +176,11 @@ const isDrawn = (page: Page, at: number) =>
     .evaluate((canvas: HTMLCanvasElement) => {
       const { width, height } = canvas
       const dots = width ? canvas.getContext('2d')?.getImageData(0, 0, width, height).data : undefined
-      // Dark and opaque: a canvas that nothing was drawn on is clear.
+      // Dark and opaque: an empty canvas is transparent.
       return dots?.some((red, at) => at % 4 === 0 && red < 100 && dots[at + 3] === 255) ?? false
     })
 
-test('a PDF of fifty pages is read to its end, and only what is near is held', async ({ page, signIn }) => {
+test('shows all fifty pages of a PDF, and keeps only the near ones in memory', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openFolder(page)
   await row(page, '第一季度安全检查报告.pdf').click()
@@ -191,7 +191,7 @@ test('a PDF of fifty pages is read to its end, and only what is near is held', a
   await expect.poll(() => isDrawn(page, 49)).toBe(true)
   await expect.poll(() => isDrawn(page, 0)).toBe(false)
 
-  // Two fingers make it larger.
+  // Pinching enlarges it.
   const fingers = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...at: number[]) =>
     fingers.send('Input.dispatchTouchEvent', { type, touchPoints: at.map((x, id) => ({ x, y: 400, id })) })
@@ -206,7 +206,7 @@ test('a PDF of fifty pages is read to its end, and only what is near is held', a
   await expect(pages(page).last()).toBeInViewport()
 })
 
-test('a PDF whose link breaks while parts of it come is drawn after each new try', async ({
+test('renders a PDF after each retry when the connection breaks between its parts', async ({
   page,
   signIn,
 }) => {
@@ -235,7 +235,7 @@ test('a PDF whose link breaks while parts of it come is drawn after each new try
     await again.click()
     await expect.poll(() => isDrawn(page, at)).toBe(true)
   }
-  // Nothing is under way any more once it is left.
+  // Leaving the screen aborts its requests.
   link = 'still'
   await pages(page).first().scrollIntoViewIfNeeded()
   await expect(page.locator('.progress')).toHaveCount(1)

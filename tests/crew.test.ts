@@ -3,21 +3,18 @@ import { expect, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card:visible')
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
-/** A tab that isn't on show stands beside the window. */
+/** Other tabs are beside the window. */
 const shown = (page: Page, text: string) =>
   page.locator('.van-tab__panel-wrapper:not(.van-tab__panel-wrapper--inactive)').getByText(text).first()
 
 test.describe('in English', () => {
   test.use({ locale: 'en-US' })
 
-  test('a person is found and read through all tabs, and nothing of them stands under the next one', async ({
-    page,
-    signIn,
-  }) => {
+  test('shows all tabs of a person, and nothing of them for the next one', async ({ page, signIn }) => {
     await signIn('chenlixin')
     await page.goto('/#/crew/home')
     await page.getByText('Crew records').click()
-    // Some were born long before the days that other lists are filtered by.
+    // Some people were born long before the first year that other lists offer.
     await page.getByText('Filter').click()
     await page.getByText('Start date').click()
     await expect(page.locator('.van-picker-column__item').first()).toHaveText('1940')
@@ -53,7 +50,7 @@ test.describe('in English', () => {
     await expect(page.getByText('Good', { exact: true })).toBeVisible()
     await page.goBack()
     await expect(shown(page, 'Sign-off evaluation')).toBeVisible()
-    // Each return has brought the list on show up to date, and no other.
+    // Each return has refreshed the current list, and no other.
     const pages = (name: string) =>
       sent.filter((one) => one.name === name).map((one) => one.fields.currentPage)
     await expect.poll(() => pages('getPageBySeafarerId')).toEqual(['1', '1', '1'])
@@ -61,7 +58,7 @@ test.describe('in English', () => {
 
     await page.goBack()
     await expect(page.getByText('Captain').first()).toBeVisible()
-    // The lists about a person don't hang on their record.
+    // The lists of a person don't depend on their record.
     await page.route('**/getSeafarerBySeafarerId?*', (route) => route.fulfill({ json: { code: 'SYS_001' } }))
     await page.getByText('Guo Zhenhua').click()
     await expect(tab(page, 'Basic info')).toHaveAttribute('aria-selected', 'true')
@@ -72,7 +69,7 @@ test.describe('in English', () => {
   })
 })
 
-test('a crew change is approved and a reward returned from their tasks', async ({ page, signIn }) => {
+test('approves a crew change and returns a reward from their tasks', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openTask(page, '换班计划待审核')
   await tab(page, '调配管理').click()
@@ -111,7 +108,7 @@ test('a crew change is approved and a reward returned from their tasks', async (
   await expect(cards(page)).toHaveCount(1)
 })
 
-test('a year without data shows none of the figures of another one', async ({ page, signIn }) => {
+test('shows no figures of another year for a year without data', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const year = new Date().getFullYear()
   const choose = async (from: number, to: number) => {
@@ -140,7 +137,7 @@ test('a year without data shows none of the figures of another one', async ({ pa
   await expect(page.getByText('暂无数据')).toBeVisible()
   await expect(cards(page)).toHaveCount(0)
 
-  // Without a crew change there is nobody to ask for.
+  // Without a crew change there is nothing to load.
   await menu()
   await page.getByText('历史在船详情').click()
   await expect(cards(page)).not.toHaveCount(0)
@@ -150,7 +147,7 @@ test('a year without data shows none of the figures of another one', async ({ pa
   await expect(page.getByText('暂无数据')).toBeVisible()
   expect(sent.map((one) => one.name)).toEqual(['getCrewBatchShiftsPlanInfo'])
 
-  // List and chart take each other's place.
+  // The list and the chart replace each other.
   await menu()
   await page.getByText('下船船员统计').click()
   await page.getByText('图表统计').click()
@@ -164,10 +161,7 @@ test('a year without data shows none of the figures of another one', async ({ pa
   await expect(page.getByText('船员统计', { exact: true })).toBeVisible()
 })
 
-test('where a list was asked for, an answer without data says that there is none', async ({
-  page,
-  signIn,
-}) => {
+test('treats an answer without data as an empty list', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/query/*', (route) => route.fulfill({ json: { code: '200', data: null } }))
   for (const [address, shown] of [
@@ -182,7 +176,10 @@ test('where a list was asked for, an answer without data says that there is none
   }
 })
 
-test('the statistics menu shows what its own place in the rights tree grants', async ({ page, signIn }) => {
+test('shows the entries of the statistics menu that are granted at their own place in the rights tree', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await page.evaluate(() => {
     const statistics = { name: 'statisticalAnalysis', children: [{ name: 'crewPoolStatistics' }] }

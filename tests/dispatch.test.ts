@@ -1,6 +1,6 @@
 import { expect, openTask, record, test } from './app'
 
-test('what the first approver settles for an application for publications is saved, approved and supplied', async ({
+test('saves and approves what the first approver settles in an application for publications, and supplies it', async ({
   page,
   signIn,
 }) => {
@@ -17,7 +17,7 @@ test('what the first approver settles for an application for publications is sav
     await page.locator('.van-picker-column__item:visible').filter({ hasText: name }).click()
     await page.locator('.van-picker__confirm:visible').click()
   }
-  // Nor is it enough that one line has its own.
+  // One line with its own value isn't enough.
   await page.getByRole('tab', { name: '申请明细' }).click()
   await subject.nth(1).click()
   await choose('修理费')
@@ -33,7 +33,7 @@ test('what the first approver settles for an application for publications is sav
   const quantity = page.locator('.van-field').filter({ hasText: '核定数量' }).first().locator('input')
   await quantity.fill('3')
 
-  // Looking at the files and thinking about the opinion again lose nothing of it.
+  // Looking at the files or cancelling the opinion loses no input.
   await page.getByRole('tab', { name: '基本信息' }).click()
   await page.locator('.nv-clip:visible').click()
   await expect(page.getByText('海图清单.xls')).toBeVisible()
@@ -55,7 +55,7 @@ test('what the first approver settles for an application for publications is sav
   sent.length = 0
   await page.getByText('完成').click()
   await expect(page).toHaveURL(/Task$/)
-  // Before it writes, the client looks whether the task is still the one on show.
+  // Before it saves, the client checks that the task is still the same.
   const [, saved, decision] = sent
   expect(saved).toMatchObject({
     name: 'saveEdit',
@@ -78,7 +78,7 @@ test('what the first approver settles for an application for publications is sav
     fields: { approved: true, auditMind: '同意购买', needReapply: false },
   })
 
-  // Who decides after them only reads it; then it is on its way to the ship.
+  // The second approver can only read it. Then it is on its way to the ship.
   await signIn('gaomingyuan')
   await openTask(page, '航海资料申请待审核')
   await page.getByRole('tab', { name: '申请明细' }).click()
@@ -95,7 +95,7 @@ test('what the first approver settles for an application for publications is sav
   await expect(page.getByText('未供船数量：3')).toBeVisible()
 })
 
-test('voyages stand at their own month, and a span of years is drawn anew unless it is too long', async ({
+test("shows voyages at their month, and redraws the chart for a range of years that isn't too long", async ({
   page,
   signIn,
 }) => {
@@ -116,7 +116,7 @@ test('voyages stand at their own month, and a span of years is drawn anew unless
     await page.getByText('年份：').click()
     for (const [place, year] of years.entries()) {
       await expect(page.getByText(['请选择开始年', '请选择结束年'][place])).toBeVisible()
-      // The wheel shows only some years at a time.
+      // The picker shows only some years at a time.
       await page
         .locator('.van-picker-column__item')
         .filter({ hasText: String(year) })
@@ -142,7 +142,7 @@ test('voyages stand at their own month, and a span of years is drawn anew unless
   expect(asked().at(-1)?.fields).toMatchObject({ startYear: String(now - 1), endYear: String(now - 1) })
 })
 
-test('a total that is refused with a further page leaves the one that stands', async ({ page, signIn }) => {
+test('keeps the total if it fails to load with a further page', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/dispatch/shipscheduling/statistics/list')
   const total = page.locator('.nv-totals dd').first()
@@ -155,7 +155,7 @@ test('a total that is refused with a further page leaves the one that stands', a
   await expect(page.locator('.nv-card').nth(10)).toBeAttached()
   await expect(total).toHaveText(before)
 
-  // The first page's may be slower than that.
+  // The first page's total may take longer.
   let answer = () => {}
   const late = new Promise<void>((resolve) => {
     answer = resolve

@@ -3,7 +3,7 @@ import { expect, openAt, openTask, record, test } from './app'
 
 const order = '#/purchase/sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas'
 
-test('a document looks like loading until it is there, and asks for its decision before its names have come', async ({
+test('shows placeholders until a document has loaded, and its buttons before the names have', async ({
   page,
   signIn,
 }) => {
@@ -34,10 +34,7 @@ test('a document looks like loading until it is there, and asks for its decision
   await expect(currency).toHaveText('美元')
 })
 
-test('a name that was refused leaves its place empty in a document that is complete', async ({
-  page,
-  signIn,
-}) => {
+test('leaves the place of a name empty if it fails to load', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/parameterTenant*CURRENCY*', (route) => route.fulfill({ json: { code: 'SYS_001' } }))
   await page.goto(order)
@@ -46,7 +43,7 @@ test('a name that was refused leaves its place empty in a document that is compl
   await expect(page.getByRole('button', { name: '审核通过' })).toBeVisible()
 })
 
-test('a document that the server refused is asked for again', async ({ page, signIn }) => {
+test('reloads a document after a failure', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/selectDetail*', (route) => route.fulfill({ json: { code: 'SYS_001' } }), { times: 1 })
   await page.goto(order)
@@ -58,7 +55,7 @@ for (const [task, field] of [
   ['加油申请待审核', 'approvalNumber'],
   ['甲板部第二季度物料', 'verifyQuantity'],
 ])
-  test(`a quantity that nobody touched is approved as it came: ${field}`, async ({ page, signIn }) => {
+  test(`approves an unchanged quantity as the server sent it: ${field}`, async ({ page, signIn }) => {
     await signIn('chenlixin')
     const sent = record(page)
     const asSent = { [field]: '1,250.50', subjectName: '物料费' }
@@ -76,7 +73,7 @@ for (const [task, field] of [
     await expect.poll(() => JSON.stringify(sent)).toContain(`"${field}":"1,250.50"`)
   })
 
-/** Forms that old messages and lists still lead to: where they lead then, and what is left to be done there. */
+/** Forms that old messages and lists still open: what they open then, and what can still be done there. */
 const ways = {
   zhouhaitao: [
     ['maintain/checkEdit?id=maintain-checkreport-confirm', 'maintain/checkDetail', ['退回', '确认']],
@@ -91,7 +88,7 @@ const ways = {
   ],
 } as const
 for (const [account, forms] of Object.entries(ways))
-  test(`a form gives way to its document where there is nothing left to enter: ${account}`, async ({
+  test(`opens the document in place of a form without anything to enter: ${account}`, async ({
     page,
     signIn,
   }) => {

@@ -1,6 +1,6 @@
 import { expect, record, test } from './app'
 
-test('a need is followed from the enquiry to the order that its comparison leads to', async ({
+test('follows goods from the enquiry to the order that results from the comparison', async ({
   page,
   signIn,
 }) => {
@@ -44,7 +44,7 @@ test('a need is followed from the enquiry to the order that its comparison leads
   await last.click()
   await expect(page.getByText('东岬海事服务')).toBeVisible()
   await expect(title).toHaveText('备件报价单详情')
-  // Somebody may have decided meanwhile: the comparison stands as it was left, and is read again.
+  // A colleague may have decided meanwhile: the comparison keeps its state and is refreshed.
   const again = page.waitForRequest('**/selectDetail**')
   await page.goBack()
   await again
@@ -54,7 +54,7 @@ test('a need is followed from the enquiry to the order that its comparison leads
   await page.getByRole('button', { name: '审核通过' }).click()
   await expect(page.getByText('北辰 23，备件比价单 XJ-2026-0374')).toBeVisible()
   await page.getByText('完成', { exact: true }).click()
-  // The list that it was opened from knows already.
+  // The list it was opened from has been refreshed, too.
   await expect(title).toHaveText('备件比价单')
   await expect(cards).toHaveCount(1)
   await expect(comparison).toHaveCount(0)
@@ -67,7 +67,7 @@ test('a need is followed from the enquiry to the order that its comparison leads
   await expect(page.locator('.nv-totals dd').first()).toHaveText('698.08美元')
 })
 
-/** What every list first asks for besides its page and the company. */
+/** The first request of every list, without its page and the company. */
 const handled = { queryType: '1', vesselId: '', status: '', appType: 'app' }
 const newestFirst = { vesselId: '', status: '', orderColunm: 'makeDate', order: 'desc' }
 const oil = { vesselId: '', statusFlag: '' }
@@ -115,8 +115,8 @@ const firstRequests = {
   },
 }
 
-test('every list begins with a request of its own, also aboard', async ({ page, signIn }) => {
-  // Aboard the first ship shows as chosen, but none is sent until somebody chooses it.
+test('sends the right first request of every list, also for a ship account', async ({ page, signIn }) => {
+  // For a ship account, the first ship looks selected, but isn't sent until the user selects it.
   await signIn('zhouhaitao')
   const sent = record(page)
   const asked: Record<string, unknown> = {}

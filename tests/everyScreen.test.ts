@@ -2,29 +2,29 @@ import { listFields } from '../src/api/listFields'
 import { type RouteName, routes } from '../src/routes'
 import { expect, test } from './app'
 
-/** What a screen may be handed in the address. */
+/** The arguments that a screen may get from its URL. */
 const handed =
   'id taskId taskid billId purchaseId enquiryId servicerId vesselId crtId seafarerId dutyId tenancy year voyage'
 const args = new URLSearchParams(handed.split(' ').map((name) => [name, 'none']))
 
-/** A record with something else in place of each of its lists. */
+/** A record in which every list is replaced by something else. */
 const listless = Object.fromEntries(listFields.map((name, place) => [name, ['', {}, [null]][place % 3]]))
 const lines = Object.fromEntries(listFields.map((name) => [name, [null, listless]]))
 
 const answers = {
-  'has nothing to tell': { json: { code: '200', data: null } },
+  'sends no data': { json: { code: '200', data: null } },
   'sends lists without rows': { json: { code: '200', data: { records: [], total: 0 } } },
-  'sends lines that say nothing': { json: { code: '200', data: { ...lines, total: 1 } } },
-  'has nulls for lines': { json: { code: '200', data: [null] } },
-  'refuses everything': { json: { code: 'SYS_001', message: 'refused' } },
+  'sends lines without fields': { json: { code: '200', data: { ...lines, total: 1 } } },
+  'sends null instead of a line': { json: { code: '200', data: [null] } },
+  'rejects everything': { json: { code: 'SYS_001', message: 'refused' } },
   fails: { status: 500, body: 'not even JSON' },
 }
 
-/** So that a text that only speaks Chinese is found, too. */
+/** English, so that texts that exist in Chinese only are found, too. */
 test.use({ locale: 'en-US' })
 
 for (const [how, answer] of Object.entries(answers)) {
-  test(`every screen stands when the server ${how}`, async ({ page, signIn }) => {
+  test(`opens every screen when the server ${how}`, async ({ page, signIn }) => {
     page.setDefaultTimeout(5000)
     await signIn('chenlixin')
     let at = ''
@@ -54,7 +54,7 @@ for (const [how, answer] of Object.entries(answers)) {
         await page.innerText('body'),
         ...(await hints.evaluateAll((boxes) => boxes.map((box) => box.getAttribute('placeholder')))),
       ].join()
-      // What the user is called may be Chinese.
+      // The user's name may be Chinese.
       const own = await page.evaluate(() => JSON.stringify(localStorage))
       const chinese = (said.match(/\p{Script=Han}+/gu) ?? []).filter((text) => !own.includes(text))
       if (chinese.length) faults.push(`${name} says ${chinese}`)

@@ -1,12 +1,12 @@
 import { button, confirm, expect, openAt, openTask, test } from './app'
 
-/** Whether nothing lies over a field. Runs in the page. */
+/** Whether nothing covers a field. Runs in the page. */
 function isInSight(field: Element) {
   const { left, top, bottom } = field.getBoundingClientRect()
   return [top + 2, bottom - 2].every((height) => document.elementFromPoint(left + 5, height) === field)
 }
 
-test('what is typed stays in sight over the keyboard, and the only ship is chosen', async ({
+test('keeps the focused field visible above the keyboard, and selects the only ship', async ({
   page,
   signIn,
 }) => {
@@ -21,11 +21,11 @@ test('what is typed stays in sight over the keyboard, and the only ship is chose
     expect(await field.evaluate(isInSight)).toBe(true)
   }
 
-  // A sheet that has a foot of its own scrolls by itself.
+  // A sheet with its own footer scrolls by itself.
   await openAt(page, '#/spares/SparesApplyEdit?id=sparepart-appl-confirm')
   await page.getByRole('button', { name: '添加设备' }).click()
   const quantities = page.locator('.nv-sheet .nv-card').getByLabel('申请数量')
-  // Until it has risen nothing in it is where it will be.
+  // Wait until the sheet has opened: before, nothing is in its final place.
   await quantities.first().click({ trial: true })
   for (const place of [1, 2, 3]) {
     await quantities.nth(place).focus()
@@ -33,7 +33,7 @@ test('what is typed stays in sight over the keyboard, and the only ship is chose
   }
 })
 
-test("the keyboard doesn't lead into a tab that isn't on show", async ({ page, signIn }) => {
+test('keeps the Tab key out of hidden tabs', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   await page.getByRole('tab', { name: '申请明细' }).click()
@@ -47,7 +47,7 @@ test("the keyboard doesn't lead into a tab that isn't on show", async ({ page, s
   }
 })
 
-test('what a form lacks comes on show, be it on another tab or on a closed sheet', async ({
+test('shows a missing field or a rejected file, also on another tab or in a closed sheet', async ({
   page,
   signIn,
 }) => {
@@ -67,7 +67,7 @@ test('what a form lacks comes on show, be it on another tab or on a closed sheet
   await head.click()
   await page.route('**/uploadFiles*', (route) => route.fulfill({ status: 413 }))
   await button(page, '保存').click()
-  // Not over the words that say why.
+  // The sheet opens only after the message has been closed.
   await confirm(page)
   await expect(sheet.getByText('上传失败')).toBeInViewport()
   await sheet.getByText('关闭').click()
@@ -81,7 +81,7 @@ test('what a form lacks comes on show, be it on another tab or on a closed sheet
   await expect(head).toHaveAttribute('aria-selected', 'true')
 })
 
-test('a slow upload on another tab leaves the visible one in place', async ({ page, signIn }) => {
+test('keeps the current tab in place during a slow upload on another one', async ({ page, signIn }) => {
   await signIn('linguodong')
   await openAt(page, '#/repair/acceptanceCheckForm?parentsType=hx&id=repair-voyage-acceptance-6')
   await page.getByRole('tab', { name: '附件' }).click()
@@ -97,7 +97,7 @@ test('a slow upload on another tab leaves the visible one in place', async ({ pa
   await expect(page.getByLabel('验收地点')).toBeInViewport()
 })
 
-test('a file that is refused comes on show at the end of a folded checklist', async ({ page, signIn }) => {
+test('shows a rejected file at the end of a folded checklist', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   await openAt(page, '#/systemSecurity/shipSelfSecurity/edit?id=inspection-ship-0')
   await page.locator('.nv-clip').last().click()
@@ -111,12 +111,12 @@ test('a file that is refused comes on show at the end of a folded checklist', as
   await page.route('**/uploadFiles*', (route) => route.fulfill({ status: 413 }))
   await button(page, '保存').click()
   await confirm(page)
-  // It may have been in view for a moment, until the fold began to open.
+  // It may be visible for a moment until the fold begins to open.
   await page.waitForTimeout(600)
   await expect(page.locator('.van-field__error-message')).toBeInViewport()
 })
 
-test('a choice that is still on its way can be left', async ({ page, signIn }) => {
+test('lets the user close a picker that is still loading', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/deptListByCompId*', () => {})
   await openAt(page, '#/spares/SparesApplyAdd')
@@ -128,10 +128,7 @@ test('a choice that is still on its way can be left', async ({ page, signIn }) =
   }
 })
 
-test('a choice that no connection brings is told once, and nothing lies over the words', async ({
-  page,
-  signIn,
-}) => {
+test("shows one message when options can't be loaded, with nothing over it", async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/getUserVesselListByStatus*', (route) => route.abort())
   await openAt(page, '#/maintain/checkAdd')
@@ -143,7 +140,7 @@ test('a choice that no connection brings is told once, and nothing lies over the
   await expect(page.getByText('加载失败')).toHaveCount(0)
 })
 
-test('a page that is loaded anew takes nothing along unasked', async ({ page, signIn }) => {
+test('asks before a reload loses input', async ({ page, signIn }) => {
   await signIn('linguodong')
   await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
   const asked: string[] = []
@@ -158,7 +155,7 @@ test('a page that is loaded anew takes nothing along unasked', async ({ page, si
   await expect(page.locator('.nv-group')).toHaveCount(1)
   expect(asked).toEqual([])
 
-  // What is typed on a sheet counts as long as that is open.
+  // Input in a sheet counts as long as the sheet is open.
   await button(page, '添加设备').click()
   const sheet = page.locator('.nv-sheet')
   await sheet.getByRole('textbox', { name: '申请数量' }).first().fill('2')

@@ -2,7 +2,7 @@ import { expect, openAt, openTask, record, test } from './app'
 
 test.use({ locale: 'en-US' })
 
-test('the second interview is filled in, saved with the approval, and read by who decides next', async ({
+test('saves the second interview with the approval, and shows it to the next approver', async ({
   page,
   signIn,
 }) => {
@@ -80,7 +80,7 @@ test('the second interview is filled in, saved with the approval, and read by wh
   await expect(page.getByText('Take him')).toBeVisible()
 })
 
-test('an approval needs a second interview with an interviewer', async ({ page, signIn }) => {
+test('requires a second interview with an interviewer for an approval', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const approve = page.getByRole('button', { name: 'Approve' })
   const missing = page.getByText('Interviewer is required')
@@ -96,7 +96,7 @@ test('an approval needs a second interview with an interviewer', async ({ page, 
   await approve.click()
   await expect(missing).toBeVisible()
 
-  // One that was held before is only read, and can be approved as it is.
+  // An interview that was held before is read-only, and can be approved as it is.
   await openAt(page, '#/crew/assess/detail?id=interview-1')
   await page.getByRole('tab', { name: 'Interview info' }).click()
   await expect(page.getByText('Agreed to hire.')).toBeVisible()
@@ -105,7 +105,7 @@ test('an approval needs a second interview with an interviewer', async ({ page, 
   await expect(page.getByText('Done')).toBeVisible()
 })
 
-test('who does something is kept in Chinese, whatever they read', async ({ page, signIn }) => {
+test("stores the user's role and name in Chinese, whatever their language", async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/getCurrentUserInfo', async (route) => {
     const answer = await (await route.fetch()).json()

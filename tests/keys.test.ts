@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, openAt, openTask, test } from './app'
 
-/** Comes to what has this name by the Tab key alone, as somebody does who can't tap it. */
+/** Moves the focus to the element with this name, using only the Tab key. */
 async function come(page: Page, to: Locator) {
   await expect(to).toBeVisible()
   await expect(async () => {
@@ -15,7 +15,9 @@ async function press(page: Page, role: 'button' | 'checkbox' | 'tab', name: stri
 }
 const title = (page: Page, name: string) => page.getByRole('heading', { level: 1, name })
 
-test('from login to logout a keyboard is enough, and everything has a name', async ({ page }) => {
+test('can be used with a keyboard alone from login to logout, and every control has a name', async ({
+  page,
+}) => {
   await page.goto('/')
   await expect(page.getByRole('dialog', { name: '用户协议和隐私协议' })).toBeFocused()
   await press(page, 'button', '同意')
@@ -47,7 +49,7 @@ test('from login to logout a keyboard is enough, and everything has a name', asy
   await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
 })
 
-test('a form is filled in by keyboard, and says what is wrong with a field', async ({ page, signIn }) => {
+test('fills in a form by keyboard, and describes the error of a field', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openAt(page, '#/spares/SparesApplyAdd')
   await press(page, 'button', /船舶名称/)
@@ -66,7 +68,7 @@ test('a form is filled in by keyboard, and says what is wrong with a field', asy
   await chooser
 })
 
-test('a list has one search button, and the choices of its filter have their headings', async ({
+test('has one search button in a list, and headings for the choices of its filter', async ({
   page,
   signIn,
 }) => {
@@ -78,7 +80,7 @@ test('a list has one search button, and the choices of its filter have their hea
   await expect(page.getByRole('dialog', { name: '部门' })).toBeFocused()
 })
 
-test('who only taps and types sees no frame around what has the focus', async ({ page, signIn }) => {
+test('shows no focus frame to users who only tap and type', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   const approve = page.getByRole('button', { name: '审核通过' })
@@ -89,10 +91,7 @@ test('who only taps and types sees no frame around what has the focus', async ({
   await expect(approve).toHaveCSS('outline-style', 'none')
 })
 
-test('a question that the back key has brought up leaves the keyboard of the phone down', async ({
-  page,
-  signIn,
-}) => {
+test("leaves the phone's keyboard closed when the back key opens a question", async ({ page, signIn }) => {
   await signIn('linguodong')
   await openAt(page, '#/maintain/report')
   await page.locator('.van-nav-bar__right').getByRole('button').tap()

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, record, test } from './app'
 
-test('a user accepts the agreements, logs in and finds everything in its place', async ({ page }) => {
+test('accepts the agreements, logs in, and has everything in its place', async ({ page }) => {
   await page.goto('/')
   await expect(page).toHaveURL(/#\/login$/)
   await page.getByRole('button', { name: '同意', exact: true }).click()
@@ -22,7 +22,7 @@ test('a user accepts the agreements, logs in and finds everything in its place',
   await refused('请输入正确的手机号')
   await account.fill('chenlixin')
   await password.fill('wrong')
-  // Who reads an agreement finds what they had typed.
+  // Reading an agreement keeps the input.
   await page.getByText('«用户协议»').click()
   await expect(page).toHaveURL(/protocal/)
   await page.goBack()
@@ -34,7 +34,7 @@ test('a user accepts the agreements, logs in and finds everything in its place',
   await password.fill('navora2026')
   await refused('账户已被禁用')
 
-  // A keyboard puts a space behind the word that it suggests.
+  // The phone's keyboard adds a space after a suggested word.
   await account.fill('chenlixin ')
   await page.getByRole('checkbox', { name: '记住密码' }).click()
   await login.click()
@@ -50,15 +50,15 @@ test('a user accepts the agreements, logs in and finds everything in its place',
   expect(JSON.parse(stored.rememberLogin)).toMatchObject({ mobilePhone: 'chenlixin', rememberMe: true })
   expect(JSON.stringify(stored)).not.toContain('navora2026')
 
-  // The login screen is gone from the history.
+  // The login screen is no longer in the history.
   await page.goBack().catch(() => {})
   await expect(page).not.toHaveURL(/login/)
 })
 
-test('a login on a bad link is sent once, and keeps what was typed until the server has it', async ({
+test('sends a login once on a bad connection, and keeps the input until the server answers', async ({
   page,
 }) => {
-  // What an earlier version or another hand has left there can't be read.
+  // An earlier version or somebody else has stored something unreadable.
   await page.addInitScript(() => {
     document.cookie = 'language=%E0%A4%A'
     localStorage.setItem('xieyi', 'ok')
@@ -104,7 +104,7 @@ test('a login on a bad link is sent once, and keeps what was typed until the ser
 test.describe('in English', () => {
   test.use({ locale: 'en-US' })
 
-  test('the login tells what went wrong before the catalogue is there', async ({ page }) => {
+  test('explains a failed login before all texts are loaded', async ({ page }) => {
     await page.addInitScript(() => localStorage.setItem('xieyi', 'ok'))
     await page.route(/assets\/en-/, (route) => route.abort())
     await page.goto('/')
@@ -126,7 +126,7 @@ test.describe('in English', () => {
     answer()
     await expect(failed).toBeVisible()
     await expect(failed).toBeHidden()
-    // The account is in order, but nobody says what it may do.
+    // The account is valid, but its rights fail to load.
     await page.unroute('**/loginEnhanced')
     await page.route('**/getListByUserId', (route) => route.fulfill(refusal))
     await login.click()
@@ -142,11 +142,8 @@ const logIn = async (page: Page, account: string) => {
   await page.getByRole('button', { name: '登 录' }).click()
 }
 
-test('a phone whose storage is full lets its users in, to every function, and to nothing of each other', async ({
-  page,
-  signIn,
-}) => {
-  // It has been used up since the last one was here.
+test('works on a phone without free storage, and never mixes up its users', async ({ page, signIn }) => {
+  // The storage has been filled since the last user was here.
   await signIn('chenlixin')
   await page.evaluate(() => {
     const { userId } = JSON.parse(localStorage.userInfo)
@@ -169,9 +166,7 @@ test('a phone whose storage is full lets its users in, to every function, and to
   await expect(page.getByText('暂无数据')).toBeVisible()
 })
 
-test('a browser that keeps no cookies, or nothing at all, is told of as what is in the way', async ({
-  page,
-}) => {
+test('explains the problem in a browser without cookies or storage', async ({ page }) => {
   await page.addInitScript(() =>
     Object.defineProperty(window, 'localStorage', {
       get() {

@@ -3,7 +3,7 @@ import { button, expect, loseAnswer, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
 
-test('a report is filled in aboard, confirmed, handed ashore and replied to', async ({ page, signIn }) => {
+test('passes a report from the engineer to the captain, the office and back', async ({ page, signIn }) => {
   const sent = record(page)
   const bodyOf = (name: string) => sent.find((one) => one.name === name)?.fields
   const report = {
@@ -34,7 +34,7 @@ test('a report is filled in aboard, confirmed, handed ashore and replied to', as
   await expect(page.getByText('缸套照片.png')).toBeHidden()
   await expect(page.getByText('测量.txt')).toBeVisible()
 
-  // A refused report can be handed in again, without its file being stored twice.
+  // A rejected report can be submitted again without storing its file twice.
   const refusal = { json: { code: 'WORKORDER_001' } }
   await page.route('**/saveExecutionOrder', (route) => route.fulfill(refusal), { times: 1 })
   await button(page, '提交').click()
@@ -81,7 +81,7 @@ test('a report is filled in aboard, confirmed, handed ashore and replied to', as
   await expect(cards(page).filter({ hasText: 'GD-2026-0214' })).toContainText('已完成')
 })
 
-test('an interim report needs its ship and device, is created once, however often it is saved, and confirmed', async ({
+test('requires the ship and device of an interim report, and creates it once, however often it is saved', async ({
   page,
   signIn,
 }) => {
@@ -108,7 +108,7 @@ test('an interim report needs its ship and device, is created once, however ofte
     await page.locator('.van-picker__confirm:visible').click()
     await expect(missing(field)).toBeHidden()
   }
-  // There is only one ship to choose.
+  // There is only one ship to select.
   await expect(page.getByRole('textbox', { name: '船舶名称' })).toHaveValue('澜沧 7')
   await isRefused('设备名称')
   await page.getByLabel('设备名称').click()
@@ -119,7 +119,7 @@ test('an interim report needs its ship and device, is created once, however ofte
   const photo = { name: '油封.txt', mimeType: 'text/plain', buffer: Buffer.from('…') }
   await page.locator('input[type=file]').setInputFiles(photo)
 
-  // A server that doesn't name the report makes another one of whatever comes next.
+  // If the server returns no id, it creates another report from the next request.
   const nameless = { json: { code: '200' } }
   await page.route('**/saveAddTempOrder', (route) => route.fulfill(nameless), { times: 1 })
   await button(page, '保存').click()
@@ -131,7 +131,7 @@ test('an interim report needs its ship and device, is created once, however ofte
   await button(page, '保存').click()
   await page.locator('.van-dialog__confirm').click()
   await named
-  // Nobody answers, but the report tells that it has been handed in.
+  // The answer is lost, but the record shows that the report has been submitted.
   await page.route('**/saveAddTempOrder', loseAnswer, { times: 1 })
   await button(page, '提交').click()
   await expect(page.locator('.van-dialog')).toContainText('该单据已处理')
@@ -163,7 +163,7 @@ test('an interim report needs its ship and device, is created once, however ofte
   await expect(page.getByText('已确认，待提交')).toBeVisible()
 })
 
-test('a refused return keeps the reason, and a saved completion date is never replaced', async ({
+test('keeps the reason of a rejected return, and never replaces a stored completion date', async ({
   page,
   signIn,
 }) => {
@@ -199,7 +199,7 @@ test('a refused return keeps the reason, and a saved completion date is never re
   await expect(page.getByLabel('完成日期')).toHaveValue(day)
 })
 
-test('the list starts with what waits on the first ship, and its filters hang together', async ({
+test('starts with the open reports of the first ship, and filters that depend on each other', async ({
   page,
   signIn,
 }) => {
@@ -242,7 +242,7 @@ test('the list starts with what waits on the first ship, and its filters hang to
   await pick('设备分类', '主推进装置')
   await pick('设备', '主机')
   await pick('部件', '主机增压器')
-  // A tap beside the panel doesn't lose what was chosen.
+  // A tap beside the panel keeps the selection.
   await page.mouse.click(195, 830)
   await button(page, '确定').click()
   await expect(page.locator('.is-filtered')).toHaveText('筛选')
@@ -253,7 +253,7 @@ test('the list starts with what waits on the first ship, and its filters hang to
     deviceId: 'turbocharger',
   })
 
-  // Another ship has other devices, but the same people in charge of them.
+  // Another ship has other devices, but the same managers.
   await page.getByText('澜沧 7', { exact: true }).first().click()
   await page.getByText('北辰 23', { exact: true }).click()
   await filter.click()

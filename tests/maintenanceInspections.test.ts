@@ -10,7 +10,7 @@ async function pick(page: Page, label: string, choice: string) {
   await expect(page.locator('.van-picker')).toHaveCount(0)
 }
 
-test('a checklist is filled in from its template, comes back from ashore, and is replied to', async ({
+test('passes a checklist from its template to the office, back, and to the final reply', async ({
   page,
   signIn,
 }) => {
@@ -88,7 +88,7 @@ test('a checklist is filled in from its template, comes back from ashore, and is
     { ...by('技术部经理 陈立新'), replyContent: '缺应急消防泵', wetherReturn: true },
   ])
 
-  // Whoever has filled it in may now add what the template lacks.
+  // The person who has filled it in may now add missing checks.
   await signIn('linguodong')
   await openTask(page, '检查性报告待修改')
   await expect(page.getByText('已退回，待修改')).toBeVisible()
@@ -123,10 +123,7 @@ test('a checklist is filled in from its template, comes back from ashore, and is
   await expect(cards(page).first()).toContainText('已完成')
 })
 
-test('checks that are answered while others are on their way go only when the user wants it', async ({
-  page,
-  signIn,
-}) => {
+test('asks before answered checks are replaced by those of another template', async ({ page, signIn }) => {
   const templates = [
     { id: 'safety-month', templateName: '机舱月度安全检查' },
     { id: 'safety-boats', templateName: '救生设备周检' },
@@ -153,7 +150,7 @@ test('checks that are answered while others are on their way go only when the us
   })
   await pick(page, '检查模板', '救生设备周检')
   await remark.fill('2 号灭火器压力偏低')
-  // Nothing goes out between two templates.
+  // Nothing is sent while a template is loading.
   await button(page, '提交').click()
   await expect(page.getByRole('dialog')).toContainText('检查模板尚未加载完成')
   await confirm(page)
@@ -163,7 +160,10 @@ test('checks that are answered while others are on their way go only when the us
   await expect(page.getByLabel('检查模板')).toHaveValue('机舱月度安全检查')
 })
 
-test('a kind of device that is typed stands while another one is kept', async ({ page, signIn }) => {
+test('keeps the name of a device type that is being typed while another one is saved', async ({
+  page,
+  signIn,
+}) => {
   await signIn('linguodong')
   await page.goto('/#/maintain/checkEdit?id=maintain-checkreport-edit')
   await page.getByRole('button', { name: '添加设备' }).click()
@@ -174,7 +174,7 @@ test('a kind of device that is typed stands while another one is kept', async ({
     await sheet.getByRole('button', { name: '新增分类' }).click()
     await names.last().fill(name)
   }
-  // It has been kept, though the list after it is lost.
+  // It has been saved, although reloading the list failed.
   await page.route('**/query/customDropDown?*', (route) => route.fulfill({ json: { code: 'X' } }), {
     times: 1,
   })
@@ -186,7 +186,7 @@ test('a kind of device that is typed stands while another one is kept', async ({
   await expect(again).toHaveCount(0)
   await expect(names.last()).toHaveValue('造水机')
 
-  // A stored name that was changed and not kept is there again for the next choice.
+  // A changed name that wasn't saved is restored in the next picker.
   await names.first().fill('机舱外')
   await sheet.getByRole('button', { name: '取消' }).click()
   await expect(sheet).toBeHidden()
@@ -194,7 +194,7 @@ test('a kind of device that is typed stands while another one is kept', async ({
   await expect(names.first()).toHaveValue('机舱')
   await expect(names.last()).toHaveValue('造水机')
 
-  // What was read stands until the list has come anew. Who types meanwhile goes on in the same field, also in the midst
+  // The loaded list stays until the new one arrives. The user can type on in the same field, also in the middle
   // of a first word.
   await sheet.getByRole('button', { name: '取消' }).click()
   await expect(sheet).toBeHidden()
@@ -222,10 +222,7 @@ test('a kind of device that is typed stands while another one is kept', async ({
   await expect(names.nth(-2)).toHaveValue('造水机')
 })
 
-test('the status and the rights at their place decide what can be done with a report', async ({
-  page,
-  signIn,
-}) => {
+test("offers the steps that the status of a report and the user's rights allow", async ({ page, signIn }) => {
   const steps = page.locator('.nv-foot .van-button')
   const offered = async (id: string) => {
     await page.goto(`/#/maintain/checkDetail?id=maintain-checkreport${id}`)
@@ -239,7 +236,7 @@ test('the status and the rights at their place decide what can be done with a re
   expect(await offered('-submit')).toEqual(['退回', '提交岸基'])
   expect(await offered('-reply')).toEqual(['退回', '批复通过'])
   expect(await offered('-msg')).toEqual([])
-  // The captain hands reports ashore, but neither writes them nor replies.
+  // The captain submits reports to the office, but neither writes them nor replies.
   await signIn('zhouhaitao')
   expect(await offered('-submit')).toEqual(['退回', '提交岸基'])
   expect(await offered('-reply')).toEqual([])

@@ -13,10 +13,7 @@ async function pick(page: Page, heading: string, choice: string, then = '确认'
   await button(page, then).click()
 }
 
-test('the history asks for one ship and for how its jobs ended, and shows one job at a time', async ({
-  page,
-  signIn,
-}) => {
+test('filters the history by ship and outcome, and opens one job at a time', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const sent = record(page)
   const asked = () => sent.filter((one) => one.name === 'getPageByCondition').at(-1)?.fields
@@ -29,10 +26,10 @@ test('the history asks for one ship and for how its jobs ended, and shows one jo
   await dropdown(page, '全部情况', '延期')
   await expect.poll(asked).toMatchObject({ complateSituation: '2' })
   expect(asked()).not.toHaveProperty('searchType')
-  // One that was put off and then cancelled counts as put off.
+  // A job that was postponed and then cancelled counts as postponed.
   await expect(cards(page).filter({ hasText: '锚机刹车' })).toContainText(/临时.*延期/s)
 
-  // Somebody who was chosen from one department stays chosen when all are offered again.
+  // A person selected from one department stays selected when all are offered again.
   await page.getByText('筛选', { exact: true }).click()
   await pick(page, '部门名称', '轮机部')
   await pick(page, '设备主管', '轮机长')
@@ -52,7 +49,7 @@ test('the history asks for one ship and for how its jobs ended, and shows one jo
   expect(asked()).toMatchObject(chosen)
 })
 
-test('running hours tell which timers are late, and plans which jobs are due', async ({ page, signIn }) => {
+test('shows which timers are overdue and which jobs are due', async ({ page, signIn }) => {
   await signIn('linguodong')
   const sent = record(page)
   const asked = () => sent.at(-1)?.fields
@@ -74,7 +71,7 @@ test('running hours tell which timers are late, and plans which jobs are due', a
   await expect(page.locator('.nv-files li')).toHaveCount(2)
 })
 
-test('what a job has used up can be asked for again when the store refuses it', async ({ page, signIn }) => {
+test('reloads the parts that a job has used after a failure', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/maintain/history')
   const refusal = { json: { code: 'STORE_001' } }

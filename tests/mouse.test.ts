@@ -13,12 +13,12 @@ async function drag(page: Page, what: Locator, right: number, down: number) {
   await page.mouse.down()
   await page.mouse.move(x + right / 2, y + down / 2, { steps: 5 })
   await page.mouse.move(x + right, y + down, { steps: 5 })
-  // Held still it isn't thrown.
+  // Without this pause, the picker would keep spinning.
   await page.waitForTimeout(400)
   await page.mouse.up()
 }
 
-test('with a mouse wheels turn, pictures close, text is marked, and transfers are deleted', async ({
+test('lets a mouse turn pickers, close pictures, select text and delete transfers', async ({
   page,
   signIn,
 }) => {

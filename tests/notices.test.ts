@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test'
 import { button, confirm, expect, loseAnswer, record, secondPhone, test } from './app'
 
-// The phone's today is the server's, whose newest notice is of today.
+// The newest notice is from the server's today, so the phone needs the same time zone.
 test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone })
 
 const feedback = (page: Page) => page.getByRole('tabpanel', { name: '学习反馈' }).locator('.nv-files li')
@@ -12,7 +12,7 @@ async function save(page: Page, told = '操作成功') {
   await expect(page.getByRole('dialog').filter({ hasText: told })).toBeVisible()
   await confirm(page)
 }
-/** Answers the reading of the notice that follows its next save. */
+/** Replaces the answer to the notice's next reload after a save. */
 async function answerAfterSave(page: Page, answer: (route: Route) => unknown) {
   const reading = '**/getReceiveDetail?*'
   const once = async (route: Route) => {
@@ -26,7 +26,7 @@ async function answerAfterSave(page: Page, answer: (route: Route) => unknown) {
   await page.route('**/saveCircularManagementInfo', save, { times: 1 })
 }
 
-test("the notices of one's own ship are found by state and day, also after one of them was read", async ({
+test("filters the notices of the user's ship by state and day, also after one was read", async ({
   page,
   signIn,
 }) => {
@@ -62,7 +62,7 @@ test("the notices of one's own ship are found by state and day, also after one o
   })
 })
 
-test('a save keeps the feedback that is left, in its order, before what is new', async ({ page, signIn }) => {
+test('keeps the remaining feedback and its order when new feedback is saved', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const sent = record(page)
   await page.goto('/#/notice/list')
@@ -79,7 +79,7 @@ test('a save keeps the feedback that is left, in its order, before what is new',
   await pick(page, '学习记录.txt')
   await pick(page, '签到表.txt')
   await expect(files).toHaveCount(2)
-  // What was saved counts before the notice has been read again.
+  // The save counts although the notice hasn't been reloaded yet.
   await answerAfterSave(page, () => {})
   const [, kept] = await idsSaved()
   await page.route('**/receiveInfos', (route) => route.fulfill({ json: { code: 'X' } }))
@@ -95,7 +95,7 @@ test('a save keeps the feedback that is left, in its order, before what is new',
   expect(left).toEqual([kept, expect.stringMatching(/./)])
   await expect(files).toContainText(['签到表.txt', '考试成绩.txt'])
 
-  // What can't be read isn't none: it can be asked for again, and a save leaves it as it is.
+  // Files that can't be loaded aren't missing: they can be reloaded, and a save keeps them.
   await page.route('**/getFileList?*', (route) => route.fulfill({ json: { code: 'SYS_001' } }))
   await page.reload()
   await page.getByRole('tab', { name: '学习反馈' }).click()
@@ -106,12 +106,12 @@ test('a save keeps the feedback that is left, in its order, before what is new',
   await expect(files).toContainText(['签到表.txt', '考试成绩.txt'])
 })
 
-/** Opens the first notice of a ship at its proof of study. */
+/** Opens the proof of study in the first notice of a ship. */
 async function openProof(page: Page) {
   await page.goto('/#/notice/detail?id=lancang7-notice-1')
   await page.getByRole('tab', { name: '学习反馈' }).click()
 }
-/** The names of the files that the notice itself has. */
+/** The names of the files that belong to the notice itself. */
 const proved = (page: Page) =>
   page.evaluate(async () => {
     const ask = async (path: string) => (await (await fetch(`/pb${path}`)).json()).data
@@ -120,10 +120,7 @@ const proved = (page: Page) =>
     return files.map((file: { appendixName: string }) => file.appendixName)
   })
 
-test('two phones of a ship prove their study in one notice, and lose nothing of each other', async ({
-  page,
-  signIn,
-}) => {
+test('keeps the proofs that two phones of a ship add to one notice', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   await openProof(page)
   await pick(page, '甲.txt')
@@ -133,7 +130,7 @@ test('two phones of a ship prove their study in one notice, and lose nothing of 
   await openProof(other)
   await expect(feedback(other)).toHaveCount(2)
 
-  // One deletes, both add.
+  // One deletes a file, both add one.
   await feedback(other).first().getByRole('button', { name: '删除' }).click()
   await pick(other, '丙.txt')
   await save(other)
@@ -142,7 +139,7 @@ test('two phones of a ship prove their study in one notice, and lose nothing of 
   await expect(feedback(page)).toContainText(['乙.txt', '丙.txt', '丁.txt'])
   expect(await proved(page)).toEqual(['乙.txt', '丙.txt', '丁.txt'])
 
-  // Nothing is written over what can't be read first.
+  // Nothing is saved if the notice can't be loaded first.
   await pick(other, '戊.txt')
   await other.route('**/getReceiveDetail?*', (route) => route.fulfill({ json: { code: 'X' } }), { times: 1 })
   await save(other, '保存失败')
@@ -150,7 +147,7 @@ test('two phones of a ship prove their study in one notice, and lose nothing of 
   await save(other)
   expect(await proved(page)).toEqual(['乙.txt', '丙.txt', '丁.txt', '戊.txt'])
 
-  // What one has read for a save that was refused, and the other one has deleted since, doesn't come back.
+  // A file that the other phone has deleted doesn't come back with the retry of a failed save.
   await pick(page, '己.txt')
   await page.route('**/saveCircularManagementInfo', (route) => route.fulfill({ json: { code: 'X' } }), {
     times: 1,
@@ -162,7 +159,7 @@ test('two phones of a ship prove their study in one notice, and lose nothing of 
   const all = ['乙.txt', '丙.txt', '丁.txt', '己.txt']
   expect(await proved(page)).toEqual(all)
 
-  // What has been received stays as it is.
+  // A received notice stays as it is.
   await pick(page, '庚.txt')
   await other.getByRole('tab', { name: '基本信息' }).click()
   await button(other, '接收').click()
@@ -174,10 +171,7 @@ test('two phones of a ship prove their study in one notice, and lose nothing of 
   await other.context().close()
 })
 
-test('a proof whose save nobody answered stays, whatever comes late, and goes when it is deleted', async ({
-  page,
-  signIn,
-}) => {
+test("keeps a proof whose save wasn't answered, until it is deleted", async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   await openProof(page)
   const loseSave = async () => {
@@ -188,7 +182,7 @@ test('a proof whose save nobody answered stays, whatever comes late, and goes wh
   const released = new Promise<void>((go) => {
     release = go
   })
-  // What the notice was after the first save comes after the second one.
+  // The reload after the first save arrives after that of the second one.
   await answerAfterSave(page, async (route) => {
     const response = await route.fetch()
     await released

@@ -7,7 +7,7 @@ const quarter = String(Math.ceil(Number(month) / 3))
 const page1 = { compId: 'langang', currentPage: '1', pageSize: '10' }
 const dates = { beginDate: '', endDate: '' }
 const newest = { vesselId: '', order: 'Desc' }
-/** What each list asks its endpoint for first, aboard a ship. What isn't here isn't sent. */
+/** The first request of each list for a ship account. Other fields must not be sent. */
 const firstRequests = {
   'oil/report oilBunkeringReport/query/page': {
     ...page1,
@@ -69,21 +69,18 @@ const firstRequests = {
   'oil/statistics/reduction getSummaries': { compId: '', voyageYear: year, quarter },
 }
 
-test('each list asks for what it shows first', async ({ page, signIn }) => {
+test('sends the right first request of every list', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   for (const [list, fields] of Object.entries(firstRequests)) {
     const [path, endpoint] = list.split(' ')
-    // Lists may read on at once, so their endpoints are told apart by more than the last name.
+    // Lists may load further pages at once, so endpoints are distinguished by more than their last name.
     const first = page.waitForRequest((request) => request.url().includes(`/${endpoint}?`))
     await openAt(page, `#/${path}`)
     expect(Object.fromEntries(new URL((await first).url()).searchParams), list).toEqual(fields)
   }
 })
 
-test('what a ship has burnt is followed from the year to its periods and voyages', async ({
-  page,
-  signIn,
-}) => {
+test("shows a ship's consumption by year, period and voyage", async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openAt(page, '#/oil')
   await page.getByText('统计分析').click()
@@ -92,7 +89,7 @@ test('what a ship has burnt is followed from the year to its periods and voyages
   await ship.click()
   await page.getByRole('menuitem', { name: '北辰 23' }).click()
 
-  // The periods stand as they were sent: numbers don't come first, nor in their own order.
+  // The periods keep the server's order: JavaScript would put numeric keys first.
   await page.getByText('主机汽缸油').click()
   const voyage = (number: number) => `${year.slice(2)}0${number}`
   await expect(page.locator('.nv-group > .van-cell')).toHaveText([
@@ -113,7 +110,7 @@ test('what a ship has burnt is followed from the year to its periods and voyages
   await expect.poll(asked).toEqual([{ voyageNumber: voyage(3), year, vesselId: 'beichen23' }])
 })
 
-test('who has no ships finds the year, and figures that lead nowhere', async ({ page, signIn }) => {
+test('shows the year but no links to an account without ships', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.evaluate(() => localStorage.setItem('user', '{"staffName":"陈立新","vessels":null}'))
   const sent = record(page)

@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test'
 import { expect, loseAnswer, test } from './app'
 
-/** Whether the server still takes the phone for somebody. */
+/** Whether the server still accepts the phone's login. */
 const isKnown = (page: Page) =>
   page.evaluate(async () => (await fetch('/pb/staff/query/getCurrentUserInfo')).ok)
 
-test('a forgotten password is replaced with a code, which can be asked for again after a minute', async ({
+test('replaces a forgotten password with a code, which can be requested again after a minute', async ({
   page,
 }) => {
-  // The stand-in server writes the code that a phone would get.
+  // The stand-in server prints the code that a phone would receive.
   let code = ''
   const { log } = console
   console.log = (line: string) => {
@@ -32,7 +32,7 @@ test('a forgotten password is replaced with a code, which can be asked for again
   await expect(send).toBeVisible()
 
   await phone.fill('138 0000 0001 ')
-  // A field that is full takes no more, nor does it lose its end.
+  // A full field takes no more input, and keeps its last characters.
   await phone.press('Home')
   await phone.press('1')
   await send.click()
@@ -54,7 +54,7 @@ test('a forgotten password is replaced with a code, which can be asked for again
   await page.getByPlaceholder('请输入验证码').fill(`${code} `)
   await done.click()
 
-  // Who has no account name at hand logs in with the number.
+  // The phone number works as an account name, too.
   await page.getByRole('button', { name: '同意', exact: true }).click()
   await page.getByPlaceholder('请输入您的账号').fill('13800000001 ')
   await page.getByPlaceholder('请输入登录密码').fill('harbour7')
@@ -63,7 +63,7 @@ test('a forgotten password is replaced with a code, which can be asked for again
   await expect(page.locator('.nv-home')).toContainText('陈立新')
 })
 
-test('who changes the password logs in with the new one', async ({ page, signIn }) => {
+test('logs the user in with the new password after a change', async ({ page, signIn }) => {
   await signIn('gaomingyuan')
   await page.getByText('个人', { exact: true }).click()
   await page.getByText('修改密码').click()
@@ -86,7 +86,7 @@ test('who changes the password logs in with the new one', async ({ page, signIn 
   expect(await isKnown(page)).toBe(false)
 })
 
-test('a new password holds although its answer was lost', async ({ page, signIn }) => {
+test('accepts a new password although the answer was lost', async ({ page, signIn }) => {
   await signIn('gaomingyuan')
   await page.evaluate(() =>
     localStorage.setItem('rememberLogin', JSON.stringify({ mobilePhone: 'gaomingyuan' })),
@@ -101,7 +101,7 @@ test('a new password holds although its answer was lost', async ({ page, signIn 
   await done.click()
   await expect(page.getByText('新密码可能已经生效')).toBeVisible()
   await page.getByRole('button', { name: '确认' }).click()
-  // The old one is refused by now, but the new one lets its user in.
+  // The server rejects the old password by now, and accepts the new one.
   await done.click()
   await expect(page.getByText('修改成功')).toBeVisible()
   await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()

@@ -3,7 +3,7 @@ import { expect, openAt, test } from './app'
 
 type Method = (options: Record<string, unknown>) => unknown
 
-/** Runs the client in Android's container: its own bridge, and a phone behind it that answers what it is asked. */
+/** Runs the client as an Android app: with its native bridge, and a phone that answers calls. */
 async function inPhone(page: Page, phone: Record<string, Record<string, Method>>) {
   const headers = Object.entries(phone).map(([name, methods]) => ({
     name,
@@ -28,7 +28,7 @@ async function inPhone(page: Page, phone: Record<string, Record<string, Method>>
   })
 }
 
-test('a remembered password comes back after a restart, and is forgotten when the user wants it so', async ({
+test('restores a remembered password after a restart, and forgets it when the user asks for it', async ({
   page,
 }) => {
   const kept = new Map<unknown, unknown>()
@@ -70,11 +70,11 @@ test('a remembered password comes back after a restart, and is forgotten when th
   expect(kept.size).toBe(0)
 })
 
-test('a form takes a picture from the camera, or any file', async ({ page, signIn }) => {
+test('lets the user take a picture or select any file', async ({ page, signIn }) => {
   await inPhone(page, {})
   await signIn('chenlixin')
   await openAt(page, '#/spares/SparesApplyAdd')
-  // Only such a field makes Android's container open the camera.
+  // Android opens the camera only for such a field.
   const camera = page.locator('input[capture][accept="image/*"]')
   await expect(page.locator('.van-uploader', { has: camera })).toContainText('拍照上传')
   await expect(page.locator('input[type=file][accept="*"]')).toHaveCount(1)

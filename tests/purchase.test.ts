@@ -28,7 +28,7 @@ const decisions = [
 ] as const
 
 for (const { order, button, opinion, sent, next } of decisions) {
-  test(`${order}: ${button} takes the task from one and tells the next`, async ({ page, signIn }) => {
+  test(`${order}: ${button} completes the task and informs the next person`, async ({ page, signIn }) => {
     await signIn('chenlixin')
     await openTask(page, `${order}待审核`)
     await expect(page.getByText('易碎件单独装箱')).toBeVisible()
@@ -53,7 +53,7 @@ for (const { order, button, opinion, sent, next } of decisions) {
   })
 }
 
-test('the statement list offers the states of what it shows, and keeps its filters', async ({
+test('offers the statuses that belong to the statement list, and keeps its filters', async ({
   page,
   signIn,
 }) => {
@@ -137,7 +137,7 @@ const documents = [
   },
 ]
 
-test('documents tell their sums in the currencies that they name', async ({ page, signIn }) => {
+test('shows the totals of documents in their own currencies', async ({ page, signIn }) => {
   await signIn('chenlixin')
   for (const { what, at, groups, foot } of documents)
     await test.step(what, async () => {
@@ -150,7 +150,10 @@ test('documents tell their sums in the currencies that they name', async ({ page
     })
 })
 
-test("amounts and invoices are named as the document's own company names them", async ({ page, signIn }) => {
+test("uses the names of currencies and invoices from the document's own company", async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await page.route('**/selectDetail?*', async (route) => {
     const answer = await (await route.fetch()).json()

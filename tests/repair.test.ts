@@ -11,7 +11,7 @@ async function decide(page: Page, word: '审核通过' | '退回', opinion: stri
   await page.getByText('完成', { exact: true }).click()
 }
 
-test('a repair on a voyage is followed from the application to the settlement', async ({ page, signIn }) => {
+test('follows a voyage repair from the application to the settlement', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const sent = record(page)
   const decisions = () => sent.filter(({ name }) => name === 'handle').map(({ fields }) => fields)
@@ -64,7 +64,7 @@ test('a repair on a voyage is followed from the application to the settlement', 
   ])
 })
 
-test('a repair in a yard is followed from the application to the settlement', async ({ page, signIn }) => {
+test('follows a yard repair from the application to the settlement', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const sent = record(page)
   const asked = (name: string) => sent.filter((one) => one.name === name).map(({ fields }) => fields)
@@ -96,7 +96,7 @@ test('a repair in a yard is followed from the application to the settlement', as
   await expect(below).toBeHidden()
   await page.getByText('舵桨系统').click()
   await expect(below).toBeVisible()
-  // Coming back from its files leaves the tree as it stood.
+  // Going back from the files keeps the tree as it was.
   await page.locator('.nv-group .nv-clip').filter({ hasText: '2' }).click()
   await expect(page.getByText('艉轴图纸.pdf')).toBeVisible()
   await page.goBack()
@@ -131,7 +131,7 @@ test('a repair in a yard is followed from the application to the settlement', as
   expect(asked('getSettlementInfo')).toHaveLength(1)
 })
 
-test('a quality feedback goes ashore, is returned there, and another one is approved', async ({
+test('submits a quality feedback to the office, returns it there, and approves another one', async ({
   page,
   signIn,
 }) => {
@@ -162,7 +162,7 @@ test('a quality feedback goes ashore, is returned there, and another one is appr
   await cards(page).first().click()
   await tab(page, '反馈内容').click()
   await expect(page.getByText('涡轮端振动 7.1 mm/s')).toBeVisible()
-  // A refused decision leaves the document open, to be tried again.
+  // A rejected decision leaves the document open for another try.
   const refusal = { json: { code: 'WORKFLOW_001' } }
   await page.route('**/workflow/api/handle', (route) => route.fulfill(refusal), { times: 1 })
   await button(page, '退回').click()
@@ -184,10 +184,7 @@ test('a quality feedback goes ashore, is returned there, and another one is appr
   ])
 })
 
-test('the captain hands a quality feedback ashore, where it waits for the office', async ({
-  page,
-  signIn,
-}) => {
+test('submits a quality feedback from the captain to the office', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   await openTask(page, '修理质量反馈待提交岸基')
   await button(page, '提交岸基').click()
@@ -197,7 +194,7 @@ test('the captain hands a quality feedback ashore, where it waits for the office
   await expect(cards(page)).toHaveCount(3)
 })
 
-test('an inspection report is sent with all of its files or not at all', async ({ page, signIn }) => {
+test('sends an inspection report with all of its files or not at all', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const sent = record(page)
   const count = (name: string) => sent.filter((one) => one.name === name).length

@@ -5,7 +5,7 @@ const cards = (page: Page) => page.locator('.nv-card')
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const sheet = (page: Page) => page.locator('.nv-sheet:visible').last()
 const field = (page: Page, label: string) => sheet(page).getByLabel(label, { exact: true })
-/** Takes what a picker offers; until it has closed the form below takes no taps. */
+/** Confirms a picker. The form below takes no taps until the picker has closed. */
 const take = async (page: Page) => {
   await page.locator('.van-picker__confirm:visible').click()
   await expect(page.locator('.van-picker:visible')).toHaveCount(0)
@@ -22,7 +22,7 @@ const isDone = async (page: Page, list: string) => {
 }
 const list = (type: string, kind: string) => `/#/repair/home/dataList?type=${type}&parentsType=${kind}`
 
-test('a repair by the crew is applied for item by item, approved, and accepted', async ({ page, signIn }) => {
+test('applies for a crew repair item by item, approves and accepts it', async ({ page, signIn }) => {
   const sent = record(page)
   const asked = (name: string) => sent.filter((one) => one.name === name).map(({ fields }) => fields)
 
@@ -52,15 +52,15 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   await page.goBack()
   await field(page, '消耗备件').click()
   await tab(page, '继续添加').click()
-  // Who says how much is used up has chosen the part.
+  // Entering a quantity selects the part.
   await page.locator('.nv-card:visible').filter({ hasText: 'HR32-0318' }).getByLabel('本次消耗数量').fill('2')
-  // The back key closes one sheet after the other, and the form stays.
+  // The back key closes one sheet at a time; the form stays open.
   await page.goBack()
   await expect(field(page, '消耗备件')).toHaveValue('1')
   await page.goBack()
   await expect(page.locator('.nv-sheet:visible')).toHaveCount(0)
 
-  // A second item is deleted again before the server knows of it, and a device that nobody names is left out.
+  // A second item is deleted before it is saved, and a device without a name is left out.
   await button(page, '新增').click()
   await button(page, '删除').click()
   await confirm(page)
@@ -146,7 +146,7 @@ test('a repair by the crew is applied for item by item, approved, and accepted',
   expect(asked('complete')).toEqual([[{ id: expect.stringMatching(/./) }]])
 })
 
-test('a new bill is found in its list when the answer to its save names none, and discarded there', async ({
+test('finds a new application in its list if the server returned no id, and discards it there', async ({
   page,
   signIn,
 }) => {
@@ -172,7 +172,7 @@ test('a new bill is found in its list when the answer to its save names none, an
   expect(sent.find(({ name }) => name === 'discard')?.fields).toMatchObject({ auditMind: '重复报修' })
 })
 
-test('another ship or device leaves behind what belonged to the former one', async ({ page, signIn }) => {
+test('removes what belonged to the former ship or device', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/repair/applyForm?parentsType=zx')
   await tab(page, '修理项目明细').click()
@@ -225,7 +225,7 @@ test('another ship or device leaves behind what belonged to the former one', asy
   await expect(page.getByText('更换排气阀')).toBeVisible()
 })
 
-test('what is added to an acceptance is saved once, and what was deleted is not asked for', async ({
+test("saves an added item of an acceptance once, and doesn't check a deleted one", async ({
   page,
   signIn,
 }) => {
@@ -239,7 +239,7 @@ test('what is added to an acceptance is saved once, and what was deleted is not 
     await page.locator('.nv-group').getByRole('button', { name: '新增' }).click()
     await field(page, '工程项目').fill('管路试压')
   }
-  // An item with another below it, neither of them complete
+  // An item with another one below it, both incomplete
   await add()
   await sheet(page).getByRole('button', { name: '新增' }).click()
   await page.goBack()
@@ -266,7 +266,7 @@ test('what is added to an acceptance is saved once, and what was deleted is not 
   ])
 })
 
-test('a group of a yard is saved as it is, also without items', async ({ page, signIn }) => {
+test("saves a yard's group unchanged, also without items", async ({ page, signIn }) => {
   await signIn('linguodong')
   await page.route('**/getAcceptanceInfo*', async (route) => {
     const answer = await (await route.fetch()).json()
@@ -282,7 +282,7 @@ test('a group of a yard is saved as it is, also without items', async ({ page, s
     .toContainEqual(expect.objectContaining({ projectCost: '500.00' }))
 })
 
-test('what a yard has used of water and power are figures', async ({ page, signIn }) => {
+test("accepts only numbers for the yard's water and power", async ({ page, signIn }) => {
   await signIn('linguodong')
   await page.goto(list('ys', 'cx'))
   await cards(page).first().click()
@@ -294,11 +294,11 @@ test('what a yard has used of water and power are figures', async ({ page, signI
   }
 })
 
-test('what a yard gets is saved before it is approved, and the next approver sees it', async ({
+test("saves the yard's costs before the approval, and shows them to the next approver", async ({
   page,
   signIn,
 }) => {
-  // Who hasn't the task only reads it.
+  // Without the task they are read-only.
   await signIn('gaomingyuan')
   await page.goto('/#/repair/acceptanceCheckForm?parentsType=cx&id=repair-yard-acceptance')
   await tab(page, '修理项目明细').click()
@@ -308,7 +308,7 @@ test('what a yard gets is saved before it is approved, and the next approver see
   await signIn('chenlixin')
   const sent = record(page)
   const steps = () => sent.filter(({ name }) => ['updateBudgetInfo', 'handle'].includes(name))
-  // The document leads who decides to the form.
+  // The document opens the form for the approver.
   const yards = '/#/repair/plant/plantRepairAcceptance'
   await page.goto(yards)
   await cards(page).filter({ hasText: '澜沧 7' }).click()
@@ -361,7 +361,7 @@ test('what a yard gets is saved before it is approved, and the next approver see
   await expect(sheet(page)).toContainText('工程费用50.5追加费用10')
 })
 
-test('a list that was empty is asked for again, and who picks no device keeps theirs', async ({
+test('reloads an option list that was empty, and keeps the device if none is selected', async ({
   page,
   signIn,
 }) => {
@@ -401,7 +401,7 @@ test('a list that was empty is asked for again, and who picks no device keeps th
   await expect(sheet(page).getByRole('radio').first()).toBeVisible()
 })
 
-test('the captain returns an application for a reason, which must be given', async ({ page, signIn }) => {
+test('requires a reason when the captain returns an application', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   const sent = record(page)
   await page.goto(list('sq', 'zx'))
@@ -418,7 +418,7 @@ test('the captain returns an application for a reason, which must be given', asy
   ])
 })
 
-test('the costs of a fleet with gaps are the same by ship and by yard', async ({ page, signIn }) => {
+test('shows the same costs by ship and by yard, also with missing values', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const sent = record(page)
   await page.goto('/#/repair/home/costStatisticsMenu')

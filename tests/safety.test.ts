@@ -1,7 +1,7 @@
 import { today } from '../src/utils/dates'
 import { expect, openAt, openTask, record, test } from './app'
 
-test('an on-board inspection is decided from its task, and tells then what is put right', async ({
+test('approves an on-board inspection from its task, then shows the corrections', async ({
   page,
   signIn,
 }) => {
@@ -14,7 +14,7 @@ test('an on-board inspection is decided from its task, and tells then what is pu
   await expect(page.getByText('电池超过有效期')).toBeVisible()
   await expect(page.getByText('整改情况')).toHaveCount(0)
 
-  // Looking at a file and thinking again change nothing.
+  // Looking at a file or cancelling the opinion changes nothing.
   const sent = record(page)
   await page.locator('.nv-group .nv-clip').first().click()
   await expect(page.getByText('现场照片.png')).toBeVisible()
@@ -44,7 +44,7 @@ test('an on-board inspection is decided from its task, and tells then what is pu
   await expect(page.getByText('关闭时间')).toHaveCount(0)
   await expect(page.getByRole('button', { name: '审核通过' })).toHaveCount(0)
 
-  // The files of the correction stand right below: a tap at the foot of the upper clip still means that one.
+  // The correction's files are right below: a tap at the lower edge of the upper clip still opens the upper ones.
   await page
     .locator('.nv-group .nv-clip svg')
     .first()
@@ -52,7 +52,7 @@ test('an on-board inspection is decided from its task, and tells then what is pu
   await expect(title).toHaveText('附件')
 })
 
-test('a monthly inspection tells its history though it has neither findings nor an id of its own', async ({
+test('shows the history of a monthly inspection without findings or an id of its own', async ({
   page,
   signIn,
 }) => {
@@ -66,7 +66,7 @@ test('a monthly inspection tells its history though it has neither findings nor 
   await expect(page.getByText('提交检查')).toBeVisible()
 })
 
-test('folders are walked down and up, each as it was left', async ({ page, signIn }) => {
+test('opens folders and goes back up, keeping each as it was', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/safety/safeSupervise/safeSuperviseHome')
   await page.getByText('船管监督').click()
@@ -90,7 +90,7 @@ test('folders are walked down and up, each as it was left', async ({ page, signI
   const [ship, board, half] = [...new Set(sent.map(({ fields }) => fields.parentId))]
   expect(asked()).toEqual([`${ship} 1`, `${board} 1`, `${half} 1`, `${half} 2`, `${half} 3`])
 
-  // The phone's back key and the arrow both go up one level, and nothing is asked for again.
+  // The back key and the arrow both go up one level, without loading anything again.
   await page.goBack()
   await expect(entries).toHaveText([/上半年/, /下半年/])
   await page.locator('.van-nav-bar__left').click()
@@ -100,7 +100,7 @@ test('folders are walked down and up, each as it was left', async ({ page, signI
   await expect(page.locator('.van-nav-bar__title')).toHaveText('船管监督')
 })
 
-test('a yearly settlement is read ship by ship, and keeps its figures when one is refused', async ({
+test('shows a yearly settlement by ship, and keeps its figures when another ship fails to load', async ({
   page,
   signIn,
 }) => {
@@ -153,7 +153,7 @@ test('a yearly settlement is read ship by ship, and keeps its figures when one i
   ])
 })
 
-test('monthly settlements are asked for by month, ship and what the panel confirms, also back from one', async ({
+test('filters monthly settlements by month, ship and panel, also after going back', async ({
   page,
   signIn,
 }) => {
@@ -163,7 +163,7 @@ test('monthly settlements are asked for by month, ship and what the panel confir
   await openAt(page, '#/finance/statistic/months/monthsList')
   const bar = page.locator('.van-dropdown-menu__bar')
   await expect(page.locator('.nv-card').first()).toBeVisible()
-  // Aboard there is no entry for all ships, though all are asked for.
+  // A ship account has no entry for all ships, although all are requested.
   await expect(bar).toHaveText('全部月度全部船舶筛选')
   expect(asked()).toMatchObject({ settleMonth: '', vesselId: '', deptId: '' })
 
@@ -192,7 +192,7 @@ test('monthly settlements are asked for by month, ship and what the panel confir
   const chosen = { settleMonth: month, vesselId: 'lancang7', deptId: 'technical', currentPage: '1' }
   expect(asked()).toMatchObject(chosen)
 
-  // Red is what costs as much as the whole year was to cost, and what is below nothing.
+  // Red: a month that costs as much as the whole year's budget, and negative amounts.
   const applyDetailInfos = [
     { subjectName: '备件费', yearPercent: 99.99, monthSurplus: 0 },
     { subjectName: '修理费', yearPercent: '100.00', monthSurplus: -0.01 },

@@ -1,6 +1,6 @@
 import { expect, record, test } from './app'
 
-test('a ship-scheduling plan is approved from the list, another one returned from its task', async ({
+test('approves a ship-scheduling plan from the list, and returns another one from its task', async ({
   page,
   signIn,
 }) => {
@@ -15,7 +15,7 @@ test('a ship-scheduling plan is approved from the list, another one returned fro
   await page.getByRole('tab', { name: '航次信息' }).click()
   await expect(page.getByText('北方煤炭运销').first()).toBeVisible()
 
-  // Looking at files and thinking better of it leave the document as it was.
+  // Looking at files or cancelling the opinion leaves the document as it was.
   const sent = record(page)
   await page.locator('.nv-group .nv-clip').first().click()
   await expect(page.getByText('配载图.png')).toBeVisible()

@@ -12,13 +12,13 @@ const price = async (page: Page) => {
   for (const field of ['预估金额', '审核意见'])
     for (const box of await page.getByRole('textbox', { name: field }).all()) await box.fill('5')
 }
-/** Somebody's requests, without a phone. */
+/** Sends requests as another user, without a browser. */
 async function signedIn(username: string, baseURL?: string) {
   const asked = await request.newContext({ baseURL })
   await asked.post('/pb/auth/api/loginEnhanced', { data: { username, password: 'navora2026' } })
   return asked
 }
-/** What is saved before it is approved. Some of it is corrected aboard, and comes back by these steps. */
+/** Documents that are saved before their approval. Some are corrected by the ship, and come back by these steps. */
 const saved: Record<
   string,
   { fill?: typeof price; read?: string; steps?: [account: string, step: string][] }
@@ -45,8 +45,12 @@ const saved: Record<
   船员面试待审核: {},
 }
 for (const [title, { fill, read, steps = [] }] of Object.entries(saved))
-  test(`an approval from an old screen writes nothing back: ${title}`, async ({ page, signIn, baseURL }) => {
-    /** Ends the writing of an opinion, on whatever it is written. */
+  test(`doesn't overwrite corrections when an outdated screen approves: ${title}`, async ({
+    page,
+    signIn,
+    baseURL,
+  }) => {
+    /** Submits the opinion, in a dialog or on a page. */
     const done = (on: Page) => on.getByRole('button', { name: /^(完成|确认)$/ }).click()
     await signIn('chenlixin')
     await openTask(page, title)
@@ -78,7 +82,7 @@ for (const [title, { fill, read, steps = [] }] of Object.entries(saved))
     await expect(page).toHaveURL(/Task$/)
     if (!read) return
 
-    // It is this user's once more, as it was corrected.
+    // The user has the task again, with the corrected document.
     await openTask(page, title)
     await expect(page.getByText('已更正')).toBeVisible()
     await approve.click()
@@ -90,7 +94,7 @@ for (const [title, hands, area, read, key] of [
   ['备件申请待提交岸基', '提交岸基', 'sparepartApplInfo', 'getOneById', 'applId'],
   ['自修申请单待提交岸基', '确认', 'repairSelfApplyInfo', 'getInfoById', 'id'],
 ])
-  test(`what was corrected aboard doesn't go ashore as it was: ${title}`, async ({
+  test(`submits the corrected document to the office from an outdated screen: ${title}`, async ({
     page,
     signIn,
     baseURL,
@@ -114,7 +118,10 @@ for (const [title, hands, area, read, key] of [
     expect((await document()).info.remark).toBe('已更正')
   })
 
-test('nothing is deleted from a repair bill that has been submitted since', async ({ page, signIn }) => {
+test('deletes nothing from a repair application that has been submitted meanwhile', async ({
+  page,
+  signIn,
+}) => {
   await signIn('linguodong')
   await page.route('**/getAcceptanceInfo*', async (route) => {
     const answer = await (await route.fetch()).json()
@@ -162,10 +169,7 @@ const shared: Record<string, { address: string; read: string; fields?: [string, 
   },
 }
 for (const [title, { address, read, fields = ['备注', '备注'] }] of Object.entries(shared))
-  test(`two people fill in one document, and neither erases what the other has entered: ${title}`, async ({
-    page,
-    signIn,
-  }) => {
+  test(`keeps what two people enter in one document: ${title}`, async ({ page, signIn }) => {
     await signIn(title === '自查' ? 'zhouhaitao' : 'linguodong')
     const phone = await secondPhone(page)
     const [own, other] = [page, phone].map((on) => [
@@ -184,7 +188,7 @@ for (const [title, { address, read, fields = ['备注', '备注'] }] of Object.e
     await other[1].fill('乙已检查')
     await save(phone)
     await expect(other[0]).toHaveValue('甲已检查')
-    // What a colleague has entered can be deleted, and an old screen doesn't bring it back.
+    // Input of a colleague can be deleted, and an outdated screen doesn't restore it.
     await other[0].fill('')
     await save(phone)
     await save(page)
@@ -193,7 +197,7 @@ for (const [title, { address, read, fields = ['备注', '备注'] }] of Object.e
     expect(stored).not.toContain('甲已检查')
   })
 
-test('nobody is asked for answers that a colleague has saved or submitted', async ({ page, signIn }) => {
+test("doesn't ask for answers that a colleague has saved or submitted", async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   const phone = await secondPhone(page)
   for (const on of [page, phone]) {

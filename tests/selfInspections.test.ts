@@ -3,7 +3,7 @@ import { button, confirm, expect, record, test } from './app'
 
 const picked = (page: Page) => page.locator('.van-picker__confirm:visible').click()
 
-/** Begins the checklist of a watch on deck. */
+/** Starts a checklist for a watch on deck. */
 async function beginWatch(page: Page) {
   await page.goto('/#/systemSecurity/beOnDutySecurity/list')
   await page.getByText('新增', { exact: true }).click()
@@ -17,10 +17,7 @@ async function beginWatch(page: Page) {
   await button(page, '确定').click()
 }
 
-test("a ship's checklist is filled in from its template, saved, submitted, and not made twice", async ({
-  page,
-  signIn,
-}) => {
+test("saves and submits a ship's checklist, and never creates it twice", async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   await page.goto('/#/systemSecurity/home')
   await page.getByText('船舶自查').click()
@@ -62,7 +59,7 @@ test("a ship's checklist is filled in from its template, saved, submitted, and n
   await button(page, '提交').click()
   await expect(page.getByText('请填写所有检查结果后提交')).toBeVisible()
   await answer(1, '合格')
-  // Looking at the history loses nothing.
+  // Looking at the history keeps the input.
   await page.getByText('操作历史').click()
   await expect(page.getByText('状态：保存')).toBeVisible()
   await page.goBack()
@@ -85,7 +82,7 @@ test("a ship's checklist is filled in from its template, saved, submitted, and n
   })
   expect(bodies('submit')).toEqual([{ id: changed.id }, { id: changed.id }])
 
-  // Declined, the one that is there leaves the new one without its quarter.
+  // If the user declines to open the existing checklist, the new one has to get another quarter.
   await choose()
   await button(page, '保存').click()
   await expect(page.getByText('该检查项目已生成')).toBeVisible()
@@ -100,7 +97,7 @@ test("a ship's checklist is filled in from its template, saved, submitted, and n
   await picked(page)
   await button(page, '保存').click()
   await confirm(page)
-  // What was entered here doesn't go along.
+  // The input of the new checklist would be lost.
   await expect(page.getByText('尚未提交')).toBeVisible()
   await confirm(page)
   await expect(page.locator('.van-nav-bar', { hasText: '船舶自查详情' })).toBeVisible()
@@ -109,7 +106,7 @@ test("a ship's checklist is filled in from its template, saved, submitted, and n
   await expect(page.locator('.nv-card').first()).toBeVisible()
 })
 
-test('a watch is in order until somebody says otherwise, and its submission can fail after it was saved', async ({
+test('marks all checks of a watch as passed at first, and says if a submission fails after the save', async ({
   page,
   signIn,
 }) => {
@@ -141,7 +138,7 @@ test('a watch is in order until somebody says otherwise, and its submission can 
   expect(writes[1].fields).toEqual(writes[3].fields)
 })
 
-test('a checklist that was submitted elsewhere meanwhile is not written into', async ({ page, signIn }) => {
+test('saves nothing into a checklist that was submitted on another phone', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await beginWatch(page)
   await page.locator('.van-cell-group').getByLabel('检查日期').first().click()
@@ -167,7 +164,7 @@ test('a checklist that was submitted elsewhere meanwhile is not written into', a
   expect(sent.map(({ name }) => name)).not.toContain('saveEdit')
 })
 
-test('a submission that the link swallowed is found out before anything is sent again', async ({
+test('finds out whether a submission without an answer arrived before it sends anything again', async ({
   page,
   signIn,
 }) => {
@@ -195,7 +192,7 @@ test('a submission that the link swallowed is found out before anything is sent 
   expect(writes.map((one) => one.name)).toEqual(['saveEdit', 'submit'])
 })
 
-test('what is typed around a save stands, and the checklist keeps its id whatever the answer holds', async ({
+test("keeps input that is typed during a save, and the checklist's id whatever the server returns", async ({
   page,
   signIn,
 }) => {
@@ -226,7 +223,7 @@ test('what is typed around a save stands, and the checklist keeps its id whateve
   const again = page.waitForRequest('**/getInfoById*')
   await button(page, '保存').click()
   await again
-  // A form that took this would lose it to the answer.
+  // A form that adopted this answer would lose the input.
   await remark.focus()
   await page.keyboard.type('，已更换')
   const shown = await remark.inputValue()
@@ -247,13 +244,13 @@ test('what is typed around a save stands, and the checklist keeps its id whateve
   expect(submitted.fields).toEqual({ id: saved.fields.id })
 })
 
-test('a photo record gets other photos and another place', async ({ page, signIn }) => {
+test('changes the photos and the place of a photo record', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/systemPhotoUpload/list')
   const card = page.locator('.nv-card').first()
   await card.click()
   await expect(page.getByText('编辑随拍随传')).toBeVisible()
-  // A restart loses the record: what stands then is no form for a new one.
+  // After a restart the record is gone: the form must not create a new one.
   await page.reload()
   await card.click()
   await page.getByText('删除').click()
@@ -275,7 +272,7 @@ test('a photo record gets other photos and another place', async ({ page, signIn
     appendixFileUrl: expect.stringMatching(/^appendix-\d+,appendix-\d+$/),
   })
 
-  // Without one of them, the other is saved anew.
+  // If one of the records is missing, the other is created again.
   await card.click()
   await page.getByText('删除').first().click()
   await button(page, '保存').click()

@@ -9,7 +9,10 @@ async function approve(page: Page) {
   await page.getByText('完成').click()
 }
 
-test('an approval whose answer was lost is found out, and not sent again', async ({ page, signIn }) => {
+test("finds out that an approval arrived although its answer was lost, and doesn't send it again", async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   await page.route('**/workflow/api/handle', loseAnswer)
@@ -23,10 +26,7 @@ test('an approval whose answer was lost is found out, and not sent again', async
   expect(sent.filter(({ name }) => name === 'handle')).toHaveLength(1)
 })
 
-test('a step on a row of a list is found out likewise, and no other row is taken for it', async ({
-  page,
-  signIn,
-}) => {
+test('does the same for a step in a list, without mistaking other rows for it', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/systemFile/fileChangeList')
   const cards = page.locator('.nv-card')
@@ -49,7 +49,7 @@ test('a step on a row of a list is found out likewise, and no other row is taken
   expect(sent.filter(({ name }) => name === 'sendShip')).toHaveLength(2)
 })
 
-test('a reminder whose answer was lost goes out again only when the user wants it, and holds up no other', async ({
+test("asks before a reminder without an answer is sent again, and doesn't block others", async ({
   page,
   signIn,
 }) => {
@@ -73,7 +73,10 @@ test('a reminder whose answer was lost goes out again only when the user wants i
   expect(sent.filter(({ name }) => name === 'promptFillOperation')).toHaveLength(2)
 })
 
-test('an approval that was answered while the phone slept is no failure', async ({ page, signIn }) => {
+test('accepts the answer to an approval that arrived while the phone was asleep', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   let answer = () => {}
@@ -89,7 +92,7 @@ test('an approval that was answered while the phone slept is no failure', async 
   const sent = page.waitForRequest('**/workflow/api/handle')
   await approve(page)
   await sent
-  // It wakes, and hears its clock first.
+  // When it wakes up, its timers run first.
   await page.clock.fastForward(70_000)
   answer()
   await expect(page.getByText('操作成功')).toBeVisible()
@@ -97,7 +100,7 @@ test('an approval that was answered while the phone slept is no failure', async 
   await expect(page.locator('.van-dialog:visible')).toHaveCount(0)
 })
 
-test('an approval that never arrived can be sent again as it was written', async ({ page, signIn }) => {
+test('sends an approval that never arrived again, with the same opinion', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   await page.route('**/workflow/api/handle', (route) => route.abort(), { times: 1 })
@@ -112,7 +115,7 @@ test('an approval that never arrived can be sent again as it was written', async
   expect(sent.filter(({ name }) => name === 'handle')).toHaveLength(2)
 })
 
-test('no link leads to a decision that is ready to be sent', async ({ page, signIn }) => {
+test('opens no decision page from a link', async ({ page, signIn }) => {
   await signIn('chenlixin')
   for (const address of ['#/public/audit', '#/public/return', '#/spares/Apply/returnReason']) {
     await openAt(page, `${address}?taskId=task&taskid=task&about=Harmless`)
@@ -121,7 +124,7 @@ test('no link leads to a decision that is ready to be sent', async ({ page, sign
   }
 })
 
-test('the inbox knows what was settled, also when it can no longer be read', async ({ page, signIn }) => {
+test("removes handled tasks from the inbox, also if it can't be reloaded", async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   await page.route('**/noticeTasks*', (route) => route.abort())
@@ -134,10 +137,7 @@ test('the inbox knows what was settled, also when it can no longer be read', asy
   await expect(page.getByText('加载失败').first()).toBeInViewport()
 })
 
-test('who leaves a form is asked before they lose what they wrote, and only then', async ({
-  page,
-  signIn,
-}) => {
+test('asks before a form with unsaved input is left, and only then', async ({ page, signIn }) => {
   await signIn('linguodong')
   await openAt(page, '#/maintain/report')
   const arrow = page.locator('.van-nav-bar__left')
@@ -163,10 +163,7 @@ test('who leaves a form is asked before they lose what they wrote, and only then
   await expect(page).toHaveURL(/maintain\/report/)
 })
 
-test('a picked date and a figure in a line are not lost without a question either', async ({
-  page,
-  signIn,
-}) => {
+test('asks before a selected date or a figure in a line is lost', async ({ page, signIn }) => {
   const isAsked = async () => {
     await page.locator('.van-nav-bar__left').click()
     await expect(told(page, '尚未提交')).toBeVisible()
@@ -183,7 +180,7 @@ test('a picked date and a figure in a line are not lost without a question eithe
   await isAsked()
 })
 
-test('what was only looked at is nothing to lose, a line that has gone is', async ({ page, signIn }) => {
+test('asks after a line was deleted, but not after the user has only looked', async ({ page, signIn }) => {
   const arrow = page.locator('.van-nav-bar__left').first()
   const asked = told(page, '尚未提交')
   await signIn('chenlixin')
@@ -213,7 +210,7 @@ test('what was only looked at is nothing to lose, a line that has gone is', asyn
   await expect(asked).toBeVisible()
   await confirm(page)
 
-  // Leaving discards a new application, also when nothing but its parts had to be chosen.
+  // Leaving discards a new application, also if only its parts were required.
   const own = [{ deptId: 'engine', deptName: '轮机部' }]
   await page.route('**/deptListByCompId*', (route) => route.fulfill({ json: { code: '200', data: own } }))
   await openAt(page, '#/spares/SparesApplyAdd')
@@ -234,7 +231,7 @@ for (const [form, account, address, again] of [
   ],
   ['an application', 'zhouhaitao', '#/spares/SparesApplyEdit?id=sparepart-appl-confirm', 'getOneById'],
 ])
-  test(`what is typed stands while ${form} is read again`, async ({ page, signIn }) => {
+  test(`keeps the input while ${form} is reloaded`, async ({ page, signIn }) => {
     await signIn(account)
     await openAt(page, address)
     const remark = page.getByLabel('备注').first()
@@ -264,7 +261,7 @@ for (const [form, account, address, again] of [
     await expect(remark).toHaveValue(shown)
   })
 
-test('a new document that may have arrived is neither sent again nor thrown away without a question', async ({
+test('asks before a new document that may have arrived is sent again or discarded', async ({
   page,
   signIn,
 }) => {
@@ -290,7 +287,7 @@ test('a new document that may have arrived is neither sent again nor thrown away
 
   const sent = record(page)
   const names = () => sent.map(({ name }) => name).filter((name) => ['apply', 'saveDiscard'].includes(name))
-  // Neither the answer comes nor what would tell of it.
+  // Neither the answer arrives, nor the check whether the document exists.
   await page.route('**/sparepartApplInfo/api/apply', async (route) => {
     await page.route('**/sparepartApplInfo/**', loseAnswer)
     await loseAnswer(route)
@@ -307,7 +304,7 @@ test('a new document that may have arrived is neither sent again nor thrown away
   expect(names()).toEqual(['apply'])
 })
 
-test('what was entered and picked stands after a refused save, also when its files can no longer be read', async ({
+test("keeps input and selected files after a rejected save, also if the files can't be read any more", async ({
   page,
   signIn,
 }) => {
@@ -328,10 +325,10 @@ test('what was entered and picked stands after a refused save, also when its fil
 })
 
 for (const [what, address] of [
-  ['a store', '**/saas/**'],
-  ['a piece of the client', '**/assets/aliyun-oss-sdk*'],
+  ['an upload to the object store', '**/saas/**'],
+  ['a chunk', '**/assets/aliyun-oss-sdk*'],
 ])
-  test(`${what} that stands still doesn't hold the client up for good`, async ({ page, signIn }) => {
+  test(`gives up after a while when ${what} makes no progress`, async ({ page, signIn }) => {
     const stalled = page.waitForRequest(address)
     await page.route(address, () => {})
     await signIn('chenlixin')
@@ -352,7 +349,7 @@ for (const [what, address] of [
     await expect(page.getByText('提交中')).toBeHidden()
   })
 
-test('of what stands still only the screen that waits for it tells', async ({ page, signIn }) => {
+test('reports a stalled request only on the screen that waits for it', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.clock.install()
   const lost = told(page, '服务器失去连接')

@@ -3,7 +3,7 @@ import { expect, openAt, openTask, test } from './app'
 
 const login = (page: Page) => page.getByRole('button', { name: '登 录' })
 
-/** From now on the server knows nobody, until somebody logs in. */
+/** From now on the server rejects all requests until the next login. */
 async function expire(page: Page) {
   await page.context().clearCookies()
 }
@@ -14,7 +14,7 @@ async function logIn(page: Page, account: string) {
   await login(page).click()
 }
 
-test('who logs in again after their login has expired finds everything as they left it', async ({
+test('restores everything when the same user logs in again after an expired login', async ({
   page,
   signIn,
 }) => {
@@ -30,16 +30,13 @@ test('who logs in again after their login has expired finds everything as they l
   await expect(login(page)).toBeVisible()
 
   await logIn(page, 'chenlixin')
-  // What was refused is asked for again by itself.
+  // The failed request is repeated automatically.
   await expect(page.getByText('图纸.pdf')).toBeVisible()
   await page.goBack()
   await expect(remark).toHaveValue('按新图纸订货')
 })
 
-test('somebody else starts over, and never sees what the former user had before them', async ({
-  page,
-  signIn,
-}) => {
+test('starts over for another user, without showing anything of the former one', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openAt(page, '#/oil')
   await openAt(page, '#/notice/list')
@@ -50,7 +47,7 @@ test('somebody else starts over, and never sees what the former user had before 
   await logIn(page, 'zhouhaitao')
   await expect(page.locator('.nv-home')).toBeVisible()
   await expect(page.locator('.nv-home')).toContainText('周海涛')
-  // Nor does their home screen stay, or anybody wait for who they were.
+  // Their home screen is replaced, too, and nothing waits for their data.
   await expire(page)
   await page.route('**/getCurrentUserInfo*', () => {}, { times: 1 })
   await page.reload()
@@ -61,7 +58,7 @@ test('somebody else starts over, and never sees what the former user had before 
   await expect(notices).toHaveCount(0)
 })
 
-test('who logs out after their login has expired needs no other one for it', async ({ page, signIn }) => {
+test('logs out without another login after the login has expired', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.getByText('个人', { exact: true }).click()
   await expect(page.getByText('修改密码')).toBeVisible()
@@ -74,7 +71,7 @@ test('who logs out after their login has expired needs no other one for it', asy
   expect(await page.evaluate(() => localStorage.getItem('userInfo'))).toBeNull()
 })
 
-test('what is refused only while its user logs in again is asked for once more', async ({ page, signIn }) => {
+test('repeats a request that fails while its user logs in again', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await expire(page)
   const late = async (route: Route) => {
@@ -90,7 +87,7 @@ test('what is refused only while its user logs in again is asked for once more',
   await expect(page.locator('.nv-card').first()).toBeVisible()
 })
 
-test('who had to log in during a step learns that nothing was sent, and signs the next one', async ({
+test('says that nothing was sent when a login was needed during a step, and signs the next one correctly', async ({
   page,
   signIn,
 }) => {
@@ -105,11 +102,11 @@ test('who had to log in during a step learns that nothing was sent, and signs th
   await expect(dialog).toBeHidden()
   await page.unrouteAll()
   await expire(page)
-  // Since then somebody else has taken over the account.
+  // Another captain has taken over the account meanwhile.
   await page.evaluate(() => localStorage.setItem('user', '{"staffName":"前任"}'))
   await done.click()
   await expect(login(page)).toBeVisible()
-  // Nobody is asked whether to send something again before they have logged in.
+  // The question whether to send something again comes only after the login.
   await expect(dialog).toBeHidden()
   await logIn(page, 'chenlixin')
   await page.getByRole('dialog', { name: '刚才的操作没有提交' }).getByRole('button').click()

@@ -3,7 +3,7 @@ import { button, confirm, expect, loseAnswer, record, test } from './app'
 
 const list = '/#/spares/Apply'
 
-test('a remark written on a line reaches the server before the approval', async ({ page, signIn }) => {
+test('saves a remark on a line before the approval', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/Task')
   const task = page
@@ -34,7 +34,7 @@ test('a remark written on a line reaches the server before the approval', async 
   await page.getByText('完成').click()
   await expect(page).toHaveURL(/#\/Task/)
   await expect(task).toBeHidden()
-  // The application is looked at before it is written into, and after a refusal.
+  // The application is checked before the save, and after a rejection.
   const looks = ['getOneById', 'updatePur', 'getOneById']
   expect(names().slice(0, 6)).toEqual([...looks, 'getOneById', 'updatePur', 'handle'])
   expect(sent.find((one) => one.name === 'updatePur')?.fields).toMatchObject({
@@ -48,7 +48,7 @@ test('a remark written on a line reaches the server before the approval', async 
     needReapply: false,
   })
 
-  // The next one to approve reads the remark, and can't change it.
+  // The next approver can read the remark, but not change it.
   await signIn('gaomingyuan')
   await page.goto(list)
   await page.locator('.nv-card').filter({ hasText: '空压机阀片' }).first().click()
@@ -57,7 +57,7 @@ test('a remark written on a line reaches the server before the approval', async 
   await expect(remark).toBeHidden()
 })
 
-test('an application goes ashore, and comes back with a reason', async ({ page, signIn }) => {
+test('submits an application to the office, which returns it with a reason', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   await page.goto(list)
   const card = page
@@ -95,7 +95,10 @@ test('an application goes ashore, and comes back with a reason', async ({ page, 
   })
 })
 
-test('who may hand an application in may also give it back, without a workflow', async ({ page, signIn }) => {
+test('lets users who may submit an application also return it, without a workflow', async ({
+  page,
+  signIn,
+}) => {
   await signIn('zhouhaitao')
   await page.goto('/#/spares/Apply/Detail?id=sparepart-appl-submit')
   const sent = record(page)
@@ -112,7 +115,7 @@ test('who may hand an application in may also give it back, without a workflow',
   })
 })
 
-test('what the ship asks for is approved ashore, arrives in part and lies on its shelf', async ({
+test("follows spare parts from the application to a partial receipt and the ship's stock", async ({
   page,
   signIn,
 }) => {
@@ -133,7 +136,7 @@ test('what the ship asks for is approved ashore, arrives in part and lies on its
   await pick('部门', '轮机部')
   await field('标题').locator('textarea').fill('更换高压油管')
 
-  // A refused pick neither loses what was ticked nor doubles it.
+  // A failed request neither clears the selection nor duplicates it.
   await page.route('**/saveAdd', (route) => route.fulfill({ json: { code: 'SPARE_001' } }), { times: 1 })
   await page.getByRole('button', { name: '添加设备' }).click()
   const sheet = page.locator('.nv-sheet:visible')
@@ -148,7 +151,7 @@ test('what the ship asks for is approved ashore, arrives in part and lies on its
   await expect(sheet).toBeHidden()
   expect(bodies('saveAdd')).toHaveLength(2)
 
-  // What has been typed survives the next pick, which doesn't offer the same part again.
+  // Selecting further parts keeps the input, and doesn't offer the same part again.
   await field('申请单价').locator('input').fill('1320')
   await page.getByRole('button', { name: '添加设备' }).click()
   await expect(part('缸套水封圈')).toBeVisible()
@@ -190,7 +193,7 @@ test('what the ship asks for is approved ashore, arrives in part and lies on its
     await expect(page).toHaveURL(/Apply$/)
   }
 
-  // Places and people that didn't come are asked for again when they are needed.
+  // Option lists that failed to load are loaded again when they are opened.
   for (const list of ['supplyLocationInfo/query/selectList', 'staffListByVesselAndDeptId'])
     await page.route(`**/${list}*`, (route) => route.fulfill({ json: { code: 'SPARE_001' } }), { times: 1 })
   await signIn('linguodong')
@@ -211,7 +214,7 @@ test('what the ship asks for is approved ashore, arrives in part and lies on its
   }
   await line('缸套水封圈').click()
   await shelve('缸套水封圈', '集控室')
-  // What stands for all places is none.
+  // "All places" can't be selected for a part.
   await shelve('高压油管', '全部库位')
   await button('入库').click()
   await expect(page.getByText('请填写供船数量/申请单价/库位')).toBeVisible()
@@ -258,7 +261,7 @@ test('what the ship asks for is approved ashore, arrives in part and lies on its
   await expect(stored).toBeVisible()
 })
 
-test('who leaves a new application without saving it leaves nothing behind', async ({ page, signIn }) => {
+test("leaves nothing behind when a new application isn't saved", async ({ page, signIn }) => {
   await signIn('linguodong')
   await page.goto(list)
   const sent = record(page)
@@ -268,7 +271,7 @@ test('who leaves a new application without saving it leaves nothing behind', asy
     await page.locator('.van-picker__confirm:visible').click()
   }
   await page.getByRole('button', { name: '添加设备' }).click()
-  // Who types how many are needed and then ticks the part has ticked it.
+  // Entering a quantity selects the part.
   const part = page.locator('.nv-sheet .nv-card').first()
   await part.getByRole('textbox').fill('2')
   await part.getByRole('checkbox').click()
@@ -276,7 +279,7 @@ test('who leaves a new application without saving it leaves nothing behind', asy
   await page.locator('.nv-sheet').getByRole('button', { name: '确定' }).click()
   await expect(page.getByText('申请明细')).toBeVisible()
 
-  // A part that the catalogue doesn't know belongs to a device, not to a kind of them.
+  // A part that isn't in the catalogue belongs to a device, not to a type of device.
   await page.getByText('新增备件', { exact: true }).click()
   const sheet = page.locator('.nv-sheet:visible')
   await sheet.locator('.van-field').click()
@@ -293,13 +296,13 @@ test('who leaves a new application without saving it leaves nothing behind', asy
     await sheet.locator('.van-field').filter({ hasText: name }).locator('textarea').fill(value)
   await sheet.locator('.van-field').filter({ hasText: '单位' }).click()
   await page.locator('.van-picker__confirm:visible').click()
-  // What was typed before is saved first: as long as that fails, no part has been sent that could be there twice.
+  // The former input is saved first. If that fails, no part has been sent that could exist twice.
   const dialog = page.locator('.van-dialog:visible')
   await page.route('**/updatePur', (route) => route.abort(), { times: 1 })
   await sheet.getByRole('button', { name: '确定' }).click()
   await confirm(page)
   await expect(dialog).toHaveCount(0)
-  // It is there though nobody says so.
+  // It exists, although the answer was lost.
   await page.route('**/saveAddByEdit', loseAnswer, { times: 1 })
   await sheet.getByRole('button', { name: '确定' }).click()
   await expect(dialog).toHaveText(/服务器失去连接/)
@@ -326,7 +329,7 @@ test('who leaves a new application without saving it leaves nothing behind', asy
   expect(records.map((one: { applId: string }) => one.applId)).not.toContain(applId)
 })
 
-test('a picked part that nobody answered for is looked for before the application can be saved', async ({
+test('looks for an added part whose answer was lost before the application can be saved', async ({
   page,
   signIn,
 }) => {
@@ -347,7 +350,7 @@ test('a picked part that nobody answered for is looked for before the applicatio
   const groups = page.locator('.nv-group:visible')
   const lines = await groups.count()
 
-  // The link stays away while the user gives up.
+  // The connection is still down when the user gives up.
   for (const [meet, added] of [
     [(route: Route) => route.abort(), 0],
     [loseAnswer, 1],
@@ -363,15 +366,12 @@ test('a picked part that nobody answered for is looked for before the applicatio
     await expect(groups).toHaveCount(lines + added)
     await expect(remark).toHaveValue('靠泊前送到')
   }
-  // With a link it is there at once.
+  // With a connection, it appears at once.
   await pick(loseAnswer)
   await expect(part).toBeHidden()
 })
 
-test('a part that is found only after the user has been told is in the application once', async ({
-  page,
-  signIn,
-}) => {
+test('contains a part once that is found only after an error message', async ({ page, signIn }) => {
   await signIn('linguodong')
   await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
   const lines = page.locator('.van-collapse-item:visible')
@@ -416,11 +416,11 @@ test('a part that is found only after the user has been told is in the applicati
   await expect(lines).toHaveCount(former + 1)
 })
 
-test('two quick taps delete one line, and a figure that is none holds further parts back', async ({
+test('deletes one line on a double tap, and adds no parts while a quantity is invalid', async ({
   page,
   signIn,
 }) => {
-  // As long as the form, so that nothing but the lines moves.
+  // As high as the form, so that only the lines move.
   await page.setViewportSize({ width: 390, height: 2000 })
   await signIn('linguodong')
   await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
@@ -432,7 +432,7 @@ test('two quick taps delete one line, and a figure that is none holds further pa
   const lines = page.locator('.nv-group').last().locator('.van-collapse-item')
   await expect(lines).toHaveCount(4)
 
-  // The next line moves up under the finger, and can be deleted a moment later.
+  // The next line moves under the finger. It can be deleted a moment later.
   const remove = lines.first().getByRole('button', { name: '删除', exact: true })
   await remove.dblclick()
   await expect(lines).toHaveCount(3)
@@ -451,7 +451,7 @@ test('two quick taps delete one line, and a figure that is none holds further pa
   await expect(lines.getByText('必须为大于等于0的数字')).toBeVisible()
   await remove.click()
   await expect(lines).toHaveCount(2)
-  // It stands open as before.
+  // It is open as before.
   await expect(lines.last().getByRole('button', { name: '删除', exact: true })).toBeVisible()
   await expect(quantity).toHaveValue('5..')
   await add('添加设备')
@@ -461,7 +461,7 @@ test('two quick taps delete one line, and a figure that is none holds further pa
   await expect(sheet).toBeVisible()
 })
 
-test('an application that goes to another ship leaves behind what was picked for the former one', async ({
+test('removes the parts of the former ship when an application changes to another one', async ({
   page,
   signIn,
 }) => {
@@ -503,8 +503,8 @@ test('an application that goes to another ship leaves behind what was picked for
   await expect(ship).toHaveValue('泽远 16')
   await expect(part).toBeHidden()
 
-  // The other catalogue is open as a whole: the same part may be needed there, too. As long as that hasn't arrived, what
-  // the server still has for the former ship isn't taken for it.
+  // The catalogue of the other ship is complete again: the same part may be needed there. Until it has loaded, the parts
+  // that the server still has for the former ship are ignored.
   await page.route('**/updatePur', (route) => route.abort(), { times: 1 })
   await page.getByRole('button', { name: '添加设备' }).click()
   await sheet.locator('.nv-card').filter({ hasText: '高压油管' }).getByRole('checkbox').click()
@@ -527,13 +527,13 @@ test('an application that goes to another ship leaves behind what was picked for
   expect(bodies('updatePur')).toMatchObject([moved, moved])
 })
 
-test('the first approver says what materials are paid from, at once and line by line', async ({
+test('lets the first approver select the cost subjects of materials, for all lines or one by one', async ({
   page,
   signIn,
 }) => {
   await signIn('chenlixin')
   const sent = record(page)
-  // What lines are paid from is asked for again when the approver wants to choose it.
+  // The cost subjects are loaded again when the approver opens the picker.
   await page.route('**/financeCostSubject/**', (route) => route.fulfill({ json: { code: 'SYS_001' } }), {
     times: 1,
   })
@@ -570,13 +570,13 @@ test('the first approver says what materials are paid from, at once and line by 
       },
     ],
   })
-  // What was left alone is approved as its field shows it.
+  // Unchanged fields are approved with the value that they show.
   const groups = saved?.details as { details: Record<string, unknown>[] }[]
   const [, ...others] = groups.flatMap((group) => group.details)
   expect(others.map((line) => line.verifyQuantity)).toEqual(others.map((line) => line.applQuantity))
 })
 
-test('a count is affirmed aboard and approved ashore, and the stock is what was counted', async ({
+test('confirms a stock count on board and approves it in the office, which corrects the stock', async ({
   page,
   signIn,
 }) => {
@@ -625,7 +625,7 @@ test('a count is affirmed aboard and approved ashore, and the stock is what was 
   await expect(valve).toContainText('结存数量：1')
 })
 
-test('a receipt that goes back to the company must be among the files', async ({ page, signIn }) => {
+test('requires the signed receipt among the files', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   const sent = record(page)
   await page.goto('/#/spares/inStore/Detail?id=sparepart-in-store-submit')
@@ -652,7 +652,7 @@ test('a receipt that goes back to the company must be among the files', async ({
   })
 })
 
-test('a delivery that never comes whole is closed for a reason', async ({ page, signIn }) => {
+test('closes an incomplete delivery with a reason', async ({ page, signIn }) => {
   await signIn('linguodong')
   await page.goto('/#/spares/inStoreEdit?id=sparepart-in-store')
   const sent = record(page)
@@ -667,10 +667,7 @@ test('a delivery that never comes whole is closed for a reason', async ({ page, 
   })
 })
 
-test('the figures of the stock are those of this month, until the panel is reset', async ({
-  page,
-  signIn,
-}) => {
+test("shows this month's stock figures until the panel is reset", async ({ page, signIn }) => {
   await page.clock.setFixedTime('2026-03-07T10:00:00')
   await signIn('chenlixin')
   const sent = record(page)
@@ -686,10 +683,7 @@ test('the figures of the stock are those of this month, until the panel is reset
   expect(figures()[3]).toMatchObject({ startDate: '', endDate: '', bDate: '', status: '', queryStatus: '' })
 })
 
-test('locations that were refused are asked for again where the stock is filtered', async ({
-  page,
-  signIn,
-}) => {
+test('loads locations again in the stock filter after a failure', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/supplyLocationInfo/**', (route) => route.fulfill({ json: { code: 'SYS_001' } }))
   await page.goto('/#/spares/Stock')

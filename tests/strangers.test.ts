@@ -6,7 +6,7 @@ import { cors } from 'hono/cors'
 import { createApp } from '../backend/app'
 import { expect, openAt, test } from './app'
 
-/** Attaches a file as any user can, and gives its id. */
+/** Uploads an attachment as any user could, and returns its id. */
 async function attach(page: Page, name: string, content: string, server = '') {
   const post = async (path: string, body: object) =>
     (await (await page.request.post(`${server}/pb/appendix/api/${path}`, body)).json()).data
@@ -15,7 +15,7 @@ async function attach(page: Page, name: string, content: string, server = '') {
   return (await post('saveFiles', { data: { newAppendixs: [record] } }))[0]
 }
 
-test('a drawing that somebody attached does nothing in the name of who opens it', async ({
+test('runs nothing from an attached drawing in the name of the user who opens it', async ({
   page,
   context,
   signIn,
@@ -32,7 +32,7 @@ test('a drawing that somebody attached does nothing in the name of who opens it'
   expect((await saved).suggestedFilename()).toBe('plan.svg')
   expect(context.pages()).toHaveLength(1)
 
-  // Nor does the server show it to who follows its address.
+  // The server doesn't render it at its own address either.
   const address = await page.locator('.nv-files img').getAttribute('src')
   const served = await page.request.get(address ?? '')
   expect(served.headers()).toMatchObject({
@@ -42,7 +42,7 @@ test('a drawing that somebody attached does nothing in the name of who opens it'
   expect(await page.evaluate(() => localStorage.getItem('taken'))).toBe(null)
 })
 
-test('no link shows one file and has another one deleted', async ({ page, signIn }) => {
+test('has no link that shows one file and deletes another', async ({ page, signIn }) => {
   await signIn('chenlixin')
   for (const screen of ['clouddisk/img?', 'public/fileshow?canEdit=true&']) {
     await openAt(page, `#/${screen}title=harmless&url=/files/1/harmless.pdf&fileId=file-8`)
@@ -52,10 +52,14 @@ test('no link shows one file and has another one deleted', async ({ page, signIn
   }
 })
 
-test('nor does a page, where the server stands on another origin', async ({ page, context, baseURL }) => {
+test('runs nothing from an attached page either if the files are on another origin', async ({
+  page,
+  context,
+  baseURL,
+}) => {
   const app = new Hono()
   app.use('*', cors({ origin: baseURL ?? '', credentials: true }))
-  // A file server that shows whatever it has.
+  // A file server that serves everything as it is.
   app.use('/files/*', async (answer, next) => {
     await next()
     answer.res.headers.delete('Content-Disposition')
@@ -94,10 +98,7 @@ test('nor does a page, where the server stands on another origin', async ({ page
   server.close()
 })
 
-test('a link shows nothing from a server that is not ours, and offers nothing that it does not do', async ({
-  page,
-  signIn,
-}) => {
+test('shows nothing from a foreign server that a link names', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const asked: string[] = []
   await page.route('**://stranger.example/**', (route) => {
@@ -116,7 +117,7 @@ test('a link shows nothing from a server that is not ours, and offers nothing th
   expect(page.context().pages()).toHaveLength(1)
 })
 
-test('a file is shown and found whatever its name holds', async ({ page, signIn }) => {
+test('shows and finds files with any characters in their names', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openAt(page, '#/clouddisk')
   await page.getByText('设备说明书').click()

@@ -3,7 +3,7 @@ import { button, confirm, expect, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
 
-test('a change is sent from the office, received aboard, archived, and an overdue report urged', async ({
+test('sends a document change from the office to the ship, archives it, and sends a reminder for an overdue report', async ({
   page,
   signIn,
 }) => {
@@ -35,7 +35,7 @@ test('a change is sent from the office, received aboard, archived, and an overdu
     await page.goto(`/#/systemFunction/${path}`)
   }
   await openList('zhouhaitao', 'circulation')
-  // Refused, it stays and says so.
+  // If the server rejects it, it stays in the list with a message.
   await page.route('**/receive', (route) => route.fulfill({ json: { code: 'ISM_001' } }), { times: 1 })
   for (const outcome of ['接收失败', '接收成功']) {
     await change.getByRole('button', { name: '接收' }).click()
@@ -65,7 +65,7 @@ test('a change is sent from the office, received aboard, archived, and an overdu
   await urged
   await expect(page.getByText('催办成功')).toBeVisible()
 
-  // The ships that haven't received it yet are seen from the office.
+  // The office sees which ships haven't received it yet.
   await page.goto('/#/systemFile/fileChangeList')
   await page.getByText('待处理 (1)').click()
   await page.getByText(/^待跟踪 \(/).click()
@@ -76,7 +76,10 @@ test('a change is sent from the office, received aboard, archived, and an overdu
   await expect(page.getByText(/^待跟踪 \(/).first()).toBeVisible()
 })
 
-test('a change is approved by who may, and others are told what they lack', async ({ page, signIn }) => {
+test('lets users with the right approve a change, and tells others that they lack it', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await page.goto('/#/systemFile/home')
   await page.getByText('文件修改程序').click()
@@ -86,7 +89,7 @@ test('a change is approved by who may, and others are told what they lack', asyn
   await page.getByText('文件修改程序').click()
   await expect(button(page, '发送')).toHaveCount(2)
 
-  // Nobody decides on what they have no task for.
+  // Nobody can decide without a task.
   await page.route(/WaitDealWithByPage|selectFileOperationChangeInfoByPage/, async (route) => {
     const answer = await (await route.fetch()).json()
     for (const one of answer.data.records) Object.assign(one, { statusFlag: '1010', taskId: '' })
@@ -118,7 +121,7 @@ test('a change is approved by who may, and others are told what they lack', asyn
   await expect(button(page, '发送')).toHaveCount(0)
 })
 
-test('the back key climbs through the folders, and the online setting decides whether lists go on', async ({
+test('goes up one folder with the back key, and loads further pages only in online mode', async ({
   page,
   signIn,
 }) => {
@@ -146,7 +149,7 @@ test('the back key climbs through the folders, and the online setting decides wh
   }
   await expect(page.getByText('没有更多了')).toBeVisible()
 
-  // An archive: what a folder holds decides what it is filtered by.
+  // In an archive, the content of a folder determines its filters.
   await page.goto('/#/systemFunction/reportArchiving')
   const asked = record(page)
   const parent = () => asked.filter((one) => one.name === 'getArchiveInfoByPage').at(-1)?.fields.parentDirId
@@ -175,7 +178,7 @@ test('the back key climbs through the folders, and the online setting decides wh
   await expect(title).toHaveText('报表存档')
 })
 
-test('a tap on a document saves its file, and one that is gone is missed aloud', async ({ page, signIn }) => {
+test('saves the file of a document on a tap, and says so if it is missing', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/systemFunction/circulation')
   const document = cards(page).first().getByRole('heading')

@@ -11,7 +11,7 @@ async function openFolder(page: Page, name = '澜沧 7 机务资料') {
 const file = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
 const pick = (page: Page, names: string[]) => page.locator('input[type=file]').setInputFiles(names.map(file))
 
-test('of many small files every one is saved, and told as done only then', async ({ page, signIn }) => {
+test('saves all of many small files, and says so only when they are done', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openFolder(page)
   const saved = new Set<string>()
@@ -27,10 +27,10 @@ test('of many small files every one is saved, and told as done only then', async
   await expect.poll(() => saved.size).toBeGreaterThan(24)
 })
 
-test('a file whose filing nobody answered for stands in its folder once', async ({ page, signIn }) => {
+test('adds a file to its folder once, although the answer was lost', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openFolder(page)
-  // The server files it, and the answer is lost.
+  // The server adds it, and the answer is lost.
   await page.route('**/addDiskFiles', loseAnswer, { times: 1 })
   await pick(page, ['甲板日志.txt'])
   await page.locator('.van-dialog').getByText('确认', { exact: true }).click()
@@ -42,11 +42,7 @@ test('a file whose filing nobody answered for stands in its folder once', async 
   await expect(row(page, '甲板日志')).toHaveCount(1)
 })
 
-test('uploads wait for the link, which is told once, and for their user to log in again', async ({
-  page,
-  signIn,
-  context,
-}) => {
+test('pauses uploads until the connection and their user are back', async ({ page, signIn, context }) => {
   await signIn('chenlixin')
   await openFolder(page, '设备说明书')
   const sent = record(page)
@@ -55,9 +51,9 @@ test('uploads wait for the link, which is told once, and for their user to log i
   const dialog = page.getByRole('dialog').filter({ hasText: '服务器失去连接' })
   await dialog.getByRole('button').click()
   await expect(dialog).toBeHidden()
-  // One was on its way; then it asks for all.
+  // One was being sent. Then one request checks the connection for all.
   await page.waitForTimeout(500)
-  // The folder may still be read meanwhile.
+  // The folder may still be loading.
   expect(sent.filter(({ name }) => name !== 'getDiskFilePage')).toHaveLength(2)
   await expect(dialog).toBeHidden()
 
@@ -70,7 +66,7 @@ test('uploads wait for the link, which is told once, and for their user to log i
   for (const name of ['1.txt', '5.txt']) await expect(row(page, name)).toHaveCount(1)
 })
 
-test('slow transfers leave room for what else is asked for', async ({ page, signIn }) => {
+test('leaves connections free for other requests during slow transfers', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openFolder(page)
   await page.route('**/uploadFiles', () => {})
@@ -86,7 +82,7 @@ test('slow transfers leave room for what else is asked for', async ({ page, sign
   await expect(page.getByText('已上传0%')).toHaveCount(1)
 })
 
-test('so do pictures that come slowly', async ({ page, signIn }) => {
+test('does the same for pictures that load slowly', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.clock.install()
   const asked = new Set<string>()
@@ -97,18 +93,18 @@ test('so do pictures that come slowly', async ({ page, signIn }) => {
   await openAt(page, `#/public/file?appendixIds=${ids}`)
   await expect(page.getByText('.png').nth(6)).toBeVisible()
   await expect.poll(() => asked.size).toBe(2)
-  // Nor do more begin while these stand still; they are given up at last.
+  // No further pictures start while these are stalled. In the end they are given up.
   await page.clock.runFor('15:00')
   expect(asked.size).toBe(2)
   await page.clock.runFor('06:00')
   await expect.poll(() => asked.size).toBe(4)
-  // Left behind, they give way to the next ones.
+  // Scrolled out of view, they make room for the next ones.
   await openAt(page, '#/clouddisk')
   await row(page, '澜沧 7 机务资料').click()
   await expect.poll(() => asked.size).toBe(6)
 })
 
-test('a picture whose name has signs of an address is shown, and saved once', async ({ page, signIn }) => {
+test('shows and saves a picture whose name contains URL characters', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openFolder(page, '设备说明书')
   const dot =
@@ -127,7 +123,7 @@ test('a picture whose name has signs of an address is shown, and saved once', as
   expect(sent.filter(({ name }) => name === 'singleDownLoadFile')).toHaveLength(1)
 })
 
-/** A phone that keeps what it is given, as long as there is room for it. */
+/** A native app whose phone stores files as long as there is space. */
 async function inContainer(page: Page) {
   await page.addInitScript(() => {
     const files = new Map<string, string>()
@@ -142,7 +138,7 @@ async function inContainer(page: Page) {
       },
       async appendFile({ path, data }) {
         if (data.length > phone.room) throw new Error('the phone is full')
-        // Others have time to take the same name.
+        // Other files have time to take the same name.
         await new Promise((later) => setTimeout(later, 100))
         files.set(path, files.get(path) + atob(data))
       },
@@ -150,7 +146,7 @@ async function inContainer(page: Page) {
       getAlbumsPath: () => ({ path: '/media' }),
       savePhoto: ({ path }) => album.push(path),
     }
-    // Of the names in a form it keeps one byte for each letter.
+    // The native bridge keeps one byte for each letter of the names in a form.
     const { send } = XMLHttpRequest.prototype
     const short = (name: string) =>
       name.replace(/./g, (letter) => String.fromCharCode(letter.charCodeAt(0) & 255))
@@ -178,7 +174,7 @@ async function inContainer(page: Page) {
     page.evaluate(`(${look})(phone)`) as Promise<Answer>
 }
 
-test('a phone keeps files of one name apart, puts pictures into its album, and nothing when it is full', async ({
+test('keeps files with the same name apart, puts pictures into the album, and handles a full phone', async ({
   page,
   signIn,
 }) => {

@@ -1,11 +1,8 @@
 import { expect, openAt, openTask, test } from './app'
 
-test('a client that the server no longer has is loaded anew, once, and not over what was typed', async ({
-  page,
-  signIn,
-}) => {
-  const piece = '**/assets/public-*.js'
-  await page.route(piece, (route) => route.fulfill({ status: 404 }))
+test('reloads an outdated client once, and asks before input is lost', async ({ page, signIn }) => {
+  const chunk = '**/assets/public-*.js'
+  await page.route(chunk, (route) => route.fulfill({ status: 404 }))
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   const lines = page.getByRole('tab', { name: '申请明细' })
@@ -15,7 +12,7 @@ test('a client that the server no longer has is loaded anew, once, and not over 
   const files = page.locator('.nv-group .nv-clip').first()
   const trouble = page.getByText('网络在开小差')
   const question = page.getByRole('dialog').filter({ hasText: '尚未提交' })
-  // The browser's own would be a second one.
+  // The browser's own question would be a second one.
   let browserAsks = 0
   page.on('dialog', (dialog) => {
     browserAsks++
@@ -24,7 +21,7 @@ test('a client that the server no longer has is loaded anew, once, and not over 
   let starts = 0
   page.on('load', () => starts++)
 
-  // As long as its page names the same files, it is the link that was lost.
+  // As long as index.html names the same files, the connection was lost, not the client replaced.
   await files.click()
   await expect(trouble).toBeVisible()
   await expect(trouble).toBeHidden()
@@ -49,31 +46,31 @@ test('a client that the server no longer has is loaded anew, once, and not over 
   await files.click()
   await expect(trouble).toBeVisible()
   expect(starts).toBe(1)
-  // Meanwhile what was asked for in advance has failed as well.
+  // Meanwhile, prefetching has failed, too.
   await expect(trouble).toBeHidden()
-  await page.unroute(piece)
+  await page.unroute(chunk)
   await files.click()
   await expect(page.getByText('图纸.pdf')).toBeVisible()
 })
 
-// Most browsers never ask again for a script that they were to run and that didn't come; the one of these tests does.
-test('no piece of the client is run before it has come, and what was lost comes at the next tap', async ({
+// Most browsers never load a script again that failed once. The one in these tests does.
+test('runs no chunk before all its files have loaded, and loads lost ones at the next tap', async ({
   page,
   signIn,
 }) => {
   const lost: string[] = []
   page.on('requestfailed', (request) => {
-    // What is under way when the page goes isn't lost.
+    // Requests that are aborted by the page's reload aren't lost.
     if (request.failure()?.errorText === 'net::ERR_FAILED')
       lost.push(`${request.resourceType()} ${request.url()}`)
   })
-  const pieces = /assets\/(?!index-)[^/]+\.js/
+  const chunks = /assets\/(?!index-)[^/]+\.js/
   const again = page.getByRole('button', { name: '重试' })
-  await page.route(pieces, (route) => route.abort())
+  await page.route(chunks, (route) => route.abort())
   await page.goto('/')
   await expect(again).toBeVisible()
   await expect.poll(() => lost.join()).toContain('/home-')
-  await page.unroute(pieces)
+  await page.unroute(chunks)
   await again.click()
   await page.getByRole('button', { name: '同意', exact: true }).click()
   await page.getByPlaceholder('请输入您的账号').fill('chenlixin')
@@ -82,26 +79,26 @@ test('no piece of the client is run before it has come, and what was lost comes 
   await page.getByRole('button', { name: '登 录' }).click()
   await expect(page.locator('.nv-home')).toContainText('陈立新')
 
-  // A start at a screen's own address has nothing else to tap.
+  // A start at the URL of a screen shows a retry button, since there is nothing else to tap.
   await signIn('chenlixin')
   await page.goto('/nothing')
-  await page.route(pieces, (route) => route.abort())
+  await page.route(chunks, (route) => route.abort())
   await page.goto('/#/oil')
   await expect(again).toBeVisible()
-  await page.unroute(pieces)
+  await page.unroute(chunks)
   await again.click()
   await expect(page.getByText('加油申请').first()).toBeVisible()
   expect(lost.filter((one) => !one.startsWith('fetch'))).toEqual([])
 })
 
-test('what was lost at the start comes again: the script, the signs, and a piece whose absence was kept', async ({
+test('loads again what failed at the start: the script, the icon font, and a chunk whose 404 was cached', async ({
   page,
   signIn,
 }) => {
   await page.route('**/index-*.js', (route) => route.abort(), { times: 1 })
   await page.goto('/')
   const anew = page.getByText('Reload')
-  // A slow link has a minute.
+  // A slow connection has a minute.
   await expect(anew).toBeHidden()
   await page.evaluate(() => {
     for (const wait of document.getAnimations()) wait.finish()

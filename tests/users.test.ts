@@ -12,7 +12,7 @@ async function logIn(page: Page, account: string) {
   if (await agreed.count()) await agreed.locator('.van-icon').click()
   await login(page).click()
 }
-/** Whom the server takes the phone for. */
+/** The user whose login the server has for this phone. */
 const knownAs = (page: Page) =>
   page.evaluate(async () => {
     const answer = await fetch('/pb/staff/query/getCurrentUserInfo')
@@ -20,10 +20,7 @@ const knownAs = (page: Page) =>
   })
 const stored = (page: Page) => page.evaluate(() => Object.keys(localStorage))
 
-test('what is refused whoever logs in asks for one login, and then says that it is refused', async ({
-  page,
-  signIn,
-}) => {
+test('asks for one login after a 403, then says that the right is missing', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const refused = page.getByRole('dialog').filter({ hasText: '您无此操作权限' })
   const forbid = (path: RegExp) =>
@@ -43,7 +40,7 @@ test('what is refused whoever logs in asks for one login, and then says that it 
   const done = page.getByText('完成')
   await done.click()
   await logIn(page, 'chenlixin')
-  // Nothing was sent meanwhile.
+  // Close the message that nothing was sent.
   await confirm(page)
   for (const _tap of [1, 2]) {
     await done.click()
@@ -54,7 +51,7 @@ test('what is refused whoever logs in asks for one login, and then says that it 
   await expect(login(page)).toBeHidden()
 })
 
-test('a login that ends without its rights leaves nobody logged in, and no way to what stood under it', async ({
+test("logs the user out again if their rights can't be loaded, and blocks the way back", async ({
   page,
   signIn,
 }) => {
@@ -76,7 +73,10 @@ test('a login that ends without its rights leaves nobody logged in, and no way t
   await expect(notices(page)).toHaveCount(0)
 })
 
-test('whose own record is refused gets to every function, and out', async ({ page, signIn }) => {
+test("opens every function, and logs out, although the user's own record can't be loaded", async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await page.route('**/getCurrentUserInfo', (route) => route.fulfill({ json: { code: '200', data: null } }))
   await page.evaluate(() => localStorage.removeItem('user'))
@@ -90,10 +90,7 @@ test('whose own record is refused gets to every function, and out', async ({ pag
   await expect(login(page)).toBeVisible()
 })
 
-test('who is out at the server is out on the phone, whatever else has gone wrong there', async ({
-  page,
-  signIn,
-}) => {
+test('logs out on the phone when the server has, whatever else fails', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openAt(page, '#/user')
   const logOut = async () => {
@@ -110,7 +107,7 @@ test('who is out at the server is out on the phone, whatever else has gone wrong
   await expect(login(page)).toHaveCount(1)
 })
 
-test('every tab of a browser belongs to who has logged in last', async ({ page, signIn, context }) => {
+test('shows the latest login in every tab of a browser', async ({ page, signIn, context }) => {
   await signIn('chenlixin')
   const other = await context.newPage()
   await other.goto('/#/notice/list')
@@ -125,11 +122,7 @@ test('every tab of a browser belongs to who has logged in last', async ({ page, 
   await expect(notices(other)).toHaveCount(0)
 })
 
-test('what one tab is sending goes no further in the name of who logs in in another', async ({
-  page,
-  signIn,
-  context,
-}) => {
+test('stops sending in one tab when somebody else logs in in another', async ({ page, signIn, context }) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   await page.getByRole('button', { name: '审核通过' }).click()
@@ -154,10 +147,7 @@ test('what one tab is sending goes no further in the name of who logs in in anot
   expect(sent.map(({ name }) => name)).not.toContain('handle')
 })
 
-test('what a former user had before them goes even where the home screen cannot be fetched', async ({
-  page,
-  signIn,
-}) => {
+test("removes the screens of the former user, even if Home can't be loaded", async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openAt(page, '#/clouddisk')
   const folder = page.locator('.nv-file', { hasText: '设备说明书' })
@@ -174,10 +164,7 @@ test('what a former user had before them goes even where the home screen cannot 
   await expect(page.locator('.nv-home')).toContainText('周海涛')
 })
 
-test('nothing of the company that a former user was from stays behind, nor comes late', async ({
-  page,
-  signIn,
-}) => {
+test("removes all data of the former user's company, and ignores late answers", async ({ page, signIn }) => {
   await signIn('chenlixin')
   const answers: (() => void)[] = []
   await page.route('**/accessConfig', (route) => {

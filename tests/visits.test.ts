@@ -10,7 +10,7 @@ test.beforeEach(async ({ page, signIn }) => {
   await expect(page.locator('.nv-card').first()).toBeVisible()
 })
 
-test('the back key closes what lies open, then leaves', async ({ page }) => {
+test('closes popups with the back key before it leaves the screen', async ({ page }) => {
   const choice = page.getByText('已接收 (')
   await page.getByText('全部状态').click()
   await expect(choice).toBeVisible()
@@ -21,7 +21,7 @@ test('the back key closes what lies open, then leaves', async ({ page }) => {
   await expect(menu(page)).toBeVisible()
 })
 
-test('a double tap opens one screen, and back from it the list stands as it was left', async ({ page }) => {
+test('opens one screen on a double tap, and restores the list when going back', async ({ page }) => {
   const far = page.locator('.nv-card').nth(11)
   await page.locator('.nv-card').nth(9).scrollIntoViewIfNeeded()
   await far.scrollIntoViewIfNeeded()
@@ -34,7 +34,7 @@ test('a double tap opens one screen, and back from it the list stands as it was 
   await expect(far).toBeInViewport()
 })
 
-test('an answer that was overtaken by a later choice changes nothing', async ({ page }) => {
+test('ignores an answer that a later selection has overtaken', async ({ page }) => {
   const choose = async (state: string) => {
     await page.locator('.van-dropdown-menu__item').first().click()
     await page.locator('.van-dropdown-item__option').getByText(state).click()
@@ -60,9 +60,7 @@ test('an answer that was overtaken by a later choice changes nothing', async ({ 
   await expect(received).toHaveCount(0)
 })
 
-test('a list without documents stands as it was left when its attachments have been looked at', async ({
-  page,
-}) => {
+test('restores a list after its attachments were opened', async ({ page }) => {
   await openAt(page, '#/safety/safeCheck/car/driverList')
   const files = page.locator('.nv-clip')
   await files.first().evaluate((one) => one.closest('.nv-page')?.classList.add('former'))
@@ -72,7 +70,7 @@ test('a list without documents stands as it was left when its attachments have b
   await expect(page.locator('.nv-page.former')).toBeVisible()
 })
 
-test('a message over the screen is what the back key closes, and a lost way back leads back all the same', async ({
+test('closes a message with the back key, and finds the way back although the history lost it', async ({
   page,
 }) => {
   const card = page.locator('.nv-card').first()
@@ -87,7 +85,7 @@ test('a message over the screen is what the back key closes, and a lost way back
   await page.getByRole('button', { name: '重试' }).click()
   await expect(card).toBeVisible()
 
-  // A browser keeps its last fifty entries only.
+  // Browsers keep only the last fifty history entries.
   await page.evaluate(() => {
     Object.getPrototypeOf(navigation).entries = () => []
   })
@@ -95,9 +93,7 @@ test('a message over the screen is what the back key closes, and a lost way back
   await expect(menu(page)).toBeVisible()
 })
 
-test('a screen that leaves after its message goes back once, however the message was closed', async ({
-  page,
-}) => {
+test('goes back once after a message, however it was closed', async ({ page }) => {
   await page.locator('.nv-card', { hasText: '主机滑油消耗' }).click()
   await page.getByRole('button', { name: '接收', exact: true }).click()
   await expect(page.getByText('操作成功')).toBeVisible()
@@ -107,7 +103,7 @@ test('a screen that leaves after its message goes back once, however the message
 })
 
 for (const knowsOwn of [true, false])
-  test(`a frame that has gone on within itself is no way back, ${knowsOwn ? 'with' : 'without'} a history of the page's own`, async ({
+  test(`goes back past the entries of an iframe, ${knowsOwn ? 'with' : 'without'} the Navigation API`, async ({
     page,
   }) => {
     if (!knowsOwn) {
@@ -123,7 +119,7 @@ for (const knowsOwn of [true, false])
         const loaded = new Promise((done) => frame.addEventListener('load', done, { once: true }))
         frame.contentWindow?.location.assign(`/nothing?${at}`)
         await loaded
-        // Whatever comes while a page still loads takes its place.
+        // A navigation during loading replaces the entry.
         await new Promise((later) => setTimeout(later, 50))
       }
       return history.length - before
@@ -136,7 +132,7 @@ for (const knowsOwn of [true, false])
     expect(await position()).toBe(before - 1)
   })
 
-test('on the first screen the back key closes what lies open, then leaves the app', async ({ page }) => {
+test('closes popups on the first screen with the back key, then leaves the app', async ({ page }) => {
   await page.goto('/nothing')
   await page.goto('/#/user')
   const choice = page.getByText('取消', { exact: true })
@@ -146,7 +142,7 @@ test('on the first screen the back key closes what lies open, then leaves the ap
     await page.goBack()
     await expect(choice).toBeHidden()
   }
-  // Another tab takes the place of the first entry.
+  // Another tab of the footer replaces the first entry.
   await page.getByText('功能', { exact: true }).click()
   await expect(menu(page)).toBeVisible()
   await page.getByText('通知通函').click()
@@ -157,7 +153,7 @@ test('on the first screen the back key closes what lies open, then leaves the ap
   await expect(page).toHaveURL(/nothing$/)
 })
 
-test("Android's back key closes, goes back, and puts the app into the background", async ({ page }) => {
+test("closes, goes back, and minimises the app with Android's back key", async ({ page }) => {
   await page.addInitScript(() => {
     const method = (name: string, rtype: string) => ({ name, rtype })
     const methods = [method('addListener', 'callback'), method('minimizeApp', 'promise')]
@@ -186,9 +182,7 @@ test("Android's back key closes, goes back, and puts the app into the background
   await expect(page.locator('.minimizeApp')).toBeVisible()
 })
 
-test('while a piece of the client is being fetched the screen can be used, and the last tap counts', async ({
-  page,
-}) => {
+test('keeps the screen usable while a chunk is loading, and follows the last tap', async ({ page }) => {
   await page.goBack()
   await page.route('**/assets/*.js', () => {})
   await page.getByText('资料管理').click()
@@ -198,12 +192,12 @@ test('while a piece of the client is being fetched the screen can be used, and t
   await expect(page.locator('.nv-card').first()).toBeVisible()
 })
 
-test('an address that leads nowhere leads home', async ({ page }) => {
+test('opens Home for an unknown URL', async ({ page }) => {
   await page.goto('/#/no/such/screen')
   await expect(page.locator('.nv-home')).toBeVisible()
 })
 
-test('bars keep clear of the notch and of the home indicator', async ({ page }) => {
+test('keeps bars clear of the notch and the home indicator', async ({ page }) => {
   const session = await page.context().newCDPSession(page)
   const [top, bottom] = [47, 34]
   await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top, bottom } })
@@ -213,7 +207,7 @@ test('bars keep clear of the notch and of the home indicator', async ({ page }) 
   }
   expect((await edges('.van-nav-bar__title')).top).toBeGreaterThan(top)
   expect((await edges('.van-nav-bar__arrow')).top).toBeGreaterThan(top)
-  // What sticks below the title bar does so without a gap.
+  // Sticky elements below the title bar leave no gap.
   expect((await edges('.van-dropdown-menu')).top).toBe((await edges('.van-nav-bar')).bottom)
   await page.goBack()
   expect((await edges('.nv-titlebar h1')).top).toBeGreaterThan(top)

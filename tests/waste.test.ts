@@ -1,6 +1,6 @@
 import { expect, openAt, record, test } from './app'
 
-test('waste is sold for the prices and with the opinions of those who decide', async ({ page, signIn }) => {
+test("sells waste with the approvers' prices and opinions", async ({ page, signIn }) => {
   await signIn('chenlixin')
   const task = page.locator('.nv-task', { hasText: '废旧物资申请待审核' })
   await task.click()
@@ -10,7 +10,7 @@ test('waste is sold for the prices and with the opinions of those who decide', a
   const opinions = page.getByRole('textbox', { name: '审核意见' })
   const approve = page.getByRole('button', { name: '审核通过' })
 
-  // An opinion puts no price to anything, not even where a 0 was sent.
+  // The page for the opinion doesn't set a price, not even for a 0.
   await opinions.nth(1).fill('无残值')
   await opinions.nth(0).fill('按市价处理')
   await approve.click()
@@ -53,7 +53,7 @@ test('waste is sold for the prices and with the opinions of those who decide', a
   })
   expect(decided.name).toBe('handle')
 
-  // The next one may change the prices, but not what the first one thought.
+  // The next approver can change the prices, but not the first one's opinion.
   await signIn('gaomingyuan')
   await openAt(page, '#/waste/apply')
   await page.locator('.nv-card', { hasText: 'FJ-SQ-2026-060' }).click()
@@ -81,7 +81,7 @@ test('waste is sold for the prices and with the opinions of those who decide', a
 
 test.describe('where decimals have a comma', () => {
   test.use({ locale: 'de-DE' })
-  test('a copied price that can be read in two ways is no figure', async ({ page, signIn, baseURL }) => {
+  test('rejects a pasted price that could be read in two ways', async ({ page, signIn, baseURL }) => {
     await page.context().addCookies([{ name: 'language', value: 'zh', url: baseURL }])
     await signIn('chenlixin')
     await openAt(page, '#/waste/apply/detail?id=waste-materials-apply')
@@ -96,7 +96,7 @@ test.describe('where decimals have a comma', () => {
   })
 })
 
-test('who decides on waste is asked only for what they can enter', async ({ page, signIn }) => {
+test('requires only fields that the approver can fill in', async ({ page, signIn }) => {
   await signIn('chenlixin')
   for (const [verifyFlag, estimatePrice] of [
     ['', ''],
@@ -115,10 +115,7 @@ test('who decides on waste is asked only for what they can enter', async ({ page
   }
 })
 
-test('a comparison says which offers are taken once that is known, and opens each', async ({
-  page,
-  signIn,
-}) => {
+test('shows in a comparison which offers are accepted, and opens each', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const tags = page.locator('.nv-group .nv-status')
   const lines = page.locator('.nv-group > section')

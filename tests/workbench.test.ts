@@ -1,6 +1,6 @@
 import { expect, openAt, record, test } from './app'
 
-test('the home screen leads to the functions in use, and the menu to those that are granted', async ({
+test('opens the most used functions from Home, and the granted ones from the menu', async ({
   page,
   signIn,
 }) => {
@@ -19,13 +19,13 @@ test('the home screen leads to the functions in use, and the menu to those that 
   }
   await page.getByText('首页', { exact: true }).click()
   await expect(quick).toHaveText([granted[2], granted[1]])
-  // A phone may end the app without a word: the counts are kept at once.
+  // The phone may end the app at any time, so the counts are stored at once.
   expect(await page.evaluate(() => JSON.parse(localStorage.store))).toHaveLength(2)
   await page.reload()
   await expect(quick).toHaveText([granted[2], granted[1]])
 })
 
-test('the task list asks for the pages that it needs, without what is done elsewhere', async ({
+test('loads only the pages of tasks that it needs, without those of other functions', async ({
   page,
   signIn,
 }) => {
@@ -49,7 +49,7 @@ test('the task list asks for the pages that it needs, without what is done elsew
   })
   expect(pages.length).toBeLessThanOrEqual(Math.ceil(total / 10) + 1)
 
-  // Back on the list the user goes on at once: rows that nobody sees don't hold up the document.
+  // The user continues at once after going back: refreshing invisible rows must not delay the document.
   await tasks.nth(50).click()
   await expect(tasks).toHaveCount(0)
   let answer = () => {}
@@ -67,7 +67,7 @@ test('the task list asks for the pages that it needs, without what is done elsew
   expect(sent.filter(({ name }) => name === 'noticeTasks')).toEqual([])
 })
 
-test('who works through the tasks finds their place, without what is done', async ({ page, signIn }) => {
+test("keeps the user's place in the task list, and removes handled tasks", async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.getByText('更多').click()
   const tasks = page.locator('.nv-task')
@@ -77,7 +77,7 @@ test('who works through the tasks finds their place, without what is done', asyn
     await tasks.last().scrollIntoViewIfNeeded()
     await expect(task).toBeVisible({ timeout: 200 })
   }).toPass()
-  // In the middle, so that the tap itself moves nothing.
+  // In the middle, so that the tap itself doesn't scroll.
   await task.evaluate((one) => one.scrollIntoView({ block: 'center' }))
   const place = () => page.evaluate(() => document.querySelector('.holder')?.scrollTop)
   const [before, waiting] = [await place(), await tasks.filter({ hasText: title }).count()]
@@ -93,7 +93,7 @@ test('who works through the tasks finds their place, without what is done', asyn
   expect(await place()).toBe(before)
 })
 
-test('the home screen stands without a connection, and with odd answers', async ({ page, signIn }) => {
+test('shows Home without a connection, and with unexpected answers', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const home = page.locator('.nv-home')
   const tasks = page.locator('.nv-task')
@@ -122,7 +122,7 @@ test('the home screen stands without a connection, and with odd answers', async 
   }
 })
 
-test('a task centre whose first tasks were settled elsewhere reads on by itself', async ({
+test('loads further tasks by itself if the first ones belong to other functions', async ({
   page,
   signIn,
 }) => {
@@ -131,7 +131,7 @@ test('a task centre whose first tasks were settled elsewhere reads on by itself'
   await page.route('**/noticeTasks?*', (route) => {
     const number = Number(new URL(route.request().url()).searchParams.get('currentPage'))
     const task = {
-      // What belongs to another function is counted, but not shown.
+      // Tasks of other functions are counted, but not shown.
       businessType: isSettled && number === 1 ? 'ISM' : 'CREW',
       businessCode: 'PURCHASE-SP-PURCHAS',
       businessId: 'any',
@@ -150,7 +150,7 @@ test('a task centre whose first tasks were settled elsewhere reads on by itself'
   await expect(tasks.first()).toContainText('第2页')
 })
 
-test('who has no ships finds none, and the way back', async ({ page, signIn }) => {
+test('shows an empty list and the way back to users without ships', async ({ page, signIn }) => {
   await signIn('wanglei')
   await page.evaluate(() => localStorage.setItem('user', '{"staffName":"王磊","vessels":null}'))
   await page.goto('/#/user')
@@ -160,10 +160,7 @@ test('who has no ships finds none, and the way back', async ({ page, signIn }) =
   await expect(page.getByText('退出登录')).toBeVisible()
 })
 
-test('a message opens its document at once and is read when the user comes back', async ({
-  page,
-  signIn,
-}) => {
+test('opens the document of a message at once, and marks the message as read', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const count = page.locator('.nv-home .van-badge')
   const before = Number(await count.innerText())
@@ -171,7 +168,7 @@ test('a message opens its document at once and is read when the user comes back'
   const unread = page.locator('.nv-task:not(.is-read)')
   await expect(unread).toHaveCount(before)
 
-  // Marking it takes its time, and may fail: the document opens all the same, and the back key finds no alert.
+  // Marking it may take long or fail: the document opens all the same, without an error message.
   await page.route('**/noticeNew?*', (route) => route.abort(), { times: 1 })
   const sent = record(page)
   await unread.first().click()
@@ -183,12 +180,12 @@ test('a message opens its document at once and is read when the user comes back'
   await expect(page.locator('.nv-task')).toHaveCount(0)
   await page.goBack()
   await expect(unread).toHaveCount(before - 1)
-  // Each return asks for what has come meanwhile.
+  // Going back loads new messages.
   const returns = sent.filter(({ name, fields }) => name === 'noticeNews' && fields.currentPage === '1')
   expect(new Set(returns.map(({ fields }) => fields.showTime)).size).toBe(2)
 })
 
-test('a notice is received after its proof of study has been handed in', async ({ page, signIn }) => {
+test('receives a notice after its proof of study has been uploaded', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.getByText('功能', { exact: true }).click()
   await page.getByText('通知通函').click()
@@ -202,7 +199,7 @@ test('a notice is received after its proof of study has been handed in', async (
   await page.getByRole('tab', { name: '学习反馈' }).click()
   const proof = { name: '签到表.txt', mimeType: 'text/plain', buffer: Buffer.from('全体船员') }
   await page.locator('input[type=file]').setInputFiles(proof)
-  // What was picked and isn't saved yet survives a look at another tab and a refused save.
+  // Selected files survive a change of tabs and a failed save.
   await page.getByRole('tab', { name: '基本信息' }).click()
   await page.getByRole('tab', { name: '学习反馈' }).click()
   await expect(page.getByText('签到表.txt')).toBeVisible()
@@ -221,7 +218,7 @@ test('a notice is received after its proof of study has been handed in', async (
   await expect(notice).toContainText('已接收')
 })
 
-test('an article shows without what acts in it, no wider than the phone, and its links lead out of the app', async ({
+test('shows an article without scripts, no wider than the phone, and opens its links outside the app', async ({
   page,
   signIn,
 }) => {
@@ -248,10 +245,7 @@ test('an article shows without what acts in it, no wider than the phone, and its
   expect(page.url()).toBe(here)
 })
 
-test('who logs out has to log in again, and the phone still knows what they use', async ({
-  page,
-  signIn,
-}) => {
+test("requires a login after a logout, and remembers the user's functions", async ({ page, signIn }) => {
   await signIn('wanglei')
   await page.getByText('个人', { exact: true }).click()
   const logout = page.getByText('退出登录')
@@ -271,7 +265,7 @@ test('who logs out has to log in again, and the phone still knows what they use'
 test.describe('in English', () => {
   test.use({ locale: 'en-US' })
 
-  test('names and labels are English, and no text is missing', async ({ page, signIn }) => {
+  test('shows English names and labels, and no missing text', async ({ page, signIn }) => {
     await signIn('chenlixin')
     const home = page.locator('.nv-home')
     await expect(home).toContainText('Chen Lixin')
@@ -298,7 +292,7 @@ test.describe('in English', () => {
   })
 })
 
-test('in the morning Home has the day and the greeting of that morning', async ({ page, signIn }) => {
+test('updates the date and the greeting of Home in the morning', async ({ page, signIn }) => {
   await page.clock.setFixedTime('2026-03-07T22:00:00+08:00')
   await signIn('chenlixin')
   const header = page.locator('.nv-home')
