@@ -6,7 +6,7 @@ import OptionPicker from '../pickers/OptionPicker.vue'
 import PickRow from './PickRow.vue'
 import { useForm } from './useForm'
 
-it('shows no name any more when the choice is taken back', async () => {
+it('clears the name when the value is cleared', async () => {
   const options = [{ text: 'Weekly', value: 'w' }]
   const row = mount(PickRow, { props: { label: 'Template', options }, global: { plugins: [i18n] } })
   const shown = () => row.find('textarea').element.value
@@ -18,17 +18,17 @@ it('shows no name any more when the choice is taken back', async () => {
 })
 
 it.each([
-  ['is no choice', {}, ['Which?']],
-  ['is one where records come like that', { named: true }, []],
-])('a name without its key %s', async (_what, props, expected) => {
-  const told: string[] = []
+  ['fails the required check', {}, ['Which?']],
+  ['passes it with `named`', { named: true }, []],
+])('a name without a value %s', async (_title, props, expected) => {
+  const errors: string[] = []
   let check = async () => {}
   const screen = defineComponent(() => {
     const form = useForm()
-    check = async () => void (await form.check([], (message) => told.push(message)))
+    check = async () => void (await form.check([], (message) => errors.push(message)))
     return () => h(PickRow, { label: 'Body', text: 'Register', required: 'Which?', options: [], ...props })
   })
   mount(screen, { global: { plugins: [i18n] } })
   await check()
-  expect(told).toEqual(expected)
+  expect(errors).toEqual(expected)
 })

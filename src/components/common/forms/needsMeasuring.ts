@@ -1,2 +1,5 @@
-/** Boxes grow with their text. Where the style sheet can't do that the kit measures each of them, which takes long. */
+/**
+ * Whether Vant has to measure each text box to fit it to its text. That is slow, so it is only done in browsers without
+ * `field-sizing`.
+ */
 export const needsMeasuring = !globalThis.CSS?.supports?.('field-sizing', 'content')

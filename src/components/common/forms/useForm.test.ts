@@ -6,7 +6,7 @@ import NumberBox from './NumberBox.vue'
 import TextBox from './TextBox.vue'
 import { numberErrorOf, requireValue, useForm } from './useForm'
 
-// A message of the kit would close only when the test's window has gone.
+// Otherwise Vant closes a toast after the test environment has been destroyed.
 vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
 
 addTexts({
@@ -16,14 +16,14 @@ addTexts({
 
 function open() {
   const record = reactive<{ name?: string | null; days?: string | number | null }>({ name: ' ', days: '1.5' })
-  const work = vi.fn(async () => ({}))
-  const tell = vi.fn()
+  const request = vi.fn(async () => ({}))
+  const showError = vi.fn()
   let send = async () => {}
   const screen = defineComponent(() => {
     const form = useForm()
     send = async () => {
       const checks = [!record.days && 'Never']
-      await form.send(work, { kind: 'save', checks, showError: tell, screensToClose: 0 })
+      await form.send(request, { kind: 'save', checks, showError, screensToClose: 0 })
     }
     return () => [
       h(TextBox, {
@@ -38,50 +38,50 @@ function open() {
   const page = mount(screen, { global: { plugins: [i18n] } })
   return {
     record,
-    work,
-    told: () => tell.mock.calls.splice(0).flat(),
-    marks: () => page.findAll('.van-field__error-message').map((mark) => mark.text()),
+    request,
+    shownErrors: () => showError.mock.calls.splice(0).flat(),
+    fieldErrors: () => page.findAll('.van-field__error-message').map((error) => error.text()),
     send: () => send().then(flushPromises),
   }
 }
 
-it('tells the first thing that is wrong, marks the fields, and sends nothing until all is right', async () => {
+it('shows the first error, marks the invalid fields, and sends nothing until all are valid', async () => {
   const form = open()
-  expect(form.marks()).toEqual([])
+  expect(form.fieldErrors()).toEqual([])
   await form.send()
-  expect(form.told()).toEqual(['Name is missing'])
-  expect(form.marks()).toEqual(['is missing', 'must be whole'])
+  expect(form.shownErrors()).toEqual(['Name is missing'])
+  expect(form.fieldErrors()).toEqual(['is missing', 'must be whole'])
   form.record.name = 'Pump'
   await flushPromises()
-  expect(form.marks()).toEqual(['must be whole'])
+  expect(form.fieldErrors()).toEqual(['must be whole'])
   await form.send()
-  expect(form.told()).toEqual(['Days must be whole'])
-  expect(form.marks()).toEqual(['must be whole'])
+  expect(form.shownErrors()).toEqual(['Days must be whole'])
+  expect(form.fieldErrors()).toEqual(['must be whole'])
   form.record.days = ''
   await form.send()
-  expect(form.told()).toEqual(['Never'])
-  expect(form.work).not.toHaveBeenCalled()
+  expect(form.shownErrors()).toEqual(['Never'])
+  expect(form.request).not.toHaveBeenCalled()
   form.record.days = '0'
   await form.send()
-  expect(form.work).toHaveBeenCalledOnce()
+  expect(form.request).toHaveBeenCalledOnce()
 })
 
-it('asks required fields in the order of the screen, in the words of the field, the form or the label', async () => {
-  const told: string[] = []
+it('checks required fields in screen order, with the message of the field, the form or the label', async () => {
+  const errors: string[] = []
   const record = reactive<Record<string, string>>({ kind: 'x' })
   const box = (label: string, props: object = {}) =>
     h(TextBox, { label, required: true, modelValue: record[label], ...props })
   const send = [() => {}, () => {}]
   const sheet = defineComponent(() => {
     const form = useForm()
-    send[1] = () => form.check([], (message) => told.push(message))
+    send[1] = () => form.check([], (message) => errors.push(message))
     return () => box('own')
   })
   mount(
     defineComponent(() => {
       const form = useForm('The form lacks something')
       send[0] = () =>
-        form.check([requireValue('days', '', 'days is missing')], (message) => told.push(message))
+        form.check([requireValue('days', '', 'days is missing')], (message) => errors.push(message))
       return () => [
         record.kind && box('late'),
         box('worded', { required: 'Who was it?' }),
@@ -101,18 +101,18 @@ it('asks required fields in the order of the screen, in the words of the field, 
     await send[0]()
   }
   await send[1]()
-  expect(told).toEqual(['The form lacks something', 'Who was it?', 'days is missing', 'own is missing'])
+  expect(errors).toEqual(['The form lacks something', 'Who was it?', 'days is missing', 'own is missing'])
 })
 
 it.each([
-  ['figure', ' 0 12 12.345', '-1 .5 1. 1.2.3 1,200 1e3 x'],
+  ['nonNegative', ' 0 12 12.345', '-1 .5 1. 1.2.3 1,200 1e3 x'],
   ['geZero', ' 0 12', '-1 1.5 1e3 x'],
   ['gtZero', ' 1 12', '0 1.0 x'],
   ['gtZeroDigit', ' 1 0.5 0.05', '0 0.00 1.234 1. x'],
-] as const)('a figure that must be a %s can be "%s", not "%s"', (rule, good, bad) => {
-  const fails = (figures: string) => figures.split(' ').map((figure) => Boolean(numberErrorOf(figure, rule)))
-  expect(new Set(fails(good))).toEqual(new Set([false]))
-  expect(new Set(fails(bad))).toEqual(new Set([true]))
+] as const)('the rule %s accepts "%s" and rejects "%s"', (rule, valid, invalid) => {
+  const hasError = (numbers: string) => numbers.split(' ').map((text) => Boolean(numberErrorOf(text, rule)))
+  expect(new Set(hasError(valid))).toEqual(new Set([false]))
+  expect(new Set(hasError(invalid))).toEqual(new Set([true]))
 })
 
 it.each([
@@ -121,35 +121,35 @@ it.each([
   ['12345678.95', {}, undefined],
   ['12345678.95', { maxlength: 10 }, 'Days can have 10 characters at most'],
 ] as const)(
-  '"%s" stands as it was typed in a field with %o, and is told: %s',
+  'keeps "%s" as typed in a field with %o, and shows the error: %s',
   async (typed, props, expected) => {
-    // What came from the server isn't judged where the field has no rule.
+    // Without a rule, a value from the server isn't checked.
     const record = reactive({ days: '1,234,567.89' })
-    const told: string[] = []
+    const errors: string[] = []
     let check = async () => {}
     const screen = defineComponent(() => {
       const form = useForm()
-      check = async () => void (await form.check([], (message) => told.push(message)))
+      check = async () => void (await form.check([], (message) => errors.push(message)))
       return () =>
         h(NumberBox, {
           label: 'Days',
           modelValue: record.days,
-          'onUpdate:modelValue': (now) => (record.days = String(now)),
+          'onUpdate:modelValue': (value) => (record.days = String(value)),
           ...props,
         })
     })
     const page = mount(screen, { global: { plugins: [i18n] } })
     if (!('rule' in props)) await check()
-    expect(told).toEqual([])
+    expect(errors).toEqual([])
     await page.find('input').setValue(typed)
     await check()
     expect(record.days).toBe(typed)
     expect(page.find('input').element.value).toBe(typed)
-    expect(told).toEqual(expected ? [expected] : [])
+    expect(errors).toEqual(expected ? [expected] : [])
   },
 )
 
-it('leaves a text whole that came longer than can be typed, or with lines', async () => {
+it('does not cut a text from the server that is too long or has line breaks', async () => {
   const text = ref('a long name\nof two lines')
   const box = mount(
     () =>
@@ -158,7 +158,7 @@ it('leaves a text whole that came longer than can be typed, or with lines', asyn
         isName: true,
         maxlength: 5,
         modelValue: text.value,
-        'onUpdate:modelValue': (now) => (text.value = now ?? ''),
+        'onUpdate:modelValue': (value) => (text.value = value ?? ''),
       }),
     { global: { plugins: [i18n] } },
   )

@@ -21,155 +21,154 @@ import { type StepOptions, takeStep } from '../steps/takeStep'
 
 const textOf = (value: unknown) => String(value ?? '').trim()
 
-/** What a figure must be, and the words for it, which follow the label of the field. */
+/** The rules for typed numbers. The messages follow the label of the field. */
 const numberRules = {
-  figure: { says: '必须为大于等于0的数字', holds: (text: string) => /^\d+(\.\d+)?$/.test(text) },
-  geZero: { says: 'common.geZero', holds: (text: string) => /^\d+$/.test(text) },
-  gtZero: { says: 'common.gtZero', holds: (text: string) => /^\d+$/.test(text) && Number(text) > 0 },
+  nonNegative: { message: '必须为大于等于0的数字', isValid: (text: string) => /^\d+(\.\d+)?$/.test(text) },
+  geZero: { message: 'common.geZero', isValid: (text: string) => /^\d+$/.test(text) },
+  gtZero: { message: 'common.gtZero', isValid: (text: string) => /^\d+$/.test(text) && Number(text) > 0 },
   gtZeroDigit: {
-    says: 'common.gtZeroDigit',
-    holds: (text: string) => /^\d+(\.\d{1,2})?$/.test(text) && Number(text) > 0,
+    message: 'common.gtZeroDigit',
+    isValid: (text: string) => /^\d+(\.\d{1,2})?$/.test(text) && Number(text) > 0,
   },
 }
 export type NumberRule = keyof typeof numberRules
 
-/** What is wrong with a figure, in words that follow its label; nothing where there is none. */
-export function numberErrorOf(figure: unknown, rule: NumberRule = 'figure') {
-  const text = textOf(figure)
-  return text && !numberRules[rule].holds(text) ? t(numberRules[rule].says) : ''
+/** Returns the error of a typed number, to be shown after its label, or '' if it is valid or empty. */
+export function numberErrorOf(value: unknown, rule: NumberRule = 'nonNegative') {
+  const text = textOf(value)
+  return text && !numberRules[rule].isValid(text) ? t(numberRules[rule].message) : ''
 }
 
-/** What to tell, and of which field. */
 interface FormError {
   message: string
+  /** The label of the field that is marked. */
   label?: string
 }
-/** A check that found something wrong gives what to tell, one that didn't gives nothing. */
+/** The result of a check: an error, or a falsy value if it passed. */
 export type Check = string | FormError | false | null | undefined
 
-/** Checks that a field isn't empty, where only some steps need it. */
+/** Checks that a field isn't empty. For fields that only some steps require; the others have `required`. */
 export const requireValue = (label: string, value: unknown, message: string): Check =>
   !textOf(value) && { label, message }
 
 interface Field {
   label: string
-  /** It can't be left empty. A text is what the user is told then. */
+  /** A text is the message for an empty field. */
   required?: boolean | string
   value: unknown
-  /** What is wrong with what it holds, in words that follow the label. */
+  /** Why the value is invalid, in words that follow the label. */
   error?: string
 }
 interface RegisteredField {
   read: () => Field
-  /** Where it stands on the screen. */
-  place: () => Node
-  /** Brings it to light where it is folded away. */
-  show: () => void
+  getNode: () => Node
+  /** Opens the tab, fold or sheet that hides the field. */
+  reveal: () => void
 }
-const byPosition = (one: RegisteredField, other: RegisteredField) =>
-  one.place().compareDocumentPosition(other.place()) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1
+const byPosition = (a: RegisteredField, b: RegisteredField) =>
+  a.getNode().compareDocumentPosition(b.getNode()) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1
 
 interface FormState {
   fields: Set<RegisteredField>
-  /** The user has tried to send the form as it isn't complete: its fields tell what they lack. */
-  tried: boolean
-  /** What the user was told last, until it is in order. */
-  wrong?: FormError
-  /** Save the files that were picked in the form, and bring them to light. */
+  /** What the last check found. While there is an error, invalid fields are marked. */
+  error?: FormError
+  /** Whether empty required fields are marked, too. */
+  marksEmptyFields: boolean
   files: Set<{ save: () => Promise<void>; reveal?: () => void }>
-  /** What each field had when the user came to it. */
-  touched: Map<RegisteredField, string>
-  /** Something has changed that can't be told from a field, such as a line that has gone. */
-  changed: boolean
+  /** The value of each field when the user first tapped or focused it. */
+  originalValues: Map<RegisteredField, string>
+  /** Whether something has changed that no current field shows, such as a deleted line. */
+  hasOtherChanges: boolean
 }
-const isChanged = ({ touched }: FormState, field: RegisteredField) =>
-  touched.has(field) && touched.get(field) !== textOf(field.read().value)
-const isVisible = ({ place }: RegisteredField) => {
-  const field = place()
-  return field instanceof Element && field.getClientRects().length > 0
+const isChanged = ({ originalValues }: FormState, field: RegisteredField) =>
+  originalValues.has(field) && originalValues.get(field) !== textOf(field.read().value)
+const isVisible = ({ getNode }: RegisteredField) => {
+  const node = getNode()
+  return node instanceof Element && node.getClientRects().length > 0
 }
-/** What is answered with a tap, rather than in a field. */
-const tappableChoices = '[aria-pressed], [role=radio]:not([aria-checked=true]), [role=checkbox]'
+/** Controls that change the record when they are tapped, but aren't registered as fields. */
+const unregisteredControls = '[aria-pressed], [role=radio]:not([aria-checked=true]), [role=checkbox]'
 
 const formKey: InjectionKey<FormState> = Symbol('form')
 
 interface FormOptions extends StepOptions {
-  /** What must hold besides: required fields are asked by themselves. */
+  /** Further checks. Required fields and invalid values are checked anyway. */
   checks?: Check[]
-  /** How it is told, where it isn't by an alert. */
+  /** Shows the first error; by default an alert. */
   showError?: (message: string) => unknown
 }
 
 /**
- * What a form does when it is saved or submitted: it checks, saves the files that were picked, and takes the step. The
- * required fields below the screen that calls it must have a value; the first thing on the screen that is wrong is told.
- * Of an empty field that is its own message, else that of the form, else its label.
+ * A form: `send` checks the fields below the calling component, saves the picked files, and sends the request. The user
+ * is told the first error on the screen. For an empty field that is the message of the field, else `requiredMessage`,
+ * else one with its label. The user is also warned before unsaved changes are lost.
  */
-export function useForm(lacking?: string) {
+export function useForm(requiredMessage?: string) {
   const form: FormState = shallowReactive({
     fields: new Set<RegisteredField>(),
-    tried: false,
+    marksEmptyFields: false,
     files: new Set<{ save: () => Promise<void> }>(),
-    touched: new Map(),
-    changed: false,
+    originalValues: new Map(),
+    hasOtherChanges: false,
   })
   provide(formKey, form)
 
   const screen = currentVisit.value
-  function touch({ target, type }: Event) {
+  function rememberValue({ target, type }: Event) {
     if (currentVisit.value !== screen || !(target instanceof Element)) return
-    // Lines are asked as one field, with their own fields inside.
-    const field = [...form.fields].filter((one) => one.place().contains(target)).at(-1)
-    if (!field) form.changed ||= type === 'click' && target.closest(tappableChoices) !== null
-    else if (!form.touched.has(field)) form.touched.set(field, textOf(field.read().value))
+    // Fields can be nested (see `useLineChecks`). The innermost was registered last.
+    const field = [...form.fields].filter(({ getNode }) => getNode().contains(target)).at(-1)
+    if (!field) form.hasOtherChanges ||= type === 'click' && target.closest(unregisteredControls) !== null
+    else if (!form.originalValues.has(field)) form.originalValues.set(field, textOf(field.read().value))
   }
   for (const event of ['click', 'focusin']) {
-    document.addEventListener(event, touch, true)
-    onScopeDispose(() => document.removeEventListener(event, touch, true))
+    document.addEventListener(event, rememberValue, true)
+    onScopeDispose(() => document.removeEventListener(event, rememberValue, true))
   }
-  const changed = () => [...form.fields].filter((field) => isChanged(form, field))
-  // One on a sheet goes with it, sent or not: to the form below it is a field that never changes.
+  const changedFields = () => [...form.fields].filter((field) => isChanged(form, field))
+  // A form on a sheet is discarded with the sheet. For the form below, it is one field that never changes.
   if (inject(formKey, undefined)) {
     useField(() => ({ label: '', value: '' }))
-    warnBeforeReload(() => changed().some(isVisible))
-  } else warnIfUnsaved(() => form.changed || changed().length > 0)
+    warnBeforeReload(() => changedFields().some(isVisible))
+  } else warnIfUnsaved(() => form.hasOtherChanges || changedFields().length > 0)
 
-  /** What a field lacks, or what is wrong with it. */
-  function wrongWith({ read }: RegisteredField, broken: FormError[]): FormError | undefined {
-    const { label, required, value, error: fault } = read()
-    if (fault) return { message: t(label) + fault }
-    if (!required || textOf(value)) return broken.find((one) => one.label === label)
-    return { message: typeof required === 'string' ? required : (lacking ?? t(label) + t('common.required')) }
+  function errorOf({ read }: RegisteredField, failedChecks: FormError[]): FormError | undefined {
+    const { label, required, value, error } = read()
+    if (error) return { message: t(label) + error }
+    if (!required || textOf(value)) return failedChecks.find((failed) => failed.label === label)
+    return {
+      message: typeof required === 'string' ? required : (requiredMessage ?? t(label) + t('common.required')),
+    }
   }
 
-  /** Whether everything is in order; what isn't is marked, and the first of it told. */
-  async function check(checks: Check[] = [], tell: FormOptions['showError'] = showAlert) {
-    const broken = checks.flatMap((one): FormError[] =>
-      one ? [typeof one === 'string' ? { message: one } : one] : [],
+  /** Returns whether the form can be sent. If not, marks the invalid fields and shows the first error. */
+  async function check(checks: Check[] = [], showError: FormOptions['showError'] = showAlert) {
+    const failedChecks = checks.flatMap((result): FormError[] =>
+      result ? [typeof result === 'string' ? { message: result } : result] : [],
     )
     await renderAllDeferred()
-    // By then the fields have what was just written into the record.
+    // The record may just have been changed: its fields get their new values with the next update.
     await nextTick()
-    const field = [...form.fields].sort(byPosition).find((one) => wrongWith(one, broken))
-    const wrong = field ? wrongWith(field, broken) : broken[0]
-    form.tried = Boolean(wrong)
-    form.wrong = wrong
-    if (!wrong) return true
-    field?.show()
+    const field = [...form.fields].sort(byPosition).find((one) => errorOf(one, failedChecks))
+    const error = field ? errorOf(field, failedChecks) : failedChecks[0]
+    form.marksEmptyFields = Boolean(error)
+    form.error = error
+    if (!error) return true
+    field?.reveal()
     await nextTick()
     scrollToFirstError()
-    tell(t(wrong.message))
+    showError(t(error.message))
     return false
   }
 
   async function saveFiles() {
-    // One after the other: what went on behind a failure would be saved twice by the next try.
+    // Not in parallel: saves that are still running when one fails would be repeated by the next attempt.
     for (const { save, reveal } of form.files)
       try {
         await save()
       } catch (failure) {
         afterDialog(async () => {
-          // What isn't taken holds up the form until it is deleted.
+          // The server rejects a file: the form can't be sent until the user has found and deleted it.
           if (!mayHaveArrived(failure) && !isLoginExpired.value) reveal?.()
           await nextTick()
           scrollToFirstError()
@@ -178,16 +177,13 @@ export function useForm(lacking?: string) {
       }
   }
 
-  async function send<Answer>(
-    work: () => Promise<Answer>,
-    { checks, showError: tell, ...step }: FormOptions,
-  ) {
-    if (!(await check(checks, tell))) return
+  async function send<Answer>(request: () => Promise<Answer>, { checks, showError, ...step }: FormOptions) {
+    if (!(await check(checks, showError))) return
     return takeStep(
       async () => {
-        const answer = await work()
-        form.touched.clear()
-        form.changed = false
+        const answer = await request()
+        form.originalValues.clear()
+        form.hasOtherChanges = false
         return answer
       },
       { before: saveFiles, ...step },
@@ -196,89 +192,95 @@ export function useForm(lacking?: string) {
   return { check, send }
 }
 
-/** Brings the first field that complains into view: not one below a sheet, nor on another tab. */
+/** Ignores errors below a sheet and in other tabs. */
 function scrollToFirstError() {
-  const form = topLayer() ?? document
-  const marks = form.querySelectorAll('.van-field__error-message, .nv-missing, .is-failed')
-  const shown = [...marks].find(
-    (mark) => mark.getClientRects().length && !mark.closest('[role=tabpanel][inert]'),
+  const container = topLayer() ?? document
+  const errors = container.querySelectorAll('.van-field__error-message, .nv-missing, .is-failed')
+  const firstVisible = [...errors].find(
+    (error) => error.getClientRects().length && !error.closest('[role=tabpanel][inert]'),
   )
-  const scroll = () => shown?.scrollIntoView({ block: 'center' })
+  const scroll = () => firstVisible?.scrollIntoView({ block: 'center' })
   scroll()
-  // While a fold opens, the page may be too short to scroll that far.
+  // Again after the animation of a fold: until then the page may be too short to scroll that far.
   setTimeout(scroll, 400)
 }
 
-/** Has the form ask a field. Gives what it lacks, in words, once the user has tried to send the form. */
-export function useField(read: () => Field, show?: () => void) {
+/**
+ * Registers a field in its form. Returns the error to show below it, which is empty until a check has failed. `reveal`
+ * makes the field visible, in addition to the folds and sheets around it.
+ */
+export function useField(read: () => Field, reveal?: () => void) {
   const form = inject(formKey, undefined)
-  const mark = computed(() => {
-    if (!form?.wrong) return ''
-    const { label, required, value, error: fault } = read()
-    if (fault) return fault.trim()
-    const isAsked = form.tried && (required || form.wrong.label === label)
-    return isAsked && !textOf(value) ? t('common.required').trim() : ''
+  const errorMessage = computed(() => {
+    if (!form?.error) return ''
+    const { label, required, value, error } = read()
+    if (error) return error.trim()
+    const isRequired = form.marksEmptyFields && (required || form.error.label === label)
+    return isRequired && !textOf(value) ? t('common.required').trim() : ''
   })
 
-  const self = getCurrentInstance()?.proxy
-  function place(): Node {
-    const start = self?.$el
-    // A field with a popup beside it starts with an empty text.
-    return start instanceof Text ? (start.nextElementSibling ?? start) : start
+  const component = getCurrentInstance()?.proxy
+  function getNode(): Node {
+    const node = component?.$el
+    // A component with several root nodes, such as a field and its popup, starts with an empty text node.
+    return node instanceof Text ? (node.nextElementSibling ?? node) : node
   }
-  const reveal = useReveal()
-  function bringToLight() {
-    reveal?.()
-    show?.()
+  const openContainers = useReveal()
+  const field = {
+    read,
+    getNode,
+    reveal() {
+      openContainers?.()
+      reveal?.()
+    },
   }
-  const field = { read, place, show: bringToLight }
   form?.fields.add(field)
   onScopeDispose(() => {
-    if (form) form.changed ||= isChanged(form, field)
+    if (form) form.hasOtherChanges ||= isChanged(form, field)
     form?.fields.delete(field)
   })
-  return mark
+  return errorMessage
 }
 
 /**
- * Has the form ask lines whose fields may not be drawn yet. `lackOf` gives what the user is told when a line lacks
- * something, `show` brings it to light. Gives the mark that a line then has.
+ * Checks lines whose fields may not be rendered. `lackOf` returns the message for an incomplete line, or true for that
+ * of the form; `reveal` makes the line visible. Returns a function for the error to show at a line.
  */
 export function useLineChecks<Line>(
   lines: () => Line[],
   lackOf: (line: Line) => Field['required'],
-  show?: (line: Line) => void,
+  reveal?: (line: Line) => void,
 ) {
-  const mark = useField(
+  const errorMessage = useField(
     () => ({ label: '', required: lines().map(lackOf).find(Boolean), value: '' }),
     () => {
       const [first] = lines().filter(lackOf)
-      show?.(first)
+      reveal?.(first)
     },
   )
-  return (line: Line) => (mark.value && lackOf(line) ? mark.value : '')
+  return (line: Line) => (errorMessage.value && lackOf(line) ? errorMessage.value : '')
 }
 
-/** Returns a function that marks the form as changed, for what none of its fields shows, such as a deleted line. */
+/** Returns a function that marks the form as changed, for changes that no field shows, such as a deleted line. */
 export function useMarkChanged() {
   const form = inject(formKey, undefined)
   return () => {
-    if (form) form.changed = true
+    if (form) form.hasOtherChanges = true
   }
 }
 
-/** Returns a check for a draft: fields may be empty, but what is no number is shown and stops the save. */
+/** Returns a check for saving a draft: fields may be empty, but an invalid number is shown and stops the save. */
 export function useNumberCheck() {
   const form = inject(formKey, undefined)
   return () => {
-    const field = form && [...form.fields].find((one) => one.read().error)
+    const field = form && [...form.fields].find(({ read }) => read().error)
     if (!field) return true
-    const { label, error: fault } = field.read()
-    // What is still empty doesn't matter here, and its mark may stand before this one.
-    form.tried = false
-    const message = t(label) + fault
-    form.wrong = { message }
-    field.show()
+    const { label, error } = field.read()
+    // Empty fields are allowed here. If they were marked, the page might scroll to one of them.
+    form.marksEmptyFields = false
+    const message = t(label) + error
+    form.error = { message }
+    field.reveal()
     nextTick()
       .then(scrollToFirstError)
       .then(() => showAlert(message))
@@ -286,7 +288,7 @@ export function useNumberCheck() {
   }
 }
 
-/** Has files saved before the form is sent. Returns a function that marks the form as changed. */
+/** Registers picked files, which are saved before the form is sent. Returns a function that marks the form as changed. */
 export function useFilesInForm(save: () => Promise<void>) {
   const form = inject(formKey)
   if (!form) throw new Error('files can only be picked in a form: its screen lacks useForm()')

@@ -6,50 +6,50 @@ import { askToConfirm } from '../steps/dialogs'
 import { useForm } from './useForm'
 
 interface Report {
-  /** One that is written anew has none until the server has named it. */
+  /** A new report has none until it has been saved. */
   id?: string | null
   appendixIds?: string | null
   appendixFileUrls?: string | null
   wetherSubmit?: true | null
 }
 
-/** The steps of a form for a report: it is kept and worked on, or handed in. */
+/** Returns the buttons of a report's form: one saves a draft, the other submits it. */
 export function useReportForm<Data extends Report>(
   source: Data | (() => Data),
   save: (report: Data) => Promise<Envelope<unknown>>,
   /**
-   * Those whose lines the server has to name: once such a report is kept it is read again, and from then on it takes in
-   * what others enter.
+   * For reports with lines that the user can add. A saved draft is reloaded, since the server gives new lines their ids;
+   * later saves first merge what others have entered.
    */
-  lines?: {
-    areNew: () => boolean
-    follow: (id: string) => Promise<unknown>
+  addedLines?: {
+    hasNew: () => boolean
+    reload: (id: string) => Promise<unknown>
     mergeServerChanges: () => Promise<unknown>
   },
 ): Action[] {
   const form = useForm('showMessage.asteriskRequired')
   let isSaved = false
-  /** The files that the server knew of before the report was sent, until it answers. */
-  let known: [ids: Report['appendixIds']] | undefined
+  /** The attachments before the report was sent. Kept until a save succeeds, so that another attempt compares with them. */
+  let attachmentsBefore: { ids: Report['appendixIds'] } | undefined
 
   async function send(wetherSubmit: true | null) {
     const report = toValue(source)
-    // A server that doesn't name the report makes another one of whatever it gets.
+    // The server hasn't returned an id: it would create a second report.
     if (isSaved && !report.id && !(await askToConfirm('报告已保存过，再次发送会新增一份。继续吗？'))) return
-    known ??= [report.appendixIds]
+    attachmentsBefore ??= { ids: report.appendixIds }
     await form.send(
-      // By then the picked files have been saved.
+      // Runs after the picked files have been saved, which changes `appendixIds`.
       async () => {
-        const appendixFileUrls = report.appendixIds === known?.[0] ? '' : report.appendixFileUrls
-        if (report.id) await lines?.mergeServerChanges()
+        const appendixFileUrls = report.appendixIds === attachmentsBefore?.ids ? '' : report.appendixFileUrls
+        if (report.id) await addedLines?.mergeServerChanges()
         const { data } = await save({ ...report, appendixFileUrls, wetherSubmit })
-        known = undefined
+        attachmentsBefore = undefined
         isSaved = true
         report.id ||= savedId(data) ?? report.id
-        if (!wetherSubmit && report.id) await lines?.follow(report.id)
+        if (!wetherSubmit && report.id) await addedLines?.reload(report.id)
       },
       {
-        kind: !report.id || (!wetherSubmit && lines?.areNew()) ? 'new' : wetherSubmit ? 'step' : 'save',
+        kind: !report.id || (!wetherSubmit && addedLines?.hasNew()) ? 'new' : wetherSubmit ? 'step' : 'save',
         ...(wetherSubmit
           ? { onSuccess: 'showMessage.submitSuccess', onRefused: 'showMessage.submitFail' }
           : {

@@ -4,26 +4,28 @@ import type { LoadedRecord } from '../documents/useRecord'
 import { useSharedRecord } from '../documents/useSharedRecord'
 
 /**
- * The checks that the user adds to a report. The server names them when it is saved, and may then no longer tell them
- * from the others: as long as the form is open they stay theirs to correct.
+ * Handles the checks that the user adds to a report. Once saved, they may come back from the server without `isNewAdd`.
+ * It is restored after each reload, so that the user can still edit them while the form is open.
  */
 export function useAddedChecks(
   record: LoadedRecord<InspectionReport>,
-  follow: (id: string) => Promise<unknown>,
+  reload: (id: string) => Promise<unknown>,
 ) {
   const groups = () => rowsOf(record.data?.detailInfoList)
   return {
     mergeServerChanges: useSharedRecord(record),
-    areNew: () => groups().some((group) => rowsOf(group.detailList).some((check) => !check.id)),
-    async follow(id: string) {
-      const sent = groups()
-      await follow(id)
-      for (const [place, group] of groups().entries()) {
-        const { isNewAdd, detailList } = sent[place] ?? {}
-        const own = rowsOf(detailList).flatMap((check) => (check.isNewAdd ? check.checkContent : []))
+    hasNew: () => groups().some((group) => rowsOf(group.detailList).some((check) => !check.id)),
+    async reload(id: string) {
+      const sentGroups = groups()
+      await reload(id)
+      for (const [index, group] of groups().entries()) {
+        const { isNewAdd, detailList } = sentGroups[index] ?? {}
+        const addedContents = rowsOf(detailList).flatMap((check) =>
+          check.isNewAdd ? check.checkContent : [],
+        )
         if (isNewAdd) group.isNewAdd = true
         for (const check of rowsOf(group.detailList))
-          if (own.includes(check.checkContent)) check.isNewAdd = true
+          if (addedContents.includes(check.checkContent)) check.isNewAdd = true
       }
     },
   }
