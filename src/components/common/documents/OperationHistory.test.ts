@@ -3,18 +3,18 @@ import { expect, it } from 'vitest'
 import { i18n } from '../../../i18n'
 import OperationHistory from './OperationHistory.vue'
 
-it('tells how a step ended, and why it failed, whether its result is a number or a text', async () => {
+it('shows the result of a step, and the reason unless it passed, for numeric and string results', async () => {
   const steps = [0, '0', 1, '1', null].map((approveResult) => ({ approveResult, verifyRemark: 'why' }))
   const history = mount(OperationHistory, {
     props: { shown: true, ask: async () => ({ data: steps as never }) },
     global: { plugins: [i18n] },
   })
   await flushPromises()
-  const told = history
+  const shown = history
     .findAll('li')
     .map((step) => [step.find('small').exists() && step.find('small').text(), step.text().includes('why')])
   const [failed, passed] = ['[common.notPass]', '[common.pass]']
-  expect(told).toEqual([
+  expect(shown).toEqual([
     [failed, true],
     [failed, true],
     [passed, false],

@@ -4,7 +4,7 @@ import type { RouteName } from '../../../routes'
 import type { FieldRow } from '../rows/fields'
 import type { RecordKeys } from './useRecord'
 
-/** Whether an offer is taken, in the word that its card shows. */
+/** Whether an offer is accepted, and the status that its card shows. */
 export interface Adoption {
   word: string
   taken: boolean
@@ -13,28 +13,28 @@ export interface Adoption {
 export const taken: Adoption = { word: 'waste.wastePriceratio.takeYes', taken: true, state: 'done' }
 export const notTaken: Adoption = { word: 'waste.wastePriceratio.takeNo', taken: false }
 
-/** One offer of a comparison. */
 export interface Offer {
   id?: string | null
   from?: string | null
-  /** Nothing while that is open. */
+  /** Undefined while it is undecided. */
   adoption?: Adoption
   rows: FieldRow[]
-  /** Stand in the part of its card that opens it. */
+  /** The amounts in the bottom row of the card, which opens the offer. */
   sums: FieldRow[]
 }
 
-/** The comparison of what is asked for one kind of goods or work. */
+/** Describes the comparisons for one kind of goods or work. */
 export interface ComparisonKind<Data extends object> {
   title: string
-  /** The titles of its tab and of the offers on it. */
+  /** The title of the tab. */
   tab: string
+  /** The heading above the offers. */
   heading: string
   load: (id: string) => Promise<Envelope<Data>>
   keys: (comparison: Partial<Data>) => RecordKeys
   operations?: (id: string) => Promise<Envelope<OperationHistoryEntry[]>>
-  about: (comparison: Partial<Data>) => [whose?: string | null, number?: string | null]
-  /** The company whose currency the offers are compared in. */
+  about: (comparison: Partial<Data>) => [owner?: string | null, number?: string | null]
+  /** The company in whose currency the offers are compared. */
   compId: (comparison: Partial<Data>) => string | null | undefined
   facts: (comparison: Partial<Data>, currency?: string | null) => FieldRow[]
   offers: (comparison: Partial<Data>) => Offer[]

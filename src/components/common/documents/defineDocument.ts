@@ -6,34 +6,31 @@ import { useName } from '../rows/useLookup'
 import DocumentPage, { type Group, type Line, type Sheet } from './DocumentPage.vue'
 import { type RecordKeys, useRecord } from './useRecord'
 
-/** A document that is only read and decided on: where it comes from and what is shown of it. */
+/** Describes the screen of a document that is read and approved, but not edited. */
 export interface DocumentOptions<Data extends object, Name extends string = never> {
   title: string
   load: (id: string) => Promise<Envelope<Data>>
-  /** By what its histories and its approval know it, if it has any. */
   keys?: (data: Partial<Data>, id: string) => RecordKeys
-  /** Whose it is, and its number. */
-  about?: (data: Partial<Data>) => [whose?: string | null, number?: string | null]
-  /** The names that are looked up for it, each by itself, such as those of its currencies. */
+  /** See `ListPage`. */
+  about?: (data: Partial<Data>) => [owner?: string | null, number?: string | null]
+  /** Names that are loaded separately, such as those of its currencies. */
   names?: Record<Name, (data: Data) => Promise<string | null | undefined>>
-  /** What it says of itself, and whom it is about. */
   sheets: (data: Partial<Data>, names: Partial<Record<Name, string>>) => Sheet[]
-  /** Reads the operations, where they are told in another way. Null where the server keeps none. */
+  /** Loads the operation history, if the usual request doesn't fit. Null if there is none. */
   operations?: ((id: string, data?: Data) => Promise<Envelope<OperationHistoryEntry[]>>) | null
-  /** The other documents that it opens. */
+  /** The screens that can be opened from here. Coming back from them restores this one. */
   opens?: RouteName[]
-  /** Opens the form on which the user decides about it, where that shows more. */
+  /** Opens a form for the decision while the document waits for this user. */
   openDecision?: (id: string) => void
 }
 
-/** The groups of a sheet whose lines share nothing above them. It says so when there are none. */
+/** All lines in one group without a head; without lines the page for "no data" is shown. */
 export const singleGroup = (lines?: Line[] | null): Group[] => (lines?.length ? [{ lines }] : [])
 
-/** The groups of a sheet that has a card for each row. */
+/** A group, and so a card, for each row. */
 export const groupPerRow = <Row>(rows: Row[] | null | undefined, line: (row: Row) => Line): Group[] =>
   (rows ?? []).map((row) => ({ lines: [line(row)] }))
 
-/** The screen of such documents. */
 export const defineDocument = <Data extends object, Name extends string = never>(
   kind: DocumentOptions<Data, Name>,
 ) =>
@@ -51,19 +48,19 @@ export const defineDocument = <Data extends object, Name extends string = never>
         (taskId) => taskId && kind.openDecision?.(id),
       )
       const document = () => record.data as Data | undefined
-      const looks = Object.entries<(data: Data) => Promise<string | null | undefined>>(kind.names ?? {})
-      const names = looks.map(([name, find]) => ({ name, found: useName(document, find) }))
-      const known = () => Object.fromEntries(names.map(({ name, found }) => [name, found.value]))
+      const lookups = Object.entries<(data: Data) => Promise<string | null | undefined>>(kind.names ?? {})
+      const names = lookups.map(([name, fetchName]) => ({ name, result: useName(document, fetchName) }))
+      const loadedNames = () => Object.fromEntries(names.map(({ name, result }) => [name, result.value]))
       const { operations } = kind
-      const readOperations = operations && ((key: string) => operations(key, document()))
+      const loadOperations = operations && ((key: string) => operations(key, document()))
       return () => {
         const data = document() ?? ({} as Partial<Data>)
         return h(DocumentPage, {
           title: kind.title,
           about: kind.about?.(data),
           record,
-          sheets: kind.sheets(data, known() as Partial<Record<Name, string>>),
-          operations: readOperations,
+          sheets: kind.sheets(data, loadedNames() as Partial<Record<Name, string>>),
+          operations: loadOperations,
         })
       }
     },

@@ -35,26 +35,26 @@ const sent = Symbol('sent')
 export function mergeChanges(mine: Fields, theirs: Fields) {
   const ancestor = ancestors.get(toRaw(mine)) ?? {}
   for (const field of new Set([...Object.keys(theirs), ...Object.keys(mine)])) {
-    const [own, former, stored] = [mine[field], ancestor[field], theirs[field]]
-    if (isLines(own))
-      ancestor[field] = mergeLines(own, rowsOf(former as Fields[]), rowsOf(stored as Fields[]))
-    else if (isFields(own) && isFields(stored)) mergeChanges(own, stored)
-    else if (textOf(own) === textOf(former)) {
-      mine[field] = rememberAncestor(stored)
-      ancestor[field] = copyOf(stored)
-    } else if (/appendix/i.test(field)) [mine[field], ancestor[field]] = mergeFiles(own, former, stored)
+    const [current, original, server] = [mine[field], ancestor[field], theirs[field]]
+    if (isLines(current))
+      ancestor[field] = mergeLines(current, rowsOf(original as Fields[]), rowsOf(server as Fields[]))
+    else if (isFields(current) && isFields(server)) mergeChanges(current, server)
+    else if (textOf(current) === textOf(original)) {
+      mine[field] = rememberAncestor(server)
+      ancestor[field] = copyOf(server)
+    } else if (/appendix/i.test(field)) [mine[field], ancestor[field]] = mergeFiles(current, original, server)
     else ancestor[field] = sent
   }
 }
 
 /** Merges comma-separated attachment ids, so that files which either person added or deleted stay so. */
 function mergeFiles(mine: unknown, ancestor: unknown, theirs: unknown) {
-  const [own, former, stored] = [mine, ancestor, theirs].map(idsIn)
-  const left = stored.filter((id) => own.includes(id) || !former.includes(id))
-  const added = own.filter((id) => !former.includes(id))
+  const [current, original, server] = [mine, ancestor, theirs].map(idsIn)
+  const remaining = server.filter((id) => current.includes(id) || !original.includes(id))
+  const added = current.filter((id) => !original.includes(id))
   return [
-    [...left, ...added],
-    [...former, ...stored],
+    [...remaining, ...added],
+    [...original, ...server],
   ].map((ids) => [...new Set(ids)].join())
 }
 
@@ -62,7 +62,7 @@ function mergeFiles(mine: unknown, ancestor: unknown, theirs: unknown) {
 function mergeLines(mine: Fields[], ancestor: Fields[], theirs: Fields[]) {
   const known = [...ancestor]
   const matches = matchLines(ancestor, theirs)
-  for (const line of mine.map((one) => toRaw(one))) {
+  for (const line of mine.map((item) => toRaw(item))) {
     if (ancestor.includes(line)) continue
     const arrived = theirs.find((other) => !matches.includes(other) && hasArrived(line, other))
     if (arrived) {
@@ -70,13 +70,13 @@ function mergeLines(mine: Fields[], ancestor: Fields[], theirs: Fields[]) {
       matches.push(arrived)
     } else rememberAncestor(line)
   }
-  const left = mine.filter((line) => {
+  const remaining = mine.filter((line) => {
     const match = matches[known.indexOf(toRaw(line))]
     if (match) mergeChanges(line, match)
     return match || !ancestor.includes(toRaw(line))
   })
   const added = theirs.filter((line) => !matches.includes(line))
-  mine.splice(0, mine.length, ...left, ...added.map(rememberAncestor))
+  mine.splice(0, mine.length, ...remaining, ...added.map(rememberAncestor))
   return [...known.filter((_, index) => matches[index]), ...added]
 }
 
@@ -91,7 +91,7 @@ function hasArrived(line: Fields, other: Fields): boolean {
     Object.entries(sentLine).every(([field, value]) => {
       const stored = other[field]
       if (isLines(value))
-        return value.every((part) => rowsOf(stored as Fields[]).some((one) => hasArrived(part, one)))
+        return value.every((part) => rowsOf(stored as Fields[]).some((row) => hasArrived(part, row)))
       if (field === 'id' || !textOf(value) || !textOf(stored)) return true
       return textOf(value) === textOf(stored) || Number(value) === Number(stored)
     })
@@ -101,7 +101,7 @@ function hasArrived(line: Fields, other: Fields): boolean {
 /** Finds the server's version of each line. A line without one has been deleted by somebody else. */
 function matchLines(lines: Fields[], theirs: Fields[]) {
   const byId = lines.map((line) => theirs.find((other) => isSameLine(line, other)))
-  // Some servers give all lines new ids at each save. These are matched by their place, as are lines without an id.
+  // Some servers give all lines new ids at each save. These are matched by their index, as are lines without an id.
   const isRenumbered = !byId.some(Boolean)
   return byId.map((match, index) => {
     const isDeleted = !isRenumbered && (lines[index].id || idsBelow(lines[index]).length)

@@ -10,90 +10,90 @@ interface Order {
   currencyId?: string
 }
 
-/** Names are asked for once the record has been drawn. */
+/** Names are requested after the record has been painted. */
 const settled = () => flushPromises().then(waitForPaint)
 
-/** Gives or refuses what was asked for. */
-interface Answering<Data> {
-  give: (data: Data) => Promise<void>
-  refuse: () => Promise<void>
+/** A request that the test answers or lets fail. */
+interface PendingRequest<Data> {
+  answer: (data: Data) => Promise<void>
+  fail: () => Promise<void>
 }
-const answered = <Data>(asked: Answering<Data>[]) =>
-  new Promise<Data>((done, refuse) =>
-    asked.push({
-      async give(data) {
-        done(data)
+const addTo = <Data>(requests: PendingRequest<Data>[]) =>
+  new Promise<Data>((resolve, reject) =>
+    requests.push({
+      async answer(data) {
+        resolve(data)
         await settled()
       },
-      async refuse() {
-        refuse({})
+      async fail() {
+        reject({})
         await settled()
       },
     }),
   )
 
-/** A document whose server answers when the test says so, with the name behind one of its keys. */
-async function opened() {
-  const asked: Answering<Order | undefined>[] = []
-  const named: Answering<string>[] = []
+/** A record, and the name of its currency, which is loaded separately. */
+async function openRecord() {
+  const requests: PendingRequest<Order | undefined>[] = []
+  const nameRequests: PendingRequest<string>[] = []
   const screen = effectScope().run(() => {
     const record = useRecord<Order>(
-      async () => ({ data: await answered(asked) }),
+      async () => ({ data: await addTo(requests) }),
       ({ id }) => ({ id }),
     )
     const currency = useName(
       () => record.data,
-      () => answered(named),
+      () => addTo(nameRequests),
     )
     return { record, currency }
   })
   if (!screen) throw new Error('no screen')
-  return { ...screen, asked, named }
+  return { ...screen, requests, nameRequests }
 }
 
-it('has come before the names that are looked up for it, and none of them is absent while it may still come', async () => {
-  const { record, currency, asked, named } = await opened()
+it('shows the record before its names have loaded, with a placeholder for them', async () => {
+  const { record, currency, requests, nameRequests } = await openRecord()
   expect([record.loading, record.keys, currency.value]).toEqual([true, { id: undefined }, undefined])
-  await asked[0].give({ id: '1' })
+  await requests[0].answer({ id: '1' })
   expect([record.loading, record.keys, currency.value]).toEqual([false, { id: '1' }, loadingMark])
-  await named[0].give('USD')
+  await nameRequests[0].answer('USD')
   expect(currency.value).toBe('USD')
   record.refresh()
-  await asked[1].give({ id: '1' })
-  await named[1].refuse()
+  await requests[1].answer({ id: '1' })
+  await nameRequests[1].fail()
   expect([currency.value, record.hasFailed]).toEqual([undefined, false])
 })
 
-it('keeps what is on show while it is renewed, and nothing of it when it is loaded', async () => {
-  const { record, currency, asked, named } = await opened()
-  await asked[0].give({ id: '1' })
-  await named[0].give('USD')
+it('keeps the data during a refresh, and clears it at a new load', async () => {
+  const { record, currency, requests, nameRequests } = await openRecord()
+  await requests[0].answer({ id: '1' })
+  await nameRequests[0].answer('USD')
   record.tab = 'lines'
 
   record.refresh()
   await flushPromises()
   expect([record.data, record.loading]).toEqual([{ id: '1' }, false])
-  await asked[1].refuse()
+  await requests[1].fail()
   expect([record.data, record.hasFailed]).toEqual([{ id: '1' }, false])
   record.refresh()
-  await asked[2].give({ id: '1', currencyId: 'EUR' })
+  await requests[2].answer({ id: '1', currencyId: 'EUR' })
   expect([record.data?.currencyId, currency.value, record.tab]).toEqual(['EUR', 'USD', 'lines'])
-  await named[1].give('EUR')
+  await nameRequests[1].answer('EUR')
   expect(currency.value).toBe('EUR')
 
   record.load()
   expect([record.data, currency.value, record.loading]).toEqual([undefined, undefined, true])
-  await asked[3].refuse()
+  await requests[3].fail()
   expect([record.data, record.hasFailed]).toEqual([undefined, true])
 })
 
-it('takes the newest answer only, and an answer without a document for a refusal', async () => {
-  const { record, asked } = await opened()
+it('ignores outdated answers, and counts an answer without data as a failure', async () => {
+  const { record, requests } = await openRecord()
   record.load()
-  await asked[1].give({ id: 'new' })
-  await asked[0].give({ id: 'old' })
+  await requests[1].answer({ id: 'new' })
+  await requests[0].answer({ id: 'old' })
   expect(record.data?.id).toBe('new')
   record.load()
-  await asked[2].give(undefined)
+  await requests[2].answer(undefined)
   expect(record.hasFailed).toBe(true)
 })

@@ -3,7 +3,10 @@ import type { Envelope } from '../../../api/request'
 import { currentVisit } from '../../../app/navigation'
 import { registerStepCheck, StaleDocumentError } from '../steps/takeStep'
 
-/** What a document is known by to its workflow and its histories. A key that it doesn't name, it never has. */
+/**
+ * The ids with which the workflow and the histories of a record are requested. A kind of record that never has one of
+ * them leaves out the key; then the tab of that history isn't shown while the record loads, either.
+ */
 export interface RecordKeys {
   id?: string | null
   workflowId?: string | null
@@ -11,64 +14,62 @@ export interface RecordKeys {
   taskId?: string | null
 }
 
-/** What the frame of a document needs of it. */
+/** What `ListPage` needs to know about a record. */
 export interface RecordStatus {
-  /** The tab on show; none stands for the first. */
+  /** The active tab; empty for the first one. */
   tab: string
   readonly keys: RecordKeys
-  /** It is still on its way. */
   readonly loading: boolean
-  /** The server didn't give it. */
   hasFailed: boolean
-  /** Reads it; nothing of a former one stays. */
+  /** Clears the data and loads it. */
   load(): Promise<void>
-  /** Reads it again after it was refused. What the screen holds besides, such as picked files, stays. */
+  /** Loads it again after a failure, and keeps what else the screen holds, such as picked files. */
   retry(): Promise<void>
 }
 export interface LoadedRecord<Data> extends RecordStatus {
-  /** The document as the user edits it; nothing until it has come. */
+  /** The record, which forms edit in place. Undefined until it has loaded. */
   data?: Data
-  /** Reads it again after a step that the user stays for. What is on show stands until the answer is there. */
+  /** Reloads after a step that keeps the screen open. The old data stays until the new data arrives. */
   refresh(): Promise<void>
   /**
-   * The same where the server has added to it, such as the ids of new lines. Until that is known it counts as refused:
-   * whatever was written without it would be added once more.
+   * Reloads when the next save needs something that the server has added, such as the ids of new lines. `hasFailed` is
+   * set if the request fails: a save without the ids would add the lines again.
    */
   refreshOrFail(): Promise<void>
-  /** What the server has by now, if that still offers the same step. What is on show stays. */
+  /** Returns the server's version and leaves `data` alone. Throws if the server no longer offers the same step. */
   fetchLatest(): Promise<Data>
 }
 
-/** One document: read when its screen opens, with the tab on show and what its workflow knows it by. */
+/** Loads a record when its screen opens, and holds its state: data, active tab and ids. */
 export function useRecord<Data extends object>(
-  ask: () => Promise<Envelope<Data>>,
-  keysIn: (data: Partial<Data>) => RecordKeys = () => ({}),
-  /** What it offers the user: whatever its buttons hang on. A step has been taken when that is no longer the same. */
-  offers: (data: Data) => unknown = (data) => keysIn(data).taskId,
-  /** Opens the screen that only shows it: a form is still led to by messages and old lists when it has gone on. */
-  giveWay?: () => void,
+  request: () => Promise<Envelope<Data>>,
+  keysOf: (data: Partial<Data>) => RecordKeys = () => ({}),
+  /** Whatever the buttons depend on. If it has changed after a failed request, the step was taken all the same. */
+  stepOf: (data: Data) => unknown = (data) => keysOf(data).taskId,
+  /** For a form: opens the read-only screen if there is no step to take. Old messages and lists still lead to the form. */
+  openReadOnly?: () => void,
 ) {
   const screen = currentVisit.value
-  let turn = 0
-  const offerIn = (data: Data) => String(offers(data) || '')
-  /** As the server sent it last: forms write into the record. */
-  let offer = ''
-  async function read(isNeeded = false) {
-    const mine = ++turn
-    const answer = await ask().catch(() => undefined)
-    if (mine !== turn) return
+  let lastRequestId = 0
+  const stepTextOf = (data: Data) => String(stepOf(data) || '')
+  /** The step in the last answer. It can't be read from `record.data`, which forms edit. */
+  let offeredStep = ''
+  async function fetchData(isRequired = false) {
+    const requestId = ++lastRequestId
+    const answer = await request().catch(() => undefined)
+    if (requestId !== lastRequestId) return
     if (answer?.data) {
-      offer = offerIn(answer.data)
-      if (giveWay && !offer && !record.data && currentVisit.value === screen) return giveWay()
+      offeredStep = stepTextOf(answer.data)
+      if (openReadOnly && !offeredStep && !record.data && currentVisit.value === screen) return openReadOnly()
       record.data = answer.data
     }
-    record.hasFailed = !record.data || (isNeeded && !answer?.data)
+    record.hasFailed = !record.data || (isRequired && !answer?.data)
   }
-  const refreshOrFail = () => read(true)
+  const refreshOrFail = () => fetchData(true)
 
   registerStepCheck(async () => {
-    const { data } = await ask()
-    return data && offer ? offerIn(data) !== offer : undefined
+    const { data } = await request()
+    return data && offeredStep ? stepTextOf(data) !== offeredStep : undefined
   })
 
   const record: LoadedRecord<Data> = reactive({
@@ -76,7 +77,7 @@ export function useRecord<Data extends object>(
     tab: '',
     hasFailed: false,
     get keys() {
-      return keysIn(record.data ?? {})
+      return keysOf(record.data ?? {})
     },
     get loading() {
       return !record.data && !record.hasFailed
@@ -84,14 +85,14 @@ export function useRecord<Data extends object>(
     load() {
       record.data = undefined
       record.hasFailed = false
-      return read()
+      return fetchData()
     },
     retry: () => (record.data ? refreshOrFail() : record.load()),
-    refresh: () => read(),
+    refresh: () => fetchData(),
     refreshOrFail,
     async fetchLatest() {
-      const { data } = await ask()
-      if (!data || offerIn(data) !== offer) throw new StaleDocumentError()
+      const { data } = await request()
+      if (!data || stepTextOf(data) !== offeredStep) throw new StaleDocumentError()
       return data
     },
   })

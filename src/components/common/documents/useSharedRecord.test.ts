@@ -3,7 +3,7 @@ import { reactive } from 'vue'
 import type { LoadedRecord } from './useRecord'
 import { useSharedRecord } from './useSharedRecord'
 
-/** A form, and what the server has of its document. */
+/** A form, and the server's version of its document. */
 function formOf<Data extends object>(stored: Data) {
   const copy = () => structuredClone(stored)
   const record = reactive({ fetchLatest: async () => copy() }) as unknown as LoadedRecord<Data>
@@ -14,7 +14,7 @@ function formOf<Data extends object>(stored: Data) {
 const check = (id: number, remark = '') => ({ id, remark })
 const group = (...checks: { id?: number; remark: string }[]) => ({ checks })
 
-it('joins what several people have entered, added and deleted, in whatever order it comes', async () => {
+it('merges what several people have entered, added and deleted, in any order of lines', async () => {
   const { form, stored, mergeServerChanges } = formOf({
     appendixIds: '1,2',
     groups: [group(check(1), check(2), check(3)), group(check(4)), group()],
@@ -26,9 +26,9 @@ it('joins what several people have entered, added and deleted, in whatever order
   form.groups.push(group({ remark: 'also new' }) as never)
 
   // A group may get its id with the first save.
-  const named = { id: 9, ...group(check(2), check(1)) }
-  stored.groups = [group(check(5, 'theirs')), group(check(4, 'theirs')), group(), named]
-  // What was refused is sent once more, and others go on meanwhile.
+  const savedGroup = { id: 9, ...group(check(2), check(1)) }
+  stored.groups = [group(check(5, 'theirs')), group(check(4, 'theirs')), group(), savedGroup]
+  // The second time as before another attempt to save, with a further change by a colleague.
   for (const files of ['4', '4,5']) {
     stored.appendixIds = `1,2,${files}`
     await mergeServerChanges()
@@ -45,12 +45,12 @@ it('joins what several people have entered, added and deleted, in whatever order
   }
 })
 
-it('keeps what the user has changed back, and adds nothing twice, after an answer was lost', async () => {
+it('keeps a value that the user has restored, and adds no line twice, after an answer was lost', async () => {
   const { form, stored, mergeServerChanges } = formOf(group(check(1, 'as it was')))
   form.checks[0].remark = 'a slip'
   form.checks.push({ remark: '2' }, { remark: 'refused' })
   await mergeServerChanges()
-  // A server may number all lines anew and format figures. Others add lines meanwhile.
+  // The server may give all lines new ids and format numbers. A colleague has added a line.
   stored.checks = [check(2, 'a slip'), check(3, 'theirs'), check(4, '2.00')]
   form.checks[0].remark = 'as it was'
   form.checks[2].remark = 'corrected'

@@ -1,9 +1,9 @@
 import type { OperationHistoryEntry } from '../../../api/approval'
 import { type Envelope, rowsOf } from '../../../api/request'
 
-/** The operations of documents that don't tell how a step ended: one that failed has its reason, and nothing else. */
-export async function withoutStepResults(asked: Promise<Envelope<OperationHistoryEntry[]>>) {
-  const { data } = await asked
+/** For documents whose operation history shows no results: only the reason of a failed step is kept. */
+export async function withoutStepResults(request: Promise<Envelope<OperationHistoryEntry[]>>) {
+  const { data } = await request
   return {
     data: rowsOf(data).map(({ approveResult, verifyRemark, ...step }) => ({
       ...step,
