@@ -11,7 +11,6 @@ import {
   IconMail,
 } from '@tabler/icons-vue'
 
-/** What stands for a file that isn't a picture, by the ending of its name: that may be anything, "constructor" too. */
 const icons = {
   doc: IconFileTypeDoc,
   docx: IconFileTypeDoc,
@@ -27,4 +26,5 @@ const icons = {
   gif: IconGif,
   rar: IconFileZip,
 }
+/** Icons by file extension. A Map, since an extension may also be "constructor". Pictures have none. */
 export const fileIcons = new Map(Object.entries(icons))

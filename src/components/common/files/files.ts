@@ -4,18 +4,17 @@ import { t } from '../../../i18n'
 import { now } from '../../../platform/clock'
 import { Format, toDate } from '../../../utils/dates'
 
-/** A file as the lists show it. */
 export interface ShownFile {
-  /** The attachment's id; a file that isn't saved yet has none. */
+  /** The id of the attachment; undefined until it has been saved. */
   id?: string
   name: string
   url: string
   path: string
   size: string
   day: string
-  /** The part of it that has reached the server, while it is on its way. */
+  /** The fraction that has been uploaded, from 0 to 1. Undefined unless it is being uploaded. */
   progress?: number
-  /** It didn't reach the server. */
+  /** Whether the upload has failed. */
   failed?: boolean
 }
 
@@ -27,13 +26,14 @@ function dayText(created?: string | null) {
   return date.toDateString() === yesterday.toDateString() ? t('昨天') : Format(date, 'yyyy/MM/dd')
 }
 
-export const shownFile = (file: Appendix, addressOf = fileUrlOf): ShownFile => ({
+/** Converts an attachment for `FileList`. */
+export const shownFile = (file: Appendix, urlOf = fileUrlOf): ShownFile => ({
   id: String(file.appendixId ?? ''),
   name: String(file.appendixName ?? ''),
-  url: addressOf(file.appendixPath ?? ''),
+  url: urlOf(file.appendixPath ?? ''),
   path: file.appendixPath ?? '',
   size: file.appendixSize ?? '',
-  /** A list that stands since yesterday tells it anew. */
+  /** A getter, so that "yesterday" is still right when the list is rendered on a later day. */
   get day() {
     return dayText(file.createDate)
   },

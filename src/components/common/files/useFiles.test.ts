@@ -8,7 +8,7 @@ import { useForm } from '../forms/useForm'
 import FileList from './FileList.vue'
 import FilesBlock from './FilesBlock.vue'
 
-// A message of the kit would close only when the test's window has gone.
+// Otherwise Vant closes a toast after the test environment has been destroyed.
 vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
 
 const list = vi.spyOn(appendix, 'getFileList')
@@ -24,79 +24,79 @@ beforeEach(() => {
   }))
 })
 
-/** A form for a record with two attachments, and a second place that has none yet. */
-async function open() {
-  const [ids, others] = [ref('1,2'), ref('')]
-  const work = vi.fn(async () => ids.value)
+/** A form with two lists of files: the first has two attachments, the second none. */
+async function openForm() {
+  const [ids, otherIds] = [ref('1,2'), ref('')]
+  const request = vi.fn(async () => ids.value)
   const own = { appendixType: 'v', fromTableName: 'job', modelId: 'maintain', vesselId: 's1' }
   let send = async () => {}
   const screen = defineComponent(() => {
     const form = useForm()
     send = async () => {
-      await form.send(work, { kind: 'save', screensToClose: 0 })
+      await form.send(request, { kind: 'save', screensToClose: 0 })
     }
     return () =>
-      [ids, others].map((place) =>
+      [ids, otherIds].map((model) =>
         h(FilesBlock, {
           label: 'files',
           own,
-          modelValue: place.value,
-          'onUpdate:modelValue': (now) => (place.value = now ?? ''),
+          modelValue: model.value,
+          'onUpdate:modelValue': (value) => (model.value = value ?? ''),
         }),
       )
   })
   const page = mount(screen, { global: { plugins: [i18n] } })
   await flushPromises()
   const shown = () => page.findComponent(FileList).props('files')
-  const named = (name: string) => shown().find((file) => file.name === name)
+  const findFile = (name: string) => shown().find((file) => file.name === name)
   return {
-    work,
+    request,
     ids,
-    others,
-    named,
+    otherIds,
+    findFile,
     names: () => shown().map((file) => file.name),
-    remove: (name: string) => page.findComponent(FileList).vm.$emit('remove', named(name)),
-    pick: (name: string, place = 0) =>
-      page.findAllComponents({ name: 'van-uploader' })[place].props('afterRead')({
+    remove: (name: string) => page.findComponent(FileList).vm.$emit('remove', findFile(name)),
+    pick: (name: string, listIndex = 0) =>
+      page.findAllComponents({ name: 'van-uploader' })[listIndex].props('afterRead')({
         file: new File(['…'], name),
       }),
     send: () => send().then(flushPromises),
-    leave: () => page.unmount(),
+    close: () => page.unmount(),
   }
 }
 
 localStorage.setItem('systemFileUrl', 'https://files/')
-// None is left to go when the page has gone.
+// Toasts stay open, so that no timer is left after the test.
 setToastDefaultOptions({ duration: 0 })
 
-it('sends a record with what is left and what was added, and nothing before', async () => {
-  const form = await open()
+it('saves added and remaining files when the form is sent, not before', async () => {
+  const form = await openForm()
   form.pick('new.pdf')
   form.remove('a.pdf')
   await flushPromises()
   expect(form.names()).toEqual(['b.pdf', 'new.pdf'])
   expect(save).not.toHaveBeenCalled()
   await form.send()
-  expect(await form.work.mock.results[0].value).toBe('new b.pdf,new new.pdf')
+  expect(await form.request.mock.results[0].value).toBe('new b.pdf,new new.pdf')
   expect(save.mock.calls[0][0]?.newAppendixs[0]).toMatchObject({ fromTableName: 'job', vesselId: 's1' })
 })
 
-it('shows what was saved with the record although its list can no longer be read', async () => {
-  const form = await open()
+it('shows the saved files even if their list can no longer be loaded', async () => {
+  const form = await openForm()
   list.mockRejectedValue(new Error('offline'))
   form.pick('new.pdf')
   form.remove('a.pdf')
   await form.send()
   expect(form.names()).toEqual(['b.pdf', 'new.pdf'])
-  // What is deleted then takes nothing else along.
+  // Deleting one of them keeps the others.
   form.remove('new.pdf')
   await form.send()
   expect(form.ids.value).toBe('new b.pdf')
 })
 
-it('loses no attachment that it never got to know when another one is deleted', async () => {
+it('keeps attachments that have not been loaded when another one is deleted', async () => {
   list.mockRejectedValue(new Error('offline'))
-  const form = await open()
+  const form = await openForm()
   form.pick('new.pdf')
   await form.send()
   form.remove('new.pdf')
@@ -104,26 +104,26 @@ it('loses no attachment that it never got to know when another one is deleted', 
   expect(form.ids.value).toBe('1,2')
 })
 
-it('loses no attachment to an answer that lacks its ids', async () => {
-  const form = await open()
+it('keeps the attachments and does not send the form if the answer has no ids', async () => {
+  const form = await openForm()
   form.remove('a.pdf')
   for (const data of [undefined, [], ['']]) {
     save.mockResolvedValueOnce({ data })
     await form.send()
     expect(form.ids.value).toBe('1,2')
   }
-  expect(form.work).not.toHaveBeenCalled()
+  expect(form.request).not.toHaveBeenCalled()
   await form.send()
   expect(form.ids.value).toBe('new b.pdf')
 })
 
-it('keeps what is picked and deleted while others are being saved', async () => {
-  const form = await open()
-  let answer = () => {}
+it('keeps files that are picked or deleted during a save for the next one', async () => {
+  const form = await openForm()
+  let answerSave = () => {}
   save.mockImplementationOnce(
     () =>
-      new Promise((done) => {
-        answer = () => done({ data: ['3'] })
+      new Promise((resolve) => {
+        answerSave = () => resolve({ data: ['3'] })
       }),
   )
   form.remove('a.pdf')
@@ -132,15 +132,15 @@ it('keeps what is picked and deleted while others are being saved', async () => 
   form.remove('b.pdf')
   form.pick('late.pdf')
   list.mockResolvedValue({ data: [stored('b.pdf')] })
-  answer()
+  answerSave()
   await sent
   expect(form.names()).toEqual(['late.pdf'])
   await form.send()
   expect(form.ids.value).toBe('new late.pdf')
 })
 
-it('tells which file did not arrive, and uploads the others only once', async () => {
-  const form = await open()
+it('marks the file whose upload failed, and uploads only that one again', async () => {
+  const form = await openForm()
   form.pick('good.pdf')
   form.pick('bad.pdf')
   upload.mockImplementation(async (data) => {
@@ -148,76 +148,76 @@ it('tells which file did not arrive, and uploads the others only once', async ()
     return { data: stored(nameIn(data)) }
   })
   await form.send()
-  expect(form.named('bad.pdf')?.failed).toBe(true)
-  expect(form.named('good.pdf')?.failed).toBeFalsy()
-  expect(form.work).not.toHaveBeenCalled()
+  expect(form.findFile('bad.pdf')?.failed).toBe(true)
+  expect(form.findFile('good.pdf')?.failed).toBeFalsy()
+  expect(form.request).not.toHaveBeenCalled()
   upload.mockClear().mockImplementation(async (data) => ({ data: stored(nameIn(data)) }))
   await form.send()
   expect(upload.mock.calls.map(([data]) => nameIn(data))).toEqual(['bad.pdf'])
   expect(form.ids.value).toBe('1,2,new good.pdf,new bad.pdf')
 })
 
-it('saves the files of each place once, though one failed while another was on its way', async () => {
-  const form = await open()
+it('saves the files of each list once, even if one failed while another was being uploaded', async () => {
+  const form = await openForm()
   form.pick('first.pdf')
   form.pick('second.pdf', 1)
-  let arrive = () => {}
+  let finishUpload = () => {}
   upload.mockRejectedValueOnce(new Error('offline')).mockImplementation(async (data) => {
     if (nameIn(data) === 'second.pdf')
-      await new Promise<void>((go) => {
-        arrive = go
+      await new Promise<void>((resolve) => {
+        finishUpload = resolve
       })
     return { data: stored(nameIn(data)) }
   })
   await form.send()
   const again = form.send()
   await flushPromises()
-  arrive()
+  finishUpload()
   await again
   expect(save).toHaveBeenCalledTimes(2)
-  expect([form.ids.value, form.others.value]).toEqual(['1,2,new first.pdf', 'new second.pdf'])
+  expect([form.ids.value, form.otherIds.value]).toEqual(['1,2,new first.pdf', 'new second.pdf'])
 })
 
-it('keeps a picked picture in memory until it is removed or saved, or its screen goes', async () => {
-  const released = vi.spyOn(URL, 'revokeObjectURL')
-  const form = await open()
+it('revokes the object URL of a picture when it is removed or saved, or the form is closed', async () => {
+  const revoked = vi.spyOn(URL, 'revokeObjectURL')
+  const form = await openForm()
   const pick = async (name: string) => {
     form.pick(name)
     await flushPromises()
-    return form.named(name)?.url
+    return form.findFile(name)?.url
   }
   const removed = await pick('removed.png')
   const saved = await pick('saved.png')
   form.remove('removed.png')
-  expect(released.mock.calls).toEqual([[removed]])
+  expect(revoked.mock.calls).toEqual([[removed]])
   upload.mockRejectedValueOnce(new Error('offline'))
   await form.send()
-  expect(released).toHaveBeenCalledTimes(1)
+  expect(revoked).toHaveBeenCalledTimes(1)
   await form.send()
-  expect(released).toHaveBeenLastCalledWith(saved)
-  const left = await pick('left.png')
-  form.leave()
-  expect(released.mock.calls).toEqual([[removed], [saved], [left]])
+  expect(revoked).toHaveBeenLastCalledWith(saved)
+  const unsaved = await pick('unsaved.png')
+  form.close()
+  expect(revoked.mock.calls).toEqual([[removed], [saved], [unsaved]])
 })
 
-it('uploads one file after the other, and none for a form that was left', async () => {
-  const form = await open()
+it('uploads files one after the other, and stops when the form is closed', async () => {
+  const form = await openForm()
   for (const name of ['1.png', '2.png', '3.png', '4.png']) form.pick(name)
-  let arrive = () => {}
+  let finishUpload = () => {}
   upload.mockImplementation(
     (data) =>
-      new Promise((done) => {
-        arrive = () => done({ data: stored(nameIn(data)) })
+      new Promise((resolve) => {
+        finishUpload = () => resolve({ data: stored(nameIn(data)) })
       }),
   )
   form.send()
   await flushPromises()
   expect(upload).toHaveBeenCalledTimes(1)
-  arrive()
+  finishUpload()
   await flushPromises()
   expect(upload).toHaveBeenCalledTimes(2)
-  form.leave()
-  arrive()
+  form.close()
+  finishUpload()
   await flushPromises()
   expect(upload).toHaveBeenCalledTimes(2)
   expect(upload.mock.calls.map(([, , signal]) => signal?.aborted)).toEqual([true, true])

@@ -8,24 +8,22 @@ import { Format } from '../../../utils/dates'
 import { useFilesInForm } from '../forms/useForm'
 import { type ShownFile, shownFile } from './files'
 
-/**
- * What files are saved as: the kind and table of their record, its ship, and what the server files them under. Those of
- * a "certificate" go into the object store.
- */
+/** The record that attachments belong to, and how they are saved. */
 export interface FilesOf extends Omit<Owner, 'vesselId'> {
+  /** The server's folder for the files. "certificate" puts them into the object store. */
   modelId: string
   vesselId?: string | null
-  /** After a deletion the others keep their ids. Elsewhere the record gets new attachments in their place. */
+  /** Whether the remaining attachments keep their ids after a deletion. By default they are saved again and get new ids. */
   keepsIds?: boolean
-  /** The kind of these new attachments, where it is another one. */
+  /** The `appendixType` of attachments that are saved again, if it differs. */
   renewedType?: string
 }
 
 interface PickedFile extends ShownFile {
-  file: File
-  stop: AbortController
+  source: File
+  abort: AbortController
 }
-/** The server may send a single one as a number. */
+/** Splits comma-separated ids. The server may send a single id as a number. */
 export const idsIn = (ids: unknown) =>
   String(ids ?? '')
     .split(',')
@@ -41,145 +39,161 @@ async function listFiles(appendixIds: string) {
   return appendix.getFileList({ appendixIds })
 }
 
-/** The attachments behind the comma-separated ids of a record. They are asked for when they are to be seen. */
+/** The attachments with the given comma-separated ids. Call `read` to load them; after that they follow the ids. */
 export function useFileList(
   ids: Ref<string | null | undefined>,
   shown = (file: Appendix) => shownFile(file),
 ) {
   const files = shallowRef<ShownFile[]>([])
-  const state = ref<'unread' | 'loading' | 'loaded' | 'refused'>('unread')
-  let turn = 0
+  const state = ref<'idle' | 'loading' | 'loaded' | 'failed'>('idle')
+  let lastRequestId = 0
   async function read() {
-    const mine = ++turn
+    const requestId = ++lastRequestId
     const appendixIds = ids.value
     state.value = 'loading'
     const answer = appendixIds ? await listFiles(appendixIds).catch(() => undefined) : {}
-    if (mine !== turn) return
+    if (requestId !== lastRequestId) return
     const rows = answer?.data ?? []
-    const isRead = answer && Array.isArray(rows)
-    state.value = isRead ? 'loaded' : 'refused'
-    // What is known of its files stands, but nothing of another record's.
-    const has = idsIn(appendixIds)
-    files.value = isRead ? rowsOf(rows).map(shown) : files.value.filter(({ id }) => id && has.includes(id))
+    const hasLoaded = answer && Array.isArray(rows)
+    state.value = hasLoaded ? 'loaded' : 'failed'
+    // After a failure, keep the known files that still belong to the record.
+    const currentIds = idsIn(appendixIds)
+    files.value = hasLoaded
+      ? rowsOf(rows).map(shown)
+      : files.value.filter(({ id }) => id && currentIds.includes(id))
   }
-  watch(ids, () => state.value !== 'unread' && read())
+  watch(ids, () => state.value !== 'idle' && read())
   return { files, state, read }
 }
 
 /**
- * The attachments of a record in a form. What the user picks and deletes is kept here until the form is sent: then it
- * is saved and the record gets its new ids.
+ * The attachments of a record in a form. Picked and deleted files are only saved when the form is sent; `ids` then gets
+ * the new ids.
  */
 export function useFiles(
   ids: Ref<string | null | undefined>,
-  own: () => FilesOf,
-  shown = (file: Appendix) => shownFile(file, own().addressOf),
+  options: () => FilesOf,
+  shown = (file: Appendix) => shownFile(file, options().addressOf),
 ) {
   const { files: stored, state, read } = useFileList(ids, shown)
   const picked = ref<PickedFile[]>([])
   const pickedFile = (file: File): PickedFile => ({
     ...shown(asAppendix(file)),
     url: URL.createObjectURL(file),
-    file,
-    stop: new AbortController(),
+    source: file,
+    abort: new AbortController(),
   })
-  /** A file that is shown from the phone's memory stays there until its address is given up. Nor is it sent any more. */
+  /** Frees the memory of the files, which their object URLs keep, and aborts their uploads. */
   const release = (files: PickedFile[]) => {
-    for (const { url, stop } of files) {
+    for (const { url, abort } of files) {
       URL.revokeObjectURL(url)
-      stop.abort()
+      abort.abort()
     }
   }
-  function drop(files: PickedFile[]) {
-    picked.value = picked.value.filter((one) => !files.includes(one))
+  function removePicked(files: PickedFile[]) {
+    picked.value = picked.value.filter((file) => !files.includes(file))
     release(files)
   }
   onScopeDispose(() => release(picked.value))
-  /** The addresses of those that the record still has and the user doesn't want any more. */
-  const deleted = ref<string[]>([])
-  const left = computed(() => stored.value.filter((file) => !deleted.value.includes(file.url)))
+  /** The URLs of stored files that are deleted with the next save. */
+  const deletedUrls = ref<string[]>([])
+  const remaining = computed(() => stored.value.filter((file) => !deletedUrls.value.includes(file.url)))
 
-  const pickedAs = (file: ShownFile) => picked.value.find(({ url }) => url === file.url)
-  async function upload(one: PickedFile, tellForm = (_part: number) => {}) {
-    one.failed = false
-    one.progress = 0
+  const findPicked = (file: ShownFile) => picked.value.find(({ url }) => url === file.url)
+  async function upload(file: PickedFile, onProgress = (_fraction: number) => {}) {
+    file.failed = false
+    file.progress = 0
     try {
-      const tell: Progress = ({ loaded, total }) => {
-        one.progress = total ? loaded / total : 0
-        tellForm(one.progress)
+      const updateProgress: Progress = ({ loaded, total }) => {
+        file.progress = total ? loaded / total : 0
+        onProgress(file.progress)
       }
-      const arrived = await uploadOnce(one.file, own().modelId, tell, one.stop.signal)
-      one.progress = undefined
-      return arrived
+      const uploaded = await uploadOnce(file.source, options().modelId, updateProgress, file.abort.signal)
+      file.progress = undefined
+      return uploaded
     } catch (failure) {
-      one.failed = true
+      file.failed = true
       throw failure
     }
   }
 
   async function save() {
-    if (!picked.value.length && !deleted.value.length) return
-    const mine = [...picked.value]
-    const { modelId, keepsIds, renewedType, ...kind } = own()
-    const owner = { ...kind, vesselId: kind.vesselId ?? '' }
-    // Where one fails the others don't go on behind it: the user would be told of each.
-    const arrived: StoredFile[] = []
-    const whole = mine.reduce((sum, { file }) => sum + file.size, 0)
-    let sofar = 0
-    for (const one of mine) {
-      const { size } = one.file
-      arrived.push(await upload(one, (part) => showUploadProgress((sofar + part * size) / whole)))
-      sofar += size
+    if (!picked.value.length && !deletedUrls.value.length) return
+    const files = [...picked.value]
+    const { modelId, keepsIds, renewedType, ...record } = options()
+    const owner = { ...record, vesselId: record.vesselId ?? '' }
+    // One after the other: if several uploads failed, the user would get a message for each.
+    const uploaded: StoredFile[] = []
+    const totalSize = files.reduce((sum, { source }) => sum + source.size, 0)
+    let uploadedSize = 0
+    for (const file of files) {
+      const { size } = file.source
+      uploaded.push(
+        await upload(file, (fraction) => showUploadProgress((uploadedSize + fraction * size) / totalSize)),
+      )
+      uploadedSize += size
     }
-    const gone = [...deleted.value]
-    const had = idsIn(ids.value)
-    // The server knows no deletion: the record gets new attachments for those that are left, where all are known.
-    const rest = left.value
-    const again = () =>
-      rest.map(({ name, path, size }) =>
-        appendixRecord(
-          { appendixName: name, appendixPath: path, appendixSize: size },
-          { ...owner, appendixType: renewedType ?? owner.appendixType },
+    const urlsToDelete = [...deletedUrls.value]
+    const currentIds = idsIn(ids.value)
+    const remainingFiles = remaining.value
+    // The server can't delete attachments of a record: the remaining ones are saved again, and the record gets their new
+    // ids. That is only safe if all of them are known.
+    const saveRemaining = () =>
+      saveRecords(
+        remainingFiles.map(({ name, path, size }) =>
+          appendixRecord(
+            { appendixName: name, appendixPath: path, appendixSize: size },
+            { ...owner, appendixType: renewedType ?? owner.appendixType },
+          ),
         ),
       )
-    const goneIds = stored.value.filter(({ url }) => gone.includes(url)).map(({ id }) => id)
-    const keeps = keepsIds || !gone.length || state.value !== 'loaded'
-    const kept = keeps ? had.filter((id) => !goneIds.includes(id)) : await saveRecords(again())
-    const files = mine.map(({ file }) => file)
-    const added = await saveFiles(files, { ...owner, modelId })
-    const wanted = mine.flatMap((one, index) => {
-      const file = { ...asAppendix(one.file), ...arrived[index], appendixId: added[index] }
-      return picked.value.includes(one) ? shown(file) : []
+    const deletedIds = stored.value.filter(({ url }) => urlsToDelete.includes(url)).map(({ id }) => id)
+    const canKeepIds = keepsIds || !urlsToDelete.length || state.value !== 'loaded'
+    const remainingIds = canKeepIds
+      ? currentIds.filter((id) => !deletedIds.includes(id))
+      : await saveRemaining()
+    const addedIds = await saveFiles(
+      files.map(({ source }) => source),
+      { ...owner, modelId },
+    )
+    // Files that the user has removed while they were being saved are left out.
+    const added = files.flatMap((file, index) => {
+      const saved = { ...asAppendix(file.source), ...uploaded[index], appendixId: addedIds[index] }
+      return picked.value.includes(file) ? shown(saved) : []
     })
-    // They stand as the record's own at once, whether or not its list can be read anew.
-    stored.value = [...rest.map((file, index) => (keeps ? file : { ...file, id: kept[index] })), ...wanted]
-    // What was picked or deleted meanwhile waits for the next time.
-    drop(mine)
-    deleted.value = deleted.value.filter((url) => !gone.includes(url))
-    ids.value = [...kept, ...wanted.map(({ id }) => id)].join()
+    // Shown at once, even if the list can't be reloaded.
+    stored.value = [
+      ...remainingFiles.map((file, index) => (canKeepIds ? file : { ...file, id: remainingIds[index] })),
+      ...added,
+    ]
+    // What was picked or deleted meanwhile is kept for the next save.
+    removePicked(files)
+    deletedUrls.value = deletedUrls.value.filter((url) => !urlsToDelete.includes(url))
+    ids.value = [...remainingIds, ...added.map(({ id }) => id)].join()
   }
-  const tellForm = useFilesInForm(save)
+  const markChanged = useFilesInForm(save)
 
   return reactive({
     state,
     read,
-    files: computed<ShownFile[]>(() => [...left.value, ...picked.value]),
+    files: computed<ShownFile[]>(() => [...remaining.value, ...picked.value]),
     count: computed(
-      () => (state.value === 'loaded' ? left.value.length : idsIn(ids.value).length) + picked.value.length,
+      () =>
+        (state.value === 'loaded' ? remaining.value.length : idsIn(ids.value).length) + picked.value.length,
     ),
-    pick(taken: File[]) {
-      picked.value.push(...taken.map(pickedFile))
-      tellForm()
+    pick(files: File[]) {
+      picked.value.push(...files.map(pickedFile))
+      markChanged()
     },
     remove(file: ShownFile) {
-      const one = pickedAs(file)
-      if (one) drop([one])
-      else deleted.value.push(file.url)
-      tellForm()
+      const pickedOne = findPicked(file)
+      if (pickedOne) removePicked([pickedOne])
+      else deletedUrls.value.push(file.url)
+      markChanged()
     },
     retry(file: ShownFile) {
-      const one = pickedAs(file)
-      if (one) upload(one).catch(() => {})
+      const pickedOne = findPicked(file)
+      if (pickedOne) upload(pickedOne).catch(() => {})
     },
   })
 }

@@ -2,50 +2,52 @@ import { nextTick, ref, watch } from 'vue'
 import { startTimeout } from '../../../async'
 import { limitConcurrency } from '../../../utils/limitConcurrency'
 
-/** A browser keeps six connections to one server: pictures that come slowly leave most of them to everything else. */
+/** Browsers open at most six connections to a server. Two for slow pictures leave four for everything else. */
 const twoAtATime = limitConcurrency(2)
 
-/** A slow link brings two large ones in this time. What hasn't come by then would hold up the others for good. */
-const longestTurn = 1_200_000
+/** Long enough for two large pictures on a slow link. Without a limit, a stalled picture would block the others. */
+const timeout = 1_200_000
 
-/** Safari goes on fetching a picture whatever becomes of it: there one that isn't wanted any more keeps its turn. */
+/** Safari continues a download even if `src` is removed, so there the picture keeps its slot. */
 const canAbort = !navigator.vendor?.startsWith('Apple')
 
-/** The address of a picture as soon as it is its turn. The next one follows when this one has come, or is let go. */
-export function useImageQueue(wanted: () => string, picture: () => HTMLImageElement | null | undefined) {
-  const address = ref('')
+/**
+ * Queues picture downloads. Returns the `src` for the image: empty until it is this picture's turn. The next picture
+ * starts when this one has loaded or failed, or is no longer wanted.
+ */
+export function useImageQueue(getUrl: () => string, getImage: () => HTMLImageElement | null | undefined) {
+  const src = ref('')
   watch(
-    wanted,
-    async (mine, _before, onCleanup) => {
-      // What the phone holds itself needs no connection.
-      const isHere = !mine || mine.startsWith('blob:')
-      address.value = isHere ? mine : ''
-      if (isHere) return
-      let isOver = false
-      let letGo = () => {}
+    getUrl,
+    async (url, _oldUrl, onCleanup) => {
+      const needsDownload = url && !url.startsWith('blob:')
+      src.value = needsDownload ? '' : url
+      if (!needsDownload) return
+      let isCancelled = false
+      let abort = () => {}
       onCleanup(() => {
-        isOver = true
-        if (canAbort) letGo()
+        isCancelled = true
+        if (canAbort) abort()
       })
       await twoAtATime(async () => {
-        if (isOver) return
-        address.value = mine
+        if (isCancelled) return
+        src.value = url
         await nextTick()
-        const image = picture()
+        const image = getImage()
         if (!image) return
-        const settled = new Promise((go) => {
-          image.onload = image.onerror = go
-          letGo = () => {
+        const settled = new Promise((resolve) => {
+          image.onload = image.onerror = resolve
+          abort = () => {
             image.removeAttribute('src')
-            go(undefined)
+            resolve(undefined)
           }
         })
-        const came = startTimeout(longestTurn, letGo)
+        const cancelTimeout = startTimeout(timeout, abort)
         await settled
-        came()
+        cancelTimeout()
       })
     },
     { immediate: true },
   )
-  return address
+  return src
 }

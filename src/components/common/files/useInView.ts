@@ -1,14 +1,14 @@
 import { onBeforeUnmount, onMounted, ref } from 'vue'
 
-/** Whether an element can be seen; with a margin also shortly before, in the box that scrolls it. */
-export function useInView(find: () => Element | undefined, options?: () => IntersectionObserverInit) {
+/** Tells whether an element is visible. With `root` and `rootMargin` it can also be true shortly before. */
+export function useInView(getElement: () => Element | undefined, options?: () => IntersectionObserverInit) {
   const inView = ref(false)
   let observer: IntersectionObserver | undefined
   onMounted(() => {
-    const element = find()
+    const element = getElement()
     if (!element) return
-    observer = new IntersectionObserver((seen) => {
-      inView.value = seen.at(-1)?.isIntersecting ?? false
+    observer = new IntersectionObserver((entries) => {
+      inView.value = entries.at(-1)?.isIntersecting ?? false
     }, options?.())
     observer.observe(element)
   })

@@ -3,19 +3,19 @@ import 'vant/es/image-preview/style'
 import { watch } from 'vue'
 import { usePopup } from '../../../app/popups'
 
-/** Shows a picture over the screen, by its address. The back key closes it. */
+/** Returns a function that shows a picture over the screen. The back key closes it. */
 export function usePreview() {
-  const shown = usePopup()
+  const isOpen = usePopup()
   let close: (() => void) | undefined
-  watch(shown, (now) => now || close?.())
+  watch(isOpen, (value) => value || close?.())
   const onClose = () => {
-    shown.value = false
-    // Otherwise a browser goes on fetching it.
-    for (const picture of document.querySelectorAll<HTMLImageElement>('.van-image-preview img'))
-      if (!picture.complete) picture.removeAttribute('src')
+    isOpen.value = false
+    // Otherwise the browser would continue the download.
+    for (const image of document.querySelectorAll<HTMLImageElement>('.van-image-preview img'))
+      if (!image.complete) image.removeAttribute('src')
   }
-  return (picture: string) => {
-    close = showImagePreview({ images: [picture], closeOnPopstate: false, onClose })?.close
-    shown.value = true
+  return (url: string) => {
+    close = showImagePreview({ images: [url], closeOnPopstate: false, onClose })?.close
+    isOpen.value = true
   }
 }
