@@ -1,5 +1,5 @@
 export const privacyAgreement = {
-  /** Line by line; an empty text is an empty line */
+  /** One string per line; an empty string is an empty line */
   lines: [
     'Navora是海泊信息技术有限公司（Harbex）开发的船舶管理移动应用，供航运企业、渔业企业等组织（以下简称“所在单位”）的岸基人员和在船人员工作使用。您的个人信息由所在单位决定处理目的和处理方式，Harbex受所在单位委托提供技术服务。请您在登录前仔细阅读本协议，了解Navora处理哪些信息、如何使用和保护这些信息，以及您享有的权利。',
     '一、账号注册',

@@ -1,5 +1,5 @@
 export const privacyAgreementEn = {
-  /** Line by line; an empty text is an empty line */
+  /** One string per line; an empty string is an empty line */
   lines: [
     'Navora is a mobile app for ship management, developed by Harbex Information Technology Co., Ltd. (Harbex) for the work of people ashore and on board in shipping companies, fishery companies and other organisations (“your organisation”). Your organisation decides why and how your personal information is handled; Harbex provides the technical service on its behalf. Before you log in, please read this agreement carefully to learn what information Navora handles, how it is used and protected, and what rights you have.',
     'I. Accounts',

@@ -1,7 +1,7 @@
 export interface Block {
   kind: 'heading' | 'text' | 'item' | 'subheading' | 'closing' | 'empty'
   text: string
-  /** A sub-heading that stands at the head of the paragraph itself */
+  /** A bold heading in the same line as the paragraph */
   lead?: string
 }
 

@@ -3,9 +3,9 @@ import { expect, it } from 'vitest'
 import BarChart from './BarChart.vue'
 import PieChart from './PieChart.vue'
 
-const texts = (figures: { text(): string }[]) => figures.map((figure) => figure.text())
+const texts = (elements: { text(): string }[]) => elements.map((element) => element.text())
 
-it('tells shares with two decimals, and nothing as 0%, also where there is nothing at all', () => {
+it('shows shares with two decimals, and 0% for an empty slice or an empty chart', () => {
   const shares = (...values: (number | string | null)[]) => {
     const slices = values.map((value) => ({ name: 'left', value }))
     return texts(shallowMount(PieChart, { props: { about: 'reason', slices } }).findAll('b'))
@@ -15,7 +15,7 @@ it('tells shares with two decimals, and nothing as 0%, also where there is nothi
   expect(shares(0, 0)).toEqual(['0%', '0%'])
 })
 
-it('has the figures of its bars for who has them read out, as the server gave them', () => {
+it('has a table for screen readers with the values as the server sent them', () => {
   const series = [
     { name: '2025', values: ['1.50', 0] },
     { name: '2026', values: [2] },

@@ -46,7 +46,7 @@ export function useRecord<Data extends object>(
   keysOf: (data: Partial<Data>) => RecordKeys = () => ({}),
   /** Whatever the buttons depend on. If it has changed after a failed request, the step was taken all the same. */
   stepOf: (data: Data) => unknown = (data) => keysOf(data).taskId,
-  /** For a form: opens the read-only screen if there is no step to take. Old messages and lists still lead to the form. */
+  /** Opens the read-only screen in place of a form without a step to take, which old messages and lists still open. */
   openReadOnly?: () => void,
 ) {
   const screen = currentVisit.value

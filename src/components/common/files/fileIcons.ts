@@ -26,5 +26,5 @@ const icons = {
   gif: IconGif,
   rar: IconFileZip,
 }
-/** Icons by file extension. A Map, since an extension may also be "constructor". Pictures have none. */
+/** Icons by file extension. A Map, since an extension can be any text, such as "constructor". */
 export const fileIcons = new Map(Object.entries(icons))

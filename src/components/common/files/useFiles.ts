@@ -10,10 +10,10 @@ import { type ShownFile, shownFile } from './files'
 
 /** The record that attachments belong to, and how they are saved. */
 export interface FilesOf extends Omit<Owner, 'vesselId'> {
-  /** The server's folder for the files. "certificate" puts them into the object store. */
+  /** The category under which the files are stored; "certificate" puts them into the object store. */
   modelId: string
   vesselId?: string | null
-  /** Whether the remaining attachments keep their ids after a deletion. By default they are saved again and get new ids. */
+  /** After a deletion the other attachments keep their ids. By default they are saved again and get new ones. */
   keepsIds?: boolean
   /** The `appendixType` of attachments that are saved again, if it differs. */
   renewedType?: string
@@ -21,7 +21,7 @@ export interface FilesOf extends Omit<Owner, 'vesselId'> {
 
 interface PickedFile extends ShownFile {
   source: File
-  abort: AbortController
+  controller: AbortController
 }
 /** Splits comma-separated ids. The server may send a single id as a number. */
 export const idsIn = (ids: unknown) =>
@@ -81,13 +81,13 @@ export function useFiles(
     ...shown(asAppendix(file)),
     url: URL.createObjectURL(file),
     source: file,
-    abort: new AbortController(),
+    controller: new AbortController(),
   })
   /** Frees the memory of the files, which their object URLs keep, and aborts their uploads. */
   const release = (files: PickedFile[]) => {
-    for (const { url, abort } of files) {
+    for (const { url, controller } of files) {
       URL.revokeObjectURL(url)
-      abort.abort()
+      controller.abort()
     }
   }
   function removePicked(files: PickedFile[]) {
@@ -108,7 +108,12 @@ export function useFiles(
         file.progress = total ? loaded / total : 0
         onProgress(file.progress)
       }
-      const uploaded = await uploadOnce(file.source, options().modelId, updateProgress, file.abort.signal)
+      const uploaded = await uploadOnce(
+        file.source,
+        options().modelId,
+        updateProgress,
+        file.controller.signal,
+      )
       file.progress = undefined
       return uploaded
     } catch (failure) {
@@ -136,8 +141,8 @@ export function useFiles(
     const urlsToDelete = [...deletedUrls.value]
     const currentIds = idsIn(ids.value)
     const remainingFiles = remaining.value
-    // The server can't delete attachments of a record: the remaining ones are saved again, and the record gets their new
-    // ids. That is only safe if all of them are known.
+    // The server can't delete attachments. Instead, the remaining ones are saved again, which gives them new ids. That
+    // is only safe if all of them have loaded.
     const saveRemaining = () =>
       saveRecords(
         remainingFiles.map(({ name, path, size }) =>

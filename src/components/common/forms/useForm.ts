@@ -288,7 +288,7 @@ export function useNumberCheck() {
   }
 }
 
-/** Registers picked files, which are saved before the form is sent. Returns a function that marks the form as changed. */
+/** Registers files to be saved before the form is sent. Returns a function that marks the form as changed. */
 export function useFilesInForm(save: () => Promise<void>) {
   const form = inject(formKey)
   if (!form) throw new Error('files can only be picked in a form: its screen lacks useForm()')

@@ -18,8 +18,8 @@ export function useReportForm<Data extends Report>(
   source: Data | (() => Data),
   save: (report: Data) => Promise<Envelope<unknown>>,
   /**
-   * For reports with lines that the user can add. A saved draft is reloaded, since the server gives new lines their ids;
-   * later saves first merge what others have entered.
+   * For reports to which the user can add lines. A saved draft is reloaded, since the server gives new lines their ids.
+   * Later saves first merge what others have entered.
    */
   addedLines?: {
     hasNew: () => boolean
@@ -29,7 +29,7 @@ export function useReportForm<Data extends Report>(
 ): Action[] {
   const form = useForm('showMessage.asteriskRequired')
   let isSaved = false
-  /** The attachments before the report was sent. Kept until a save succeeds, so that another attempt compares with them. */
+  /** The attachments before the first attempt to send. Kept until one succeeds, so that a retry still sees the change. */
   let attachmentsBefore: { ids: Report['appendixIds'] } | undefined
 
   async function send(wetherSubmit: true | null) {

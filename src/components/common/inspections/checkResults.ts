@@ -1,4 +1,4 @@
-/** The answers to a check, each with its word and its colour. */
+/** The possible results of a check. `state` is the CSS class for the colour. */
 export const checkResults = [
   { value: '1', text: 'common.yes', state: 'is-done' },
   { value: '0', text: 'common.no', state: 'is-open' },
