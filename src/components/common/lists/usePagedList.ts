@@ -8,119 +8,124 @@ import { usePages } from './usePages'
 
 export type Query = Record<string, string | number | undefined>
 
-/** What a dropdown over a list offers. */
+/** The options of a dropdown above a list. */
 export type FilterOptions =
   | OptionItem[]
-  /** The entries that the choice in another dropdown leaves. It starts again with the first one, unless it keeps its own. */
+  /** Options that depend on the choice in another dropdown. Changing that selects the first one, unless `keeps` is set. */
   | { per: string; options: (choice: string) => OptionItem[]; keeps?: boolean }
   | MultiSelect
   | PeriodFilter
 
-/** Several entries at once, sent as one text with ";" between them. */
+/** Several options at once, sent as one string with ";" between them. */
 export interface MultiSelect {
   multiple: OptionItem[]
-  /** What stands in the bar while none is ticked. */
+  /** The title of the dropdown while nothing is selected. */
   placeholder: string
 }
 
 /** A year ("2026") or a month ("2026-03"). */
 export interface PeriodFilter {
   by: 'year' | 'month'
-  /** What stands in the bar while none is chosen. Cancelling goes back to it; without it the choice stays. */
+  /** The title of the dropdown while nothing is selected. With it, cancelling the picker clears the choice. */
   placeholder?: string
-  /** What stands in the bar for a choice, where that alone says too little. */
+  /** Formats the chosen period for the title of the dropdown. */
   title?: (chosen: string) => string
-  /** The last day of the wheels, where they don't end in 2055. */
+  /** The last day that can be selected. Default: in 2055. */
   until?: string
 }
 
-/** One dropdown over a list, with the field of the request that it sets. */
+/** A dropdown above a list, with the field of the query that it sets. */
 export type Filter = { field: string } & ({ options: OptionItem[] } | MultiSelect | PeriodFilter)
 
 /**
- * A filtered list that is read page by page. It asks for its first page when the screen opens. When the screen is
- * returned to, filters, rows and place are as they were left, and what is near the place is brought up to date.
+ * A filtered list that is loaded page by page, starting when the screen opens. When the user returns to the screen, the
+ * filters, rows and scroll position are as they were, and the rows near the viewport are refreshed.
  */
 export function usePagedList<Row>(config: {
   load: (query: Query) => Promise<Envelope<PageResult<Row> | Row[]>>
-  /** Every field of the request as it is first sent; what isn't to be sent yet is absent. */
+  /** All fields of the first request. A field that isn't sent at first is left out. */
   query: Query | (() => Query | Promise<Query>)
   /** The dropdowns in their order, by the field that each sets. */
   filters?: Record<string, FilterOptions>
-  /** The fields that a choice empties, since they belonged to the former one. */
+  /** The fields to clear when the key's field changes, since their values belong to the previous choice. */
   clears?: Record<string, string[]>
-  /** Nothing is asked for before this holds, nor at a return while it doesn't, such as a tab that is on show. */
+  /** Nothing is loaded until this returns true, for example because the list's tab is open. */
   enabled?: () => unknown
-  /** The server sends everything in one answer and is told no page. */
+  /** The server sends all rows at once and gets no page number. */
   unpaged?: boolean
-  /** The rows that are shown, where the server counts more. */
+  /** Hides the rows for which this returns false. */
   showsRow?: (row: Row) => boolean
-  /** What is asked beside the first page, such as totals; it gets the fields of that page. */
+  /** Runs with the first page, with the same query, for example to load totals. */
   loadExtras?: (query: Query) => void
 }) {
   const query = ref<Query>({})
-  const offered = Object.entries(config.filters ?? {})
+  const filterEntries = Object.entries(config.filters ?? {})
   const filters = ref(
-    offered.map(([field, choices]): Filter => {
+    filterEntries.map(([field, choices]): Filter => {
       if (Array.isArray(choices)) return { field, options: choices }
       return 'per' in choices ? { field, options: [] } : { field, ...choices }
     }),
   )
-  const allowed = new Promise<void>((go) => {
+
+  /** The dropdowns whose options depend on another one. */
+  const dependentFilters = filterEntries.flatMap(([field, choices]) =>
+    'per' in choices ? { field, ...choices } : [],
+  )
+  type DependentFilter = (typeof dependentFilters)[number]
+  const optionsFor = ({ per, options }: DependentFilter) => options(String(query.value[per] ?? ''))
+  function setOptions(field: string, options: OptionItem[]) {
+    filters.value = filters.value.map((filter) => (filter.field === field ? { field, options } : filter))
+  }
+  /** Returns the value of the first new option. */
+  function replaceOptions(filter: DependentFilter) {
+    const options = optionsFor(filter)
+    setOptions(filter.field, options)
+    return options[0]?.value
+  }
+  /** Adds the current choice to the new options if they lack it. */
+  async function replaceOptionsKeepingChoice(filter: DependentFilter) {
+    const parentChoice = query.value[filter.per]
+    const options = optionsFor(filter)
+    await waitForOptions(options).catch(() => {})
+    if (parentChoice !== query.value[filter.per]) return
+    const previous = filters.value.find(({ field }) => field === filter.field)
+    const isChosen = ({ value }: OptionItem) => value === query.value[filter.field]
+    if (previous && 'options' in previous && !options.some(isChosen))
+      options.push(...previous.options.filter(isChosen))
+    setOptions(filter.field, options)
+  }
+
+  const whenEnabled = new Promise<void>((resolve) => {
     watch(
       () => config.enabled?.(),
-      (now) => now && go(),
+      (isEnabled) => isEnabled && resolve(),
       { immediate: true },
     )
   })
-  /** Finds out what to ask for. That may fail; the next reading tries again. */
-  const begin = memoizeAsync(async () => {
-    if (config.enabled) await allowed
-    const first = typeof config.query === 'function' ? await config.query() : config.query
-    query.value = { ...first, ...query.value }
-    for (const one of hanging) fill(one)
+  /** Runs once before the first page is loaded. After a failure, the next attempt runs it again. */
+  const initQuery = memoizeAsync(async () => {
+    if (config.enabled) await whenEnabled
+    const initial = typeof config.query === 'function' ? await config.query() : config.query
+    query.value = { ...initial, ...query.value }
+    for (const filter of dependentFilters) replaceOptions(filter)
   })
 
-  /** The dropdowns that hang on another one. */
-  const hanging = offered.flatMap(([field, choices]) => ('per' in choices ? { field, ...choices } : []))
-  const entriesFor = ({ per, options }: (typeof hanging)[number]) => options(String(query.value[per] ?? ''))
-  function offer(field: string, options: OptionItem[]) {
-    filters.value = filters.value.map((filter) => (filter.field === field ? { field, options } : filter))
-  }
-  /** Gives one its entries, and tells the first. */
-  function fill(one: (typeof hanging)[number]) {
-    const left = entriesFor(one)
-    offer(one.field, left)
-    return left[0]?.value
-  }
-  /** Gives one other entries once they have come. What is chosen stays among them. */
-  async function refill(one: (typeof hanging)[number]) {
-    const choice = query.value[one.per]
-    const left = entriesFor(one)
-    await waitForOptions(left).catch(() => {})
-    if (choice !== query.value[one.per]) return
-    const former = filters.value.find((filter) => filter.field === one.field)
-    const isChosen = ({ value }: OptionItem) => value === query.value[one.field]
-    if (former && 'options' in former && !left.some(isChosen)) left.push(...former.options.filter(isChosen))
-    offer(one.field, left)
-  }
-
-  /** What the rows were asked for with. Further pages belong to the first one, whatever has been typed since. */
+  /** The query of the rows that are shown. Further pages use it too, even if the user has typed something since. */
   const asked = shallowRef<Query>({})
-  const page = (number: number) =>
+  const pageQuery = (number: number) =>
     config.unpaged ? asked.value : { ...asked.value, currentPage: number, pageSize: GLOBAL.pageSize }
   const pages = usePages({
-    async begin() {
-      await begin()
+    async prepare() {
+      await initQuery()
       asked.value = { ...query.value }
     },
-    load: (number) => config.load(page(number)),
-    loadExtras: () => config.loadExtras?.(page(1)),
+    load: (number) => config.load(pageQuery(number)),
+    loadExtras: () => config.loadExtras?.(pageQuery(1)),
     unpaged: config.unpaged,
-    shows: config.showsRow,
+    showsRow: config.showsRow,
   })
 
-  /** Reads the list anew, from its first page, and what its dropdowns still lack. */
+  /** Loads the list from its first page, and the options of dropdowns whose request has failed. */
   function reload() {
     for (const filter of filters.value) {
       if ('options' in filter) waitForOptions(filter.options).catch(() => {})
@@ -129,33 +134,33 @@ export function usePagedList<Row>(config: {
     return pages.restart()
   }
 
-  /** Takes the choice in a dropdown; those that hang on it start again with their first entry. */
+  /** Sets a filter and updates those that depend on it. */
   function choose(field: string, value: string | number) {
     query.value[field] = value
     for (const other of config.clears?.[field] ?? []) if (query.value[other]) query.value[other] = ''
-    for (const one of hanging)
-      if (one.per === field) {
-        if (one.keeps) refill(one)
-        else query.value[one.field] = fill(one)
+    for (const filter of dependentFilters)
+      if (filter.per === field) {
+        if (filter.keeps) replaceOptionsKeepingChoice(filter)
+        else query.value[filter.field] = replaceOptions(filter)
       }
     return reload()
   }
 
-  /** Takes several fields of the request at once. */
+  /** Sets several fields of the query at once. */
   function change(fields: Query) {
     Object.assign(query.value, fields)
     return reload()
   }
 
   /**
-   * Whether a step that nobody answered has been taken after all: no row is left that still waits for it. Then the list
-   * is brought up to date.
+   * For a step that got no answer: asks the server whether any row is still waiting for it. If none is, the step was taken,
+   * and the list is refreshed.
    */
-  async function isSettled(waits: (row: Row) => boolean) {
+  async function isSettled(isWaiting: (row: Row) => boolean) {
     const size = pages.rows.value.length + GLOBAL.pageSize
-    const { data } = await config.load(config.unpaged ? page(1) : { ...page(1), pageSize: size })
+    const { data } = await config.load(config.unpaged ? pageQuery(1) : { ...pageQuery(1), pageSize: size })
     if (!data) return
-    if (rowsOf(Array.isArray(data) ? data : data.records).some(waits)) return false
+    if (rowsOf(Array.isArray(data) ? data : data.records).some(isWaiting)) return false
     pages.refresh()
     return true
   }

@@ -1,196 +1,199 @@
 import { computed, nextTick, ref, shallowReactive, shallowRef } from 'vue'
 import type { Envelope, PageResult } from '../../../api/request'
 
-/** One page as the server sent it last. */
 interface Page<Row> {
-  /** What is shown of it. */
+  /** The rows that are shown: `records` without hidden ones. */
   rows: Row[]
-  /** All that came. */
-  sent: Row[]
-  /** How many records there were in all. */
+  /** All records of the server's answer. */
+  records: Row[]
+  /** How many records the list had in total when this page was loaded. */
   total: number
-  /** They may have changed since. */
-  isOld?: boolean
+  /** The page is reloaded when the user scrolls near it. */
+  isStale?: boolean
 }
 
-/** The rows of a list, read page by page, and brought up to date where they stand. */
+/** Loads a list page by page, and later refreshes its rows in place. */
 export function usePages<Row>(config: {
-  /** Finds out what the pages are asked for with, before the first of them. */
-  begin: () => Promise<unknown>
+  /** Runs before the first page is requested, to complete the query. */
+  prepare: () => Promise<unknown>
   load: (number: number) => Promise<Envelope<PageResult<Row> | Row[]>>
-  /** What is asked beside the first page, and beside those that are brought up to date. */
+  /** Runs with the first page and with every refresh. */
   loadExtras: () => void
   unpaged?: boolean
-  shows?: (row: Row) => boolean
+  showsRow?: (row: Row) => boolean
 }) {
   const rows = shallowRef<Row[]>([])
   const loading = ref(false)
   const refreshing = ref(false)
   const finished = ref(false)
-  /** The pages that were refused. They are asked for again when the user does. */
-  const missed = shallowReactive(new Set<number>())
-  const hasFailed = computed(() => missed.size > 0)
-  /** There is no reading on, since the page after the last row was refused. */
+  /** The numbers of the pages whose request failed. */
+  const failedPages = shallowReactive(new Set<number>())
+  const hasFailed = computed(() => failedPages.size > 0)
+  /** The page after the last row failed, so scrolling doesn't load more until the user retries. */
   const hasNextFailed = ref(false)
 
-  /** The number of the latest reading: what an earlier one still brings comes too late. */
-  let turn = 0
+  /** Changes with every restart or refresh: answers to requests from before it are ignored. */
+  let generation = 0
   let pages: Page<Row>[] = []
-  const underWay = new Set<number>()
-  /** How many rows there are, by the latest page. */
+  const loadingPages = new Set<number>()
+  /** The total according to the latest answer. */
   let total = 0
-  /** The first and the last row that the user sees or is about to see: all of them, until they are drawn. */
-  let near = () => [0, Number.POSITIVE_INFINITY]
+  /** Returns the indexes of the first and last row in or near the viewport; nothing while the list isn't visible. */
+  let getVisibleRange = () => [0, Number.POSITIVE_INFINITY]
 
-  const age = () => {
-    for (const page of pages) page.isOld = true
+  const markAllStale = () => {
+    for (const page of pages) page.isStale = true
   }
 
-  const shown = (sent: Row[]) => sent.filter((row) => row && (!config.shows || config.shows(row)))
+  const visibleRows = (records: Row[]) =>
+    records.filter((row) => row && (!config.showsRow || config.showsRow(row)))
 
-  async function ask(number: number): Promise<Page<Row>> {
+  async function fetchPage(number: number): Promise<Page<Row>> {
     const data = (await config.load(number))?.data
-    const sent = (Array.isArray(data) ? data : data?.records) ?? []
-    const told = Array.isArray(data) ? undefined : data?.total
-    return { rows: shown(sent), sent, total: told ?? Number.POSITIVE_INFINITY }
+    const records = (Array.isArray(data) ? data : data?.records) ?? []
+    const sentTotal = Array.isArray(data) ? undefined : data?.total
+    return { rows: visibleRows(records), records, total: sentTotal ?? Number.POSITIVE_INFINITY }
   }
 
   /**
-   * Joins a further page to the last one. Records that have come or gone meanwhile have moved others between the two. What
-   * stands stays where it is, so that nothing moves under the user's finger, and the list goes on behind it.
+   * Makes a new page continue the list without missing or repeated rows. When others add or remove records between two
+   * requests, the following records shift to another page. Rows that are shown already don't move under the user's finger:
+   * the previous page is loaded again, and the list continues after the last record that both versions contain.
    */
-  async function join(number: number, page: Page<Row>) {
-    const texts = (sent: Row[]) => sent.map((row) => JSON.stringify(row))
-    const last = pages[number - 2]
-    const held = texts(last.sent)
-    if (page.total === total && !texts(page.sent).includes(held[held.length - 1])) return
-    const now = await ask(number - 1)
-    // One that is old, or was, is read again anyway.
-    if (last !== pages[number - 2] || last.isOld || String(texts(now.sent)) === String(held)) return
-    const found = texts([...now.sent, ...page.sent])
-    const end = Math.max(...held.map((one) => found.indexOf(one))) + 1
-    // More have moved than a page holds.
-    if (!end || (page.sent.length && end === found.length)) return take(number - 1, now)
-    last.rows.push(...shown(now.sent.slice(end)))
-    page.rows = shown(page.sent.slice(Math.max(0, end - now.sent.length)))
+  async function alignWithPrevious(number: number, page: Page<Row>) {
+    const serialize = (records: Row[]) => records.map((record) => JSON.stringify(record))
+    const previous = pages[number - 2]
+    const known = serialize(previous.records)
+    if (page.total === total && !serialize(page.records).includes(known[known.length - 1])) return
+    const reloaded = await fetchPage(number - 1)
+    // A stale page is reloaded anyway.
+    const isReplaced = previous !== pages[number - 2] || previous.isStale
+    if (isReplaced || String(serialize(reloaded.records)) === String(known)) return
+    const found = serialize([...reloaded.records, ...page.records])
+    const end = Math.max(...known.map((record) => found.indexOf(record))) + 1
+    // The records have shifted by more than a page: the reloaded one replaces the rows.
+    if (!end || (page.records.length && end === found.length)) return storePage(number - 1, reloaded)
+    previous.rows.push(...visibleRows(reloaded.records.slice(end)))
+    page.rows = visibleRows(page.records.slice(Math.max(0, end - reloaded.records.length)))
   }
 
-  /** Puts a page in its place. */
-  function take(number: number, page: Page<Row>) {
-    const former = pages[number - 1]
-    // Records have joined or gone since a page beside it was read, so others have moved between the two.
-    const isApart = (one?: Page<Row>) => one && !one.isOld && one.total !== page.total
-    if (former && page.total !== former.total && [pages[number - 2], pages[number]].some(isApart)) age()
+  function storePage(number: number, page: Page<Row>) {
+    const previous = pages[number - 1]
+    // A neighbour with another total was loaded before records were added or removed: rows may have shifted between them.
+    const isOutdated = (neighbour?: Page<Row>) =>
+      neighbour && !neighbour.isStale && neighbour.total !== page.total
+    if (previous && page.total !== previous.total && [pages[number - 2], pages[number]].some(isOutdated))
+      markAllStale()
     total = page.total
     pages[number - 1] = page
-    cut(number)
+    removePagesAfterEnd(number)
     rows.value = pages.flatMap((page) => page.rows)
     nextTick(refreshVisible)
   }
 
-  /** Ends the list at its total, or at an empty page, whatever the total says. */
-  function cut(latest: number) {
-    const before = pages.slice(0, latest - 1).reduce((sum, page) => sum + page.sent.length, 0)
-    const end = pages[latest - 1].sent.length || total < before ? total : before
+  /** The list ends at its total, or at an empty page even if the total is higher. */
+  function removePagesAfterEnd(latest: number) {
+    const countBefore = pages.slice(0, latest - 1).reduce((sum, page) => sum + page.records.length, 0)
+    const end = pages[latest - 1].records.length || total < countBefore ? total : countBefore
     let count = 0
-    pages = pages.filter((page, place) => {
-      const isPast = place > 0 && count >= end
-      count += page.sent.length
-      return !isPast
+    pages = pages.filter((page, index) => {
+      const isAfterEnd = index > 0 && count >= end
+      count += page.records.length
+      return !isAfterEnd
     })
     finished.value = config.unpaged || count >= end
   }
 
-  async function read(number: number) {
-    if (underWay.has(number)) return
-    const mine = turn
-    underWay.add(number)
-    missed.delete(number)
+  async function loadPage(number: number) {
+    if (loadingPages.has(number)) return
+    const current = generation
+    loadingPages.add(number)
+    failedPages.delete(number)
     try {
       if (!pages.length) {
-        await config.begin()
-        if (mine !== turn) return
+        await config.prepare()
+        if (current !== generation) return
         config.loadExtras()
       }
-      const page = await ask(number)
-      if (mine === turn && number > 1 && number === pages.length + 1) await join(number, page)
-      // The list may have become shorter meanwhile.
-      if (mine === turn && number <= pages.length + 1) take(number, page)
+      const page = await fetchPage(number)
+      if (current === generation && number > 1 && number === pages.length + 1)
+        await alignWithPrevious(number, page)
+      // The list may have become shorter in the meantime.
+      if (current === generation && number <= pages.length + 1) storePage(number, page)
     } catch {
-      if (mine === turn) missed.add(number)
+      if (current === generation) failedPages.add(number)
     }
-    if (mine === turn) underWay.delete(number)
+    if (current === generation) loadingPages.delete(number)
   }
 
-  /** Brings the rows near the user up to date. Once two pages were refused the others wait for the user. */
+  /** Reloads the stale pages in or near the viewport. After two failures it stops until the user retries. */
   async function refreshVisible() {
-    if (missed.size > 1 || !pages.some((page) => page.isOld)) return
-    const [first, last] = near()
+    if (failedPages.size > 1 || !pages.some((page) => page.isStale)) return
+    const [first, last] = getVisibleRange()
     let end = 0
-    const wanted = pages.flatMap((page, place) => {
+    const numbers = pages.flatMap((page, index) => {
       const start = end
       end += page.rows.length
       const isNear = start <= last && end >= first
-      return page.isOld && isNear && !missed.has(place + 1) ? place + 1 : []
+      return page.isStale && isNear && !failedPages.has(index + 1) ? index + 1 : []
     })
-    await Promise.all(wanted.map(read))
+    await Promise.all(numbers.map(loadPage))
   }
 
-  /** Reads on, unless that is being done. */
   async function loadNextPage() {
     const number = pages.length + 1
-    if (underWay.has(number)) return
-    const mine = turn
+    if (loadingPages.has(number)) return
+    const current = generation
     loading.value = true
     hasNextFailed.value = false
-    await read(number)
-    if (mine !== turn) return
-    hasNextFailed.value = missed.has(number)
+    await loadPage(number)
+    if (current !== generation) return
+    hasNextFailed.value = failedPages.has(number)
     loading.value = refreshing.value = false
   }
 
-  /** Asks again for what was refused. */
+  /** Loads the failed pages again. */
   async function retry() {
-    missed.clear()
+    failedPages.clear()
     await Promise.all([refreshVisible(), hasNextFailed.value && loadNextPage()])
   }
 
-  function forget() {
-    turn++
-    underWay.clear()
-    missed.clear()
+  function ignorePendingRequests() {
+    generation++
+    loadingPages.clear()
+    failedPages.clear()
   }
 
-  /** Reads the list anew, from its first page. */
+  /** Empties the list and loads its first page. */
   function restart() {
-    forget()
+    ignorePendingRequests()
     pages = []
     rows.value = []
     finished.value = false
     return loadNextPage()
   }
 
-  /** Brings the rows up to date where they stand: those near the user at once, the others as soon as they are near. */
+  /** Reloads the rows in place: those near the viewport at once, the others when the user scrolls to them. */
   function refresh() {
     if (!pages.length) return restart()
-    forget()
+    ignorePendingRequests()
     loading.value = refreshing.value = hasNextFailed.value = false
-    age()
-    // Whatever total there is now is another one, even if as many have joined as gone.
+    markAllStale()
+    // NaN differs from any total: even if that is unchanged, as many records may have been added as removed.
     for (const page of pages) page.total = Number.NaN
     config.loadExtras()
     return refreshVisible()
   }
 
-  /** Takes out a row that is settled, whether or not the server can be asked. */
+  /** Removes a row at once, without asking the server: for example a task that the user has completed. */
   function removeRow(row: Row) {
-    for (const page of pages) page.rows = page.rows.filter((one) => one !== row)
-    rows.value = rows.value.filter((one) => one !== row)
+    for (const page of pages) page.rows = page.rows.filter((other) => other !== row)
+    rows.value = rows.value.filter((other) => other !== row)
   }
 
-  /** Takes from what draws the rows which of them are near. */
-  function setVisibleRange(rowsNear: typeof near) {
-    near = rowsNear
+  /** For the component that renders the rows: it knows which of them are in or near the viewport. */
+  function setVisibleRange(getRange: typeof getVisibleRange) {
+    getVisibleRange = getRange
   }
 
   return {

@@ -4,44 +4,44 @@ import { router } from '../../../app/navigation'
 import { i18n } from '../../../i18n'
 import ReplayReturn from './ReplayReturn.vue'
 
-// The kit measures its bars for a while, and would find no page any more.
-afterAll(() => new Promise((done) => setTimeout(done, 350)))
+// Vant measures its bars with a delay and would fail without a document.
+afterAll(() => new Promise((resolve) => setTimeout(resolve, 350)))
 
-it('sends the reason as typed, once the user has said yes on the same screen', async () => {
+it('submits the reason as typed after a confirmation, and closes when the user leaves the screen', async () => {
   for (const path of ['/order', '/home']) router.addRoute({ path, component: { render: () => null } })
   await router.push('/order')
-  const editor = mount(ReplayReturn, {
+  const page = mount(ReplayReturn, {
     props: { title: 'Reason', placeHolder: 'Why' },
     global: { plugins: [i18n] },
   })
-  const box = document.querySelector('textarea')
+  const input = document.querySelector('textarea')
   const tap = async (selector: string) => {
     document.querySelector<HTMLElement>(selector)?.click()
     await flushPromises()
   }
-  const told = () => {
-    const { submit, leftClick } = editor.emitted()
+  const emitted = () => {
+    const { submit, leftClick } = page.emitted()
     return { submit, leftClick }
   }
-  const asked = () => document.querySelector<HTMLElement>('.van-dialog')?.style.display === ''
+  const isDialogOpen = () => document.querySelector<HTMLElement>('.van-dialog')?.style.display === ''
 
   await tap('.van-nav-bar__right button')
-  expect(asked()).toBe(false)
+  expect(isDialogOpen()).toBe(false)
 
-  if (box) box.value = '  '
-  box?.dispatchEvent(new Event('input'))
+  if (input) input.value = '  '
+  input?.dispatchEvent(new Event('input'))
   await flushPromises()
   await tap('.van-nav-bar__right button')
-  expect(asked()).toBe(true)
+  expect(isDialogOpen()).toBe(true)
   await tap('.van-dialog__cancel')
-  expect([told(), box?.value]).toEqual([{}, '  '])
+  expect([emitted(), input?.value]).toEqual([{}, '  '])
 
   await tap('.van-nav-bar__right button')
   await tap('.van-dialog__confirm')
-  expect(told()).toEqual({ submit: [['  ']] })
+  expect(emitted()).toEqual({ submit: [['  ']] })
 
   await tap('.van-nav-bar__right button')
   await router.push('/home')
-  await vi.waitFor(() => expect(told()).toEqual({ submit: [['  ']], leftClick: [[]] }))
-  expect(asked()).toBe(false)
+  await vi.waitFor(() => expect(emitted()).toEqual({ submit: [['  ']], leftClick: [[]] }))
+  expect(isDialogOpen()).toBe(false)
 })

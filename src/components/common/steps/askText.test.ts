@@ -3,18 +3,18 @@ import { expect, it } from 'vitest'
 import { ref } from 'vue'
 import { askText } from './askText'
 
-it('holds what the user typed, whether they confirm or not', async () => {
+it('keeps the typed text whether the user confirms or cancels', async () => {
   const name = ref('New folder')
-  const answer = async (typed: string, button: string) => {
-    const asked = askText(name, { title: 'Folder', placeholder: 'Name' })
+  const typeAndTap = async (typed: string, button: string) => {
+    const isConfirmed = askText(name, { title: 'Folder', placeholder: 'Name' })
     await flushPromises()
-    const box = document.querySelector<HTMLInputElement>('.van-dialog input')
-    const shown = box?.value
-    if (box) box.value = typed
-    box?.dispatchEvent(new Event('input'))
+    const input = document.querySelector<HTMLInputElement>('.van-dialog input')
+    const initialText = input?.value
+    if (input) input.value = typed
+    input?.dispatchEvent(new Event('input'))
     document.querySelector<HTMLElement>(`.van-dialog__${button}`)?.click()
-    return [shown, await asked, name.value]
+    return [initialText, await isConfirmed, name.value]
   }
-  expect(await answer('Charts', 'cancel')).toEqual(['New folder', false, 'Charts'])
-  expect(await answer('Charts 2026', 'confirm')).toEqual(['Charts', true, 'Charts 2026'])
+  expect(await typeAndTap('Charts', 'cancel')).toEqual(['New folder', false, 'Charts'])
+  expect(await typeAndTap('Charts 2026', 'confirm')).toEqual(['Charts', true, 'Charts 2026'])
 })

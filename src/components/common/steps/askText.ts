@@ -4,7 +4,7 @@ import { h, type Ref } from 'vue'
 import { t } from '../../../i18n'
 import { openDialog } from './dialogs'
 
-/** Lets the user write a short text in a dialog. It holds what they typed, also after they have cancelled. */
+/** Asks for a short text in a dialog. Resolves to whether the user confirmed; `text` keeps what they typed in any case. */
 export const askText = (
   text: Ref<string>,
   { title, placeholder, maxlength }: { title: string; placeholder: string; maxlength?: number },
@@ -15,8 +15,8 @@ export const askText = (
       message: () =>
         h(Field, {
           modelValue: text.value,
-          'onUpdate:modelValue': (now: string) => {
-            text.value = now
+          'onUpdate:modelValue': (value: string) => {
+            text.value = value
           },
           placeholder: t(placeholder),
           maxlength,

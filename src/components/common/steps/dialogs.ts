@@ -3,42 +3,41 @@ import { effectScope, watch } from 'vue'
 import { usePopup } from '../../../app/popups'
 import { t } from '../../../i18n'
 
-/** There is one dialog: another one takes its place. */
-let closePrevious = () => {}
+/** Vant shows one dialog at a time: a new one replaces the previous one, which then counts as cancelled. */
+let cancelPrevious = () => {}
 let lastAnswer: Promise<boolean> = Promise.resolve(true)
-/** Goes on once the user has closed it: what opens meanwhile would lie over it. */
-export const afterDialog = (goOn: () => unknown) => lastAnswer.then(goOn)
+/** Runs `callback` once the user has closed the current dialog. Otherwise a toast, for example, would cover it. */
+export const afterDialog = (callback: () => unknown) => lastAnswer.then(callback)
 
-/** Shows a dialog that the back key closes, as does leaving the screen by any way. Tells whether the user confirmed. */
+/** Shows a dialog. The back key and any navigation close it. Resolves to whether the user confirmed. */
 export function openDialog(show: () => Promise<unknown>) {
-  closePrevious()
+  cancelPrevious()
   const scope = effectScope(true)
-  lastAnswer = new Promise<boolean>((answer) =>
+  lastAnswer = new Promise<boolean>((resolve) =>
     scope.run(() => {
-      const asking = usePopup()
-      asking.value = true
+      const isOpen = usePopup()
+      isOpen.value = true
       watch(
-        asking,
+        isOpen,
         () => {
           closeDialog()
-          answer(false)
+          resolve(false)
         },
         { flush: 'sync' },
       )
-      closePrevious = () => answer(false)
+      cancelPrevious = () => resolve(false)
       show().then(
-        () => answer(true),
-        () => answer(false),
+        () => resolve(true),
+        () => resolve(false),
       )
     }),
   )
   return lastAnswer.finally(() => scope.stop())
 }
 
-/** Asks the user. */
 export const askToConfirm = (message: string, title = '') =>
   openDialog(() => showConfirmDialog({ title: t(title), message: t(message), closeOnPopstate: false }))
 
-/** Tells the user something that they must not miss. */
+/** For messages that the user must not miss. A toast would disappear by itself. */
 export const showAlert = (message: string) =>
   openDialog(() => showDialog({ message: t(message), closeOnPopstate: false }))

@@ -9,123 +9,133 @@ import { askToConfirm, showAlert } from './dialogs'
 
 export const showFailed = () => showToast(t('showMessage.dragAndDropFailure'))
 
-/** A save, or a deletion, is of what the server knows by its id, with all its lines. What is new would be there twice. */
+/**
+ * - `step` moves a document through its workflow, for example by submitting or approving it.
+ * - `save` changes or deletes what has an id, as have all its lines. It can safely be sent twice.
+ * - `new` creates something, which would exist twice if it were sent twice.
+ */
 export type SendKind = 'step' | 'save' | 'new'
 
 export interface StepOptions {
   kind: SendKind
-  /** What to say when the server refuses: a text for an alert, or something else to do. */
+  /** An alert to show, or a function to call, when the server rejects the request. */
   onRefused?: string | ((failure: unknown) => unknown)
-  /** What to say when it is done, before the screen is left. */
+  /** A toast to show, or a function to call, after success and before the screen closes. */
   onSuccess?: string | (() => unknown)
-  /** How many are left: 2 from a page that lies over the document's, 0 when the user goes on here. */
+  /** How many screens to close after success: 2 from a screen that covers the document's, 0 to stay. */
   screensToClose?: number
-  /** What it is about, where that isn't all that the screen holds: a step about something else is no second one. */
+  /** What the request is about, if the screen can send several things. An unanswered request only affects its own subject. */
   subject?: object | string
-  /** Looks whether the step has been taken, where the screen's document can't tell. */
+  /** Finds out whether the step has been taken, if the screen's document can't tell. */
   checkTaken?: StepCheck
-  /** What is done before, such as saving files: when that fails nothing has been sent yet. */
+  /** Runs first, for example to upload files. If it fails, the request isn't sent. */
   before?: () => Promise<unknown>
 }
 
-/** Looks at the server whether a step has been taken after all. Gives nothing when that can't be told. */
+/** Asks the server whether a step has been taken. Resolves to undefined if that can't be told. */
 export type StepCheck = () => Promise<boolean | undefined>
 
-/** What each screen's steps are taken on. */
+/** The step check of each screen, by its visit. */
 const stepChecks = new WeakMap<object, StepCheck>()
-/** Registers how the screen on show finds out after a failure whether a step was taken all the same. */
-export function registerStepCheck(look: StepCheck) {
-  if (currentVisit.value) stepChecks.set(currentVisit.value, look)
+/** Sets how the current screen finds out whether a failed step was taken all the same. */
+export function registerStepCheck(check: StepCheck) {
+  if (currentVisit.value) stepChecks.set(currentVisit.value, check)
 }
-/** What is sent about a document that has gone on since its screen was opened. The user is told so. */
+/** The document has moved on since its screen was opened, for example because a colleague has approved it. */
 export class StaleDocumentError extends Error {}
 /**
- * Lets a screen write into its document only as long as that offers the same step: one that has been returned and
- * corrected since would get back what an old screen still shows.
+ * Throws if the document no longer offers the step that its screen shows. Call it before writing into the document:
+ * otherwise an old screen would overwrite corrections that were made since.
  */
 export async function assertNotStale(screen = currentVisit.value) {
   if (screen && (await stepChecks.get(screen)?.())) throw new StaleDocumentError()
 }
 
-/** What may have arrived though nobody answered, by what it is about: a whole screen, or what it names. */
-const unanswered = new Map<object | string, SendKind>()
+/** Requests that got no answer but may have reached the server, by their subject or screen. */
+const unansweredRequests = new Map<object | string, SendKind>()
 
 /**
- * Looks after a failure: who has been told that there is no connection isn't kept waiting for another minute. While the
- * login has expired there is nothing to be seen.
+ * Runs a step check after a failed request. The user has seen an error already, so the check shows none and gives up after
+ * ten seconds. It can't run while the login has expired.
  */
-export const runStepCheck = async (look?: StepCheck) =>
-  look && !isLoginExpired.value
-    ? withoutErrorDialog(() => withTimeout(look(), 10_000)).catch(() => undefined)
+export const runStepCheck = async (check?: StepCheck) =>
+  check && !isLoginExpired.value
+    ? withoutErrorDialog(() => withTimeout(check(), 10_000)).catch(() => undefined)
     : undefined
 
-/** A deletion that failed is done all the same when the item is gone. */
-export const ensureDeleted = (sent: Promise<unknown>, isGone: StepCheck) =>
-  sent.catch(async (failure) => {
+/** Treats a failed deletion as successful if the item no longer exists. */
+export const ensureDeleted = (deletion: Promise<unknown>, isGone: StepCheck) =>
+  deletion.catch(async (failure) => {
     if (!(await runStepCheck(isGone))) throw failure
     showAlert('showMessage.dragTheSuccess')
   })
 
 /**
- * The user has been told already why there was no answer. Who had to log in first only learns once they are back that
- * nothing was sent.
+ * Connection errors have been shown already. But after an expired login the user doesn't know yet that nothing was sent:
+ * this tells them once they have logged in again.
  */
 export async function tellUnsent({ isBack }: TransportError) {
   if (await isBack) showAlert('登录已过期，刚才的操作没有提交，请重试。')
 }
 
-/** How many documents have gone on to somebody else, so that the lists that they were opened from know it. */
+/** Grows with each step that closed its screen: the task list compares it to see whether a task is done. */
 let takenSteps = 0
 export const countTakenSteps = () => takenSteps
 
 /**
- * Sends one thing and says how it went. After a step it is somebody else's turn and the screen is left; refused, it stays
- * as it is. Gives the server's answer, or nothing when there was none. A step that failed has been taken all the same when
- * it is no longer offered. Where that can't be told, and for what is new, the user is asked before it goes out again.
+ * Sends one request and tells the user the outcome. Closes the screen after success; after a failure it stays as it is.
+ * Returns the server's answer, or undefined if the request failed or wasn't sent.
+ *
+ * Nothing is sent twice by mistake. If a step fails, the document is checked: when it no longer offers the step, the step
+ * was taken. If a step or a `new` record got no answer and no check can tell, the user must confirm before it is sent again.
  */
 export async function takeStep<Answer>(
-  work: () => Promise<Answer>,
+  send: () => Promise<Answer>,
   {
     kind,
-    onRefused: refused = showFailed,
-    onSuccess: done = 'showMessage.dragTheSuccess',
-    screensToClose: screens = 1,
-    ...step
+    onRefused = showFailed,
+    onSuccess = 'showMessage.dragTheSuccess',
+    screensToClose = 1,
+    subject,
+    checkTaken,
+    before,
   }: StepOptions,
 ) {
-  const screen = (screens > 1 ? coveredVisit.value : currentVisit.value) ?? {}
-  const { checkTaken: look = stepChecks.get(screen) } = step
-  const about = kind === 'save' ? {} : (step.subject ?? screen)
-  /** What is refused may have come too late, whatever it is. */
-  const isTaken = async (isRefused = false) => (kind === 'step' || isRefused) && runStepCheck(look)
-  async function leaveAfter(tell: () => unknown) {
-    if (screens && kind === 'step') takenSteps++
-    const isOn = currentVisit.value
-    await tell()
-    if (screens && currentVisit.value === isOn) goBack(screens)
+  const screen = (screensToClose > 1 ? coveredVisit.value : currentVisit.value) ?? {}
+  const check = checkTaken ?? stepChecks.get(screen)
+  // A save can always be sent again: its key is never found.
+  const key = kind === 'save' ? {} : (subject ?? screen)
+  /** Also checks rejected saves: the server may have rejected them because the document has moved on. */
+  const isTaken = async (isRejected = false) => (kind === 'step' || isRejected) && runStepCheck(check)
+  async function closeAfter(showOutcome: () => unknown) {
+    if (screensToClose && kind === 'step') takenSteps++
+    const visit = currentVisit.value
+    await showOutcome()
+    if (screensToClose && currentVisit.value === visit) goBack(screensToClose)
   }
-  // The next step may be this user's as well, and so may the same one when the document has come back.
-  const tellTaken = () => showAlert('该单据已处理，如仍有待办请从列表重新打开')
+  // The user may have to take the next step as well, or the same one again if the document was returned.
+  const showAlreadyTaken = () => showAlert('该单据已处理，如仍有待办请从列表重新打开')
 
-  const lost = unanswered.get(about)
-  if (lost) {
-    const looked = await sendOnce(isTaken)
-    // Over a login that has expired nobody is asked: they tap again once they are back.
-    if (!looked?.done || isLoginExpired.value) return
-    if (looked.answer) return leaveAfter(tellTaken)
-    const isOffered = lost === 'step' && looked.answer === false
-    if (!isOffered && !(await askToConfirm('上次提交没有收到答复，可能已经送达。仍要再次提交吗？'))) return
+  const unansweredKind = unansweredRequests.get(key)
+  if (unansweredKind) {
+    const checked = await sendOnce(isTaken)
+    // If the login has expired, ask nothing now: the user taps again after logging in.
+    if (!checked?.done || isLoginExpired.value) return
+    if (checked.answer) return closeAfter(showAlreadyTaken)
+    const isStillOffered = unansweredKind === 'step' && checked.answer === false
+    if (!isStillOffered && !(await askToConfirm('上次提交没有收到答复，可能已经送达。仍要再次提交吗？')))
+      return
   }
 
   let wasTaken: boolean | undefined
   const sent = await sendOnce(async () => {
-    await step.before?.()
+    await before?.()
     if (kind === 'new') await pingServer()
-    unanswered.delete(about)
+    unansweredRequests.delete(key)
     try {
-      return await work()
+      return await send()
     } catch (failure) {
-      if (mayHaveArrived(failure)) unanswered.set(about, kind)
+      if (mayHaveArrived(failure)) unansweredRequests.set(key, kind)
       wasTaken =
         failure instanceof StaleDocumentError || (await isTaken(!(failure instanceof TransportError)))
       throw failure
@@ -133,13 +143,13 @@ export async function takeStep<Answer>(
   })
   if (!sent) return
   if (sent.done) {
-    await leaveAfter(() => (typeof done === 'string' ? showSuccessToast(t(done)) : done()))
+    await closeAfter(() => (typeof onSuccess === 'string' ? showSuccessToast(t(onSuccess)) : onSuccess()))
     return sent.answer
   }
-  if (wasTaken && kind === 'step') return leaveAfter(tellTaken)
+  if (wasTaken && kind === 'step') return closeAfter(showAlreadyTaken)
   if (sent.failure instanceof TransportError) tellUnsent(sent.failure)
-  // What was typed stands, though it came too late.
-  else if (wasTaken) tellTaken()
-  else if (typeof refused === 'string') showAlert(refused)
-  else refused(sent.failure)
+  // The screen stays open, so that the user can still read what they typed.
+  else if (wasTaken) showAlreadyTaken()
+  else if (typeof onRefused === 'string') showAlert(onRefused)
+  else onRefused(sent.failure)
 }
