@@ -5,36 +5,38 @@ import FailurePage from './FailurePage.vue'
 import RetryLine from './RetryLine.vue'
 
 /**
- * A part of a screen that is large: it comes when it is first shown, and is under way like a request until then. Its place
- * says so, or that it didn't come.
+ * Loads a large component when it is first rendered. Until then a spinner takes its place, and after a failure a retry
+ * button. Unlike Vue's `defineAsyncComponent`, it counts as a pending request while it loads.
  */
-export function defineLazyComponent<Part extends Component>(fetchPart: () => Promise<{ default: Part }>) {
-  const part = shallowRef<Part>()
-  const refused = ref(false)
-  const fetchOnce = memoizeAsync(async () => {
-    refused.value = false
+export function defineLazyComponent<LazyComponent extends Component>(
+  importComponent: () => Promise<{ default: LazyComponent }>,
+) {
+  const component = shallowRef<LazyComponent>()
+  const hasFailed = ref(false)
+  const loadOnce = memoizeAsync(async () => {
+    hasFailed.value = false
     changePendingRequests(1)
     try {
-      part.value = (await fetchPart()).default
+      component.value = (await importComponent()).default
     } finally {
       changePendingRequests(-1)
     }
   })
-  const read = () =>
-    fetchOnce().catch(() => {
-      refused.value = true
+  const load = () =>
+    loadOnce().catch(() => {
+      hasFailed.value = true
     })
-  const place = defineComponent({
+  const wrapper = defineComponent({
     inheritAttrs: false,
     setup(_props, { attrs }) {
-      read()
+      load()
       return () => {
-        if (part.value) return h(part.value, attrs)
-        if (refused.value) return h(RetryLine, { onRetry: read })
-        const look = { class: attrs.class, style: [attrs.style, { boxSizing: 'border-box' }] }
-        return h(FailurePage, look as object)
+        if (component.value) return h(component.value, attrs)
+        if (hasFailed.value) return h(RetryLine, { onRetry: load })
+        const placeholderAttrs = { class: attrs.class, style: [attrs.style, { boxSizing: 'border-box' }] }
+        return h(FailurePage, placeholderAttrs as object)
       }
     },
   })
-  return place as unknown as Part
+  return wrapper as unknown as LazyComponent
 }

@@ -7,28 +7,30 @@ import {
 } from 'vue'
 import type { RouteName } from '../../../routes'
 
-/** What a component is handed, also one that is written for any kind of record. */
-export type PropsOf<Drawn> = Drawn extends new (
-  ...given: never
+/** The props of a component, including generic ones. */
+export type PropsOf<AnyComponent> = AnyComponent extends new (
+  ...args: never
 ) => { $props: infer Props }
   ? Props
-  : Drawn extends (props: infer Props, ...rest: never) => unknown
+  : AnyComponent extends (props: infer Props, ...rest: never) => unknown
     ? Props
     : object
 
-/** A screen of its own from a component that several share: `given` sets it apart, the rest comes as it is opened. */
-export function defineScreen<Drawn extends Component, Given extends Partial<PropsOf<Drawn>>>(
-  component: Drawn,
-  given: Given,
-  keepAliveFor?: RouteName[],
-) {
+/**
+ * Creates a screen from a component that several screens share. The remaining props are passed when the screen is
+ * opened.
+ */
+export function defineScreen<
+  SharedComponent extends Component,
+  Fixed extends Partial<PropsOf<SharedComponent>>,
+>(component: SharedComponent, fixedProps: Fixed, keepAliveFor?: RouteName[]) {
   const { props = {}, ...options } = component as ComponentCustomOptions & { props?: object }
-  const handed = Object.entries(props).filter(([name]) => !(name in given))
+  const remainingProps = Object.entries(props).filter(([name]) => !(name in fixedProps))
   return defineComponent({
     requiredArgs: options.requiredArgs,
     keepAliveFor: keepAliveFor ?? options.keepAliveFor,
     argsNotFromUrl: options.argsNotFromUrl,
-    props: Object.fromEntries(handed),
-    setup: (own) => () => h(component, { ...own, ...given }),
-  }) as unknown as DefineSetupFnComponent<Omit<PropsOf<Drawn>, keyof Given>>
+    props: Object.fromEntries(remainingProps),
+    setup: (passedProps) => () => h(component, { ...passedProps, ...fixedProps }),
+  }) as unknown as DefineSetupFnComponent<Omit<PropsOf<SharedComponent>, keyof Fixed>>
 }

@@ -2,14 +2,14 @@ import { type InjectionKey, inject, provide } from 'vue'
 
 const revealKey: InjectionKey<() => void> = Symbol('reveal')
 
-/** What can be folded or closed says how it is opened: so a field in it that isn't in order comes to light. */
+/** For containers that can be closed: `open` runs when a form has to show an invalid field inside. */
 export function provideReveal(open: () => void) {
-  const outer = useReveal()
+  const revealContainer = useReveal()
   provide(revealKey, () => {
-    outer?.()
+    revealContainer?.()
     open()
   })
 }
 
-/** Opens whatever the calling component lies in. */
+/** Returns a function that opens all containers around the calling component. */
 export const useReveal = () => inject(revealKey, undefined)

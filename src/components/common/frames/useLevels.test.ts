@@ -2,37 +2,39 @@ import { expect, it, vi } from 'vitest'
 import { type Ref, ref, shallowRef } from 'vue'
 import { useLevels } from './useLevels'
 
-const screen = vi.hoisted(() => ({}) as { currentVisit: Ref<object>; flag: Ref<boolean>; again: () => void })
+const screen = vi.hoisted(
+  () => ({}) as { currentVisit: Ref<object>; isPopupOpen: Ref<boolean>; runOnReturn: () => void },
+)
 vi.mock('../../../app/navigation', () => {
   screen.currentVisit = shallowRef({})
-  const onReturn = (again: () => void) => {
-    screen.again = again
+  const onReturn = (callback: () => void) => {
+    screen.runOnReturn = callback
   }
   return { currentVisit: screen.currentVisit, onReturn }
 })
 vi.mock('../../../app/popups', () => ({
   usePopup: () => {
-    screen.flag = ref(false)
-    return screen.flag
+    screen.isPopupOpen = ref(false)
+    return screen.isPopupOpen
   },
 }))
-const backKey = () => {
-  screen.flag.value = false
+const pressBackKey = () => {
+  screen.isPopupOpen.value = false
 }
 
-it('goes up one level at a time, and keeps the level while an aside covers the screen', () => {
+it('goes up one level at a time, and keeps the level while a child screen is open', () => {
   const levels = useLevels('all')
   levels.enter('ships')
   levels.enter('drawings')
 
   const visit = screen.currentVisit.value
   screen.currentVisit.value = {}
-  screen.flag.value = false
+  screen.isPopupOpen.value = false
   expect(levels.path).toEqual(['all', 'ships', 'drawings'])
   screen.currentVisit.value = visit
-  screen.again()
+  screen.runOnReturn()
 
-  backKey()
+  pressBackKey()
   expect(levels).toMatchObject({ path: ['all', 'ships'], isNested: true })
   levels.up()
   expect(levels).toMatchObject({ path: ['all'], isNested: false })

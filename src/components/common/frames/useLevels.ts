@@ -2,27 +2,28 @@ import { reactive, shallowRef, watch } from 'vue'
 import { currentVisit, onReturn } from '../../../app/navigation'
 import { usePopup } from '../../../app/popups'
 
-/** What the frame of a screen needs of its levels. */
+/** The part of `useLevels` that the title bar needs. */
 export interface Levels {
-  /** Below the first one. */
+  /** Whether the current level is below the first one. */
   readonly isNested: boolean
   up(): void
 }
 
 /**
- * Levels within one screen, such as folders in folders. The back key goes up one level before it leaves the screen,
- * and so does the arrow of a frame that is given them.
+ * Nested levels within one screen, such as folders. The back key goes up one level before it leaves the screen, and so
+ * does the arrow of a `ViewPage` that gets the levels.
  */
 export function useLevels<Level>(first: Level) {
-  /** The path from the first level to the one on show. */
+  /** The levels from the first one to the current one. */
   const path = shallowRef([first])
+  // A popup, because the back key closes popups first.
   const isNested = usePopup()
   const visit = currentVisit.value
   watch(
     isNested,
-    (now) => {
-      // An aside of the screen leaves it where it is.
-      if (now || currentVisit.value !== visit) return
+    (value) => {
+      // Opening a child screen closes popups, too, but must not change the level.
+      if (value || currentVisit.value !== visit) return
       path.value = path.value.slice(0, -1)
       isNested.value = path.value.length > 1
     },
@@ -42,7 +43,6 @@ export function useLevels<Level>(first: Level) {
     up() {
       isNested.value = false
     },
-    /** Goes up all the path. */
     toRoot() {
       path.value = path.value.slice(0, 2)
       isNested.value = false

@@ -6,25 +6,25 @@ import { i18n } from '../../../i18n'
 import FilterItem from './FilterItem.vue'
 import type { Filter } from './usePagedList'
 
-/** A dropdown in its bar, opened. */
+/** Mounts a dropdown in its menu bar and opens it. */
 async function open(filter: Filter, value: string | number) {
   const chosen: (string | number)[] = []
   const bar = mount(DropdownMenu, {
     props: { closeOnClickOverlay: false, closeOnClickOutside: false },
-    slots: { default: () => h(FilterItem, { filter, value, onChoose: (one) => chosen.push(one) }) },
+    slots: { default: () => h(FilterItem, { filter, value, onChoose: (choice) => chosen.push(choice) }) },
     global: { plugins: [i18n], stubs: { teleport: true } },
   })
   await nextTick()
   const title = () => bar.find('.van-dropdown-menu__title').text()
   await bar.find('.van-dropdown-menu__item').trigger('click')
-  const tap = (place: string) => bar.find(place).trigger('click')
+  const tap = (selector: string) => bar.find(selector).trigger('click')
   const isOpen = () => bar.find('.van-dropdown-menu__title--active').exists()
   return { chosen, title, tap, isOpen }
 }
 
 const companies = ['a', 'b', 'c'].map((value) => ({ text: `Company ${value}`, value }))
 
-it('sends several ticked entries as one text, in the order of the list, once they are confirmed', async () => {
+it('joins several selected options in the order of the list, once the user confirms', async () => {
   const { chosen, title, tap } = await open(
     { field: 'compId', multiple: companies, placeholder: 'All' },
     'c;b',
@@ -38,17 +38,29 @@ it('sends several ticked entries as one text, in the order of the list, once the
 })
 
 it.each<[string, Filter, string, string, string[]]>([
-  ['keeps a year', { field: 'year', by: 'year', title: (year) => `Year ${year}` }, '2024', 'Year 2024', []],
-  ['empties a month', { field: 'month', by: 'month', placeholder: 'All months' }, '2024-02', '2024-02', ['']],
-  ['leaves no month', { field: 'month', by: 'month', placeholder: 'All months' }, '', 'All months', []],
-])('%s when its picker is cancelled', async (_what, filter, value, shown, sent) => {
+  ['keeps the year', { field: 'year', by: 'year', title: (year) => `Year ${year}` }, '2024', 'Year 2024', []],
+  [
+    'clears the month',
+    { field: 'month', by: 'month', placeholder: 'All months' },
+    '2024-02',
+    '2024-02',
+    [''],
+  ],
+  [
+    'changes nothing without a month',
+    { field: 'month', by: 'month', placeholder: 'All months' },
+    '',
+    'All months',
+    [],
+  ],
+])('%s when the picker is cancelled', async (_case, filter, value, expectedTitle, expectedChoices) => {
   const { chosen, title, tap } = await open(filter, value)
-  expect(title()).toBe(shown)
+  expect(title()).toBe(expectedTitle)
   await tap('.van-picker__cancel')
-  expect(chosen).toEqual(sent)
+  expect(chosen).toEqual(expectedChoices)
 })
 
-it('names no ship while all are listed, and closes by a tap beside it', async () => {
+it('shows "all ships" while no ship is selected, and closes on a tap outside', async () => {
   const options = [{ text: 'Langang 1', value: 's1' }]
   const bar = await open({ field: 'vesselId', options }, '')
   expect(bar.title()).toBe('business.common.allShip')

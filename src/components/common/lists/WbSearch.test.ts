@@ -5,12 +5,12 @@ import { i18n } from '../../../i18n'
 import { usePagedList } from './usePagedList'
 import WbSearch from './WbSearch.vue'
 
-it('filters by what was searched for, whatever has been typed since', async () => {
-  const ask = vi.fn(async () => ({ data: [] }))
+it('keeps filtering by the last searched keyword while the user types another one', async () => {
+  const load = vi.fn(async () => ({ data: [] }))
   const page = mount(
     {
       setup() {
-        const list = usePagedList({ load: ask, query: { searchKeyword: '', state: '' } })
+        const list = usePagedList({ load, query: { searchKeyword: '', state: '' } })
         return () => [
           h(WbSearch, {
             modelValue: list.query.searchKeyword,
@@ -23,18 +23,18 @@ it('filters by what was searched for, whatever has been typed since', async () =
     },
     { global: { plugins: [i18n] } },
   )
-  const asked = async () => {
+  const requestedKeywords = async () => {
     await flushPromises()
-    return ask.mock.calls.splice(0).map(([query]: unknown[]) => Object(query).searchKeyword)
+    return load.mock.calls.splice(0).map(([query]: unknown[]) => Object(query).searchKeyword)
   }
-  const box = page.find('input')
-  await box.setValue('pump')
+  const input = page.find('input')
+  await input.setValue('pump')
   await page.find('i').trigger('click')
-  expect(await asked()).toEqual(['', ''])
+  expect(await requestedKeywords()).toEqual(['', ''])
   await page.find('button').trigger('click')
-  expect(await asked()).toEqual(['pump'])
-  await box.setValue('valve')
+  expect(await requestedKeywords()).toEqual(['pump'])
+  await input.setValue('valve')
   await page.find('i').trigger('click')
-  expect(await asked()).toEqual(['pump'])
-  expect(box.element.value).toBe('valve')
+  expect(await requestedKeywords()).toEqual(['pump'])
+  expect(input.element.value).toBe('valve')
 })

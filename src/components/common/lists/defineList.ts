@@ -1,6 +1,6 @@
 import { defineScreen } from '../frames/defineScreen'
 import TableList, { type ListEntry } from './TableList.vue'
 
-/** The screen of a list. */
-export const defineList = <Row, Beside = undefined>(entry: ListEntry<Row, Beside>) =>
-  defineScreen(TableList<Row, Beside>, { entry }, entry.keepAliveFor ?? (entry.opens && [entry.opens]))
+/** Creates a list screen from its description. */
+export const defineList = <Row, Extras = undefined>(entry: ListEntry<Row, Extras>) =>
+  defineScreen(TableList<Row, Extras>, { entry }, entry.keepAliveFor ?? (entry.opens && [entry.opens]))

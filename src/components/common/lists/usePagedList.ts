@@ -11,7 +11,9 @@ export type Query = Record<string, string | number | undefined>
 /** The options of a dropdown above a list. */
 export type FilterOptions =
   | OptionItem[]
-  /** Options that depend on the choice in another dropdown. Changing that selects the first one, unless `keeps` is set. */
+  /**
+   * Options that depend on the choice in another dropdown. Changing that selects the first one, unless `keeps` is set.
+   */
   | { per: string; options: (choice: string) => OptionItem[]; keeps?: boolean }
   | MultiSelect
   | PeriodFilter
@@ -153,8 +155,8 @@ export function usePagedList<Row>(config: {
   }
 
   /**
-   * For a step that got no answer: asks the server whether any row is still waiting for it. If none is, the step was taken,
-   * and the list is refreshed.
+   * For a step that got no answer: asks the server whether any row is still waiting for it. If none is, the step was
+   * taken, and the list is refreshed.
    */
   async function isSettled(isWaiting: (row: Row) => boolean) {
     const size = pages.rows.value.length + GLOBAL.pageSize

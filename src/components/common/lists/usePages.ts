@@ -57,8 +57,8 @@ export function usePages<Row>(config: {
 
   /**
    * Makes a new page continue the list without missing or repeated rows. When others add or remove records between two
-   * requests, the following records shift to another page. Rows that are shown already don't move under the user's finger:
-   * the previous page is loaded again, and the list continues after the last record that both versions contain.
+   * requests, the following records shift to another page. Rows that are shown already don't move under the user's
+   * finger: the previous page is loaded again, and the list continues after the last record that both versions contain.
    */
   async function alignWithPrevious(number: number, page: Page<Row>) {
     const serialize = (records: Row[]) => records.map((record) => JSON.stringify(record))
@@ -79,7 +79,8 @@ export function usePages<Row>(config: {
 
   function storePage(number: number, page: Page<Row>) {
     const previous = pages[number - 1]
-    // A neighbour with another total was loaded before records were added or removed: rows may have shifted between them.
+    // A neighbour with another total was loaded before records were added or removed: rows may have shifted between
+    // them.
     const isOutdated = (neighbour?: Page<Row>) =>
       neighbour && !neighbour.isStale && neighbour.total !== page.total
     if (previous && page.total !== previous.total && [pages[number - 2], pages[number]].some(isOutdated))

@@ -3,10 +3,10 @@ import type { PeriodFilter } from './usePagedList'
 
 export const thisYear = () => String(new Date().getFullYear())
 
-/** The dropdown of a year, in which one always is chosen. */
+/** A dropdown for a year. It can't be cleared. */
 export const yearFilter = (): PeriodFilter => ({ by: 'year', title: (year) => year + t('oil.common.year') })
 
-/** The months of a year, as charts name them. The catalogue spells one of its keys so. */
+/** The month names in charts. The catalogue really spells "Apri". */
 const months = [
   'dispatch.foreignCharteringTransportPower.January',
   'dispatch.foreignCharteringTransportPower.February',

@@ -10,42 +10,49 @@ const cityList = [
   { text: 'no. 4', value: '4' },
 ]
 
-/** Opens the picker, turns it to the entries one after the other and gives what it sends when it is confirmed. */
-async function pick(place: { pickIndex?: number; parentIdx?: number }, turns: string[] = [], atOnce = false) {
+/** Opens the picker, selects the values one after the other, and returns the events after confirming. */
+async function pick(
+  props: { pickIndex?: number; parentIdx?: number },
+  values: string[] = [],
+  confirmsAtOnce = false,
+) {
   document.body.replaceChildren()
-  const picker = mount(CascadePicker, { props: { cityList, showPicker: true, ...place } })
+  const picker = mount(CascadePicker, { props: { cityList, showPicker: true, ...props } })
   const tap = (selector: string, text = '') =>
     [...document.querySelectorAll<HTMLElement>(selector)]
-      .find((one) => one.textContent?.endsWith(text))
+      .find((element) => element.textContent?.endsWith(text))
       ?.click()
-  for (const value of turns) {
+  for (const value of values) {
     await flushPromises()
     tap('.van-picker-column__item', ` ${value}`)
   }
-  if (!atOnce) await flushPromises()
+  if (!confirmsAtOnce) await flushPromises()
   tap('.van-picker__confirm')
   await flushPromises()
-  const sent = picker.emitted()
+  const events = picker.emitted()
   picker.unmount()
-  return sent
+  return events
 }
 
 it.each([
-  { turns: [], id: '1,11,111' },
-  { turns: ['2'], id: '2,21' },
-  { turns: ['2', '22'], id: '2,22,221' },
-  { turns: ['3'], id: '3,31,311' },
-  { turns: ['3', '312'], id: '3,31,312' },
-  { turns: ['4'], id: '4' },
-  { turns: ['4', '1', '12'], id: '1,12' },
-])('turned to $turns it gives $id, also when confirmed before it stands', async ({ turns, id }) => {
-  const text = id.replace(/\d+/g, 'no. $&').replaceAll(',', '/')
-  const sent = { confim: [[{ id, text, showPicker: false }]] }
-  expect(await pick({ pickIndex: 999 }, turns)).toEqual(sent)
-  expect(await pick({ pickIndex: 999 }, turns, true)).toEqual(sent)
-})
+  { values: [], id: '1,11,111' },
+  { values: ['2'], id: '2,21' },
+  { values: ['2', '22'], id: '2,22,221' },
+  { values: ['3'], id: '3,31,311' },
+  { values: ['3', '312'], id: '3,31,312' },
+  { values: ['4'], id: '4' },
+  { values: ['4', '1', '12'], id: '1,12' },
+])(
+  'returns $id after selecting $values, even if confirmed before the columns are updated',
+  async ({ values, id }) => {
+    const text = id.replace(/\d+/g, 'no. $&').replaceAll(',', '/')
+    const expected = { confim: [[{ id, text, showPicker: false }]] }
+    expect(await pick({ pickIndex: 999 }, values)).toEqual(expected)
+    expect(await pick({ pickIndex: 999 }, values, true)).toEqual(expected)
+  },
+)
 
-it('hands back the line that the choice is for', async () => {
+it('returns the line that the choice is for', async () => {
   expect(await pick({})).toMatchObject({ confim: [[{ index: 0, parentIdx: 0 }]] })
   expect(await pick({ pickIndex: 2, parentIdx: 5 })).toMatchObject({ confim: [[{ index: 5, parentIdx: 2 }]] })
 })

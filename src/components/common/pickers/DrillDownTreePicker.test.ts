@@ -3,31 +3,34 @@ import { expect, it } from 'vitest'
 import { i18n } from '../../../i18n'
 import DrillDownTreePicker from './DrillDownTreePicker.vue'
 
-function show(props: InstanceType<typeof DrillDownTreePicker>['$props']) {
+function mountPicker(props: InstanceType<typeof DrillDownTreePicker>['$props']) {
   const picker = mount(DrillDownTreePicker, { props, global: { plugins: [i18n] } })
-  const find = (selector: string, text: string) => picker.findAll(selector).find((one) => one.text() === text)
+  const find = (selector: string, text: string) =>
+    picker.findAll(selector).find((element) => element.text() === text)
   return {
-    /** Taps an entry and gives what it sends. */
+    /** Taps an entry and returns the results that the picker emits. */
     async tap(text: string) {
-      const before = picker.emitted('close')?.length ?? 0
+      const previousCount = picker.emitted('close')?.length ?? 0
       await find('.van-cell', text)?.trigger('click')
       return picker
         .emitted('close')
-        ?.slice(before)
+        ?.slice(previousCount)
         .map(([result]) => result)
     },
     back: (text: string) => find('button', text)?.trigger('click'),
-    /** The way, the chosen entry of the column and the whole column. */
-    shown: () =>
-      ['nav > *', '.is-chosen', '.nv-body > *'].map((part) => picker.findAll(part).map((one) => one.text())),
+    /** The texts of the path, of the chosen entry and of all entries. */
+    texts: () =>
+      ['nav > *', '.is-chosen', '.nv-body > *'].map((selector) =>
+        picker.findAll(selector).map((element) => element.text()),
+      ),
   }
 }
 
-it('tells every step down to a part, and drops what was chosen below a new choice', async () => {
+it('emits each choice on the way to a device part, and clears the levels below a new choice', async () => {
   const pump = { deviceName: 'Pump', deviceId: 'p1', parentDeviceId: 'd1' }
   const main = { deviceName: 'Main', deviceId: 'd1', children: [pump] }
   const spare = { deviceName: 'Spare', deviceId: 'd2', children: null }
-  const picker = show({
+  const picker = mountPicker({
     type: 'device',
     deviceData: [
       { text: 'Engine', value: 't1', children: [main, spare] },
@@ -47,22 +50,25 @@ it('tells every step down to a part, and drops what was chosen below a new choic
   expect(await picker.tap('Main')).toEqual([device])
   const part = { ...device, deviceId: 'p1', parentdeviceid: 'd1', thirdName: 'Pump' }
   expect(await picker.tap('Pump')).toEqual([part])
-  expect(picker.shown()).toEqual([['common.all', 'Engine', 'Main', 'Pump'], ['Pump'], ['Pump']])
+  expect(picker.texts()).toEqual([['common.all', 'Engine', 'Main', 'Pump'], ['Pump'], ['Pump']])
 
   await picker.back('Engine')
-  expect(picker.shown()).toEqual([['common.all', 'Engine'], ['Main'], ['Main', 'Spare']])
+  expect(picker.texts()).toEqual([['common.all', 'Engine'], ['Main'], ['Main', 'Spare']])
   expect(await picker.tap('Spare')).toEqual([{ ...engine, flag: false, deviceId: 'd2', secondName: 'Spare' }])
   await picker.back('common.all')
   expect(await picker.tap('Boiler')).toEqual([
     { ...engine, flag: false, deviceTypeId: 't2', firstName: 'Boiler' },
   ])
-  expect(picker.shown()).toEqual([['common.all', 'Boiler'], [], ['common.empty']])
+  expect(picker.texts()).toEqual([['common.all', 'Boiler'], [], ['common.empty']])
 })
 
-it('tells the level of a storage location', async () => {
+it('emits the level of a storage location', async () => {
   const box = { locationName: 'Box', locationId: 'b' }
   const shelf = { locationName: 'Shelf', locationId: 's', children: [box] }
-  const picker = show({ type: 'locale', deviceData: [{ text: 'Store', value: 'r', children: [shelf] }] })
+  const picker = mountPicker({
+    type: 'locale',
+    deviceData: [{ text: 'Store', value: 'r', children: [shelf] }],
+  })
   const store = { flag: true, locationName: 'Store', locationId: 'r', hierarchy: '1' }
   expect(await picker.tap('Store')).toEqual([store])
   expect(await picker.tap('Shelf')).toEqual([

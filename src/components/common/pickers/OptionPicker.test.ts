@@ -5,11 +5,11 @@ import { loadOptions, type OptionItem, option } from '../../../utils/options'
 import OptionPicker from './OptionPicker.vue'
 
 it.each([
-  ['text for a number', '3', [1, 2, 3]],
-  ['a number for text', 3, ['1', '2', '3']],
-])('opens at the choice when it is held as %s, and confirming keeps it', async (_how, value, values) => {
+  ['a string and the options have numbers', '3', [1, 2, 3]],
+  ['a number and the options have strings', 3, ['1', '2', '3']],
+])('preselects the value if it is %s', async (_case, value, values) => {
   const picker = mount(OptionPicker, {
-    props: { show: false, value, options: values.map((one) => ({ text: `No. ${one}`, value: one })) },
+    props: { show: false, value, options: values.map((value) => ({ text: `No. ${value}`, value })) },
     global: { stubs: { teleport: true } },
   })
   await picker.setProps({ show: true })
@@ -18,21 +18,24 @@ it.each([
   expect(picker.emitted('confirm')).toEqual([['3']])
 })
 
-/** A picker whose list is refused at first, and then comes when `answer` is called. */
-async function open(rows: string[], value?: string, ...own: OptionItem[]) {
+/**
+ * Opens a picker whose options failed to load at first. The second request is answered when the test calls `answer`.
+ */
+async function open(rows: string[], value?: string, ...fixedOptions: OptionItem[]) {
   document.body.replaceChildren()
-  const ask = vi.fn().mockRejectedValueOnce(new Error('refused'))
-  const options = loadOptions<string>(ask, (name) => option(name, name), ...own)
+  const load = vi.fn().mockRejectedValueOnce(new Error('refused'))
+  const options = loadOptions<string>(load, (name) => option(name, name), ...fixedOptions)
   await flushPromises()
   let answer = () => {}
-  ask.mockReturnValue(new Promise((come) => (answer = () => come({ data: rows }))))
+  load.mockReturnValue(new Promise((resolve) => (answer = () => resolve({ data: rows }))))
   const picker = mount(OptionPicker, {
     props: { show: false, options, value, 'onUpdate:show': (show) => picker.setProps({ show }) },
   })
   await picker.setProps({ show: true })
   return {
     picker,
-    entries: () => [...document.querySelectorAll('.van-picker-column__item')].map((one) => one.textContent),
+    texts: () =>
+      [...document.querySelectorAll('.van-picker-column__item')].map((element) => element.textContent),
     answer() {
       answer()
       return flushPromises()
@@ -40,14 +43,14 @@ async function open(rows: string[], value?: string, ...own: OptionItem[]) {
   }
 }
 
-it('asks again for what was refused, though it has an entry of its own', async () => {
-  const { entries, answer } = await open(['Lin'], undefined, option('Myself', 'me'))
-  expect(entries()).toEqual(['Myself'])
+it('loads failed options again, even if it has a fixed option', async () => {
+  const { texts, answer } = await open(['Lin'], undefined, option('Myself', 'me'))
+  expect(texts()).toEqual(['Myself'])
   await answer()
-  expect(entries()).toEqual(['Myself', 'Lin'])
+  expect(texts()).toEqual(['Myself', 'Lin'])
 })
 
-it('says that there is nothing to choose from, and closes', async () => {
+it('closes with a message if there are no options', async () => {
   const { picker, answer } = await open([])
   expect(picker.props('show')).toBe(true)
   await answer()
@@ -55,7 +58,7 @@ it('says that there is nothing to choose from, and closes', async () => {
   expect(document.querySelector('.van-toast')?.textContent).toBe('common.empty')
 })
 
-it("doesn't open by itself when its entries come late", async () => {
+it('stays closed when the options arrive after the user has closed it', async () => {
   const { picker, answer } = await open(['Lin'])
   await picker.setProps({ show: false })
   await answer()
@@ -64,22 +67,22 @@ it("doesn't open by itself when its entries come late", async () => {
 })
 
 it.each<[string, string | undefined, string, ...OptionItem[]]>([
-  ['the first', undefined, 'Lin'],
-  ['the chosen', 'Wang', 'Wang'],
-  ['the chosen, which its own ones lack,', 'Wang', 'Wang', option('Myself', 'me')],
-])('stands at %s of its entries though they come late', async (_which, value, taken, ...own) => {
-  const { picker, answer } = await open(['Lin', 'Wang'], value, ...own)
+  ['first option', undefined, 'Lin'],
+  ['current value', 'Wang', 'Wang'],
+  ['current value, which the fixed options lack,', 'Wang', 'Wang', option('Myself', 'me')],
+])('preselects the %s when the options arrive late', async (_case, value, expected, ...fixedOptions) => {
+  const { picker, answer } = await open(['Lin', 'Wang'], value, ...fixedOptions)
   await answer()
   await picker.findComponent({ name: 'van-picker' }).find('.van-picker__confirm').trigger('click')
-  expect(picker.emitted('confirm')).toEqual([[taken]])
+  expect(picker.emitted('confirm')).toEqual([[expected]])
 })
 
-it('keeps what was turned when the value changes under it', async () => {
+it('keeps the selection of the user when the value changes in the meantime', async () => {
   const { picker, answer } = await open(['Lin', 'Wang'], 'Lin')
   await answer()
-  const wheel = picker.findComponent({ name: 'van-picker' })
-  await wheel.findAll('.van-picker-column__item')[1].trigger('click')
+  const vanPicker = picker.findComponent({ name: 'van-picker' })
+  await vanPicker.findAll('.van-picker-column__item')[1].trigger('click')
   await picker.setProps({ value: '' })
-  await wheel.find('.van-picker__confirm').trigger('click')
+  await vanPicker.find('.van-picker__confirm').trigger('click')
   expect(picker.emitted('confirm')).toEqual([['Wang']])
 })

@@ -3,19 +3,19 @@ import { nextTick, type Ref } from 'vue'
 import { t } from '../../../i18n'
 import { showErrorOnce } from '../../../utils/download'
 
-/** Closes a choice again for which no entries come, and says why: they were refused, or there are none. */
+/** Waits for the options of an open picker. If there are none then, closes it with a message. */
 export async function closeIfEmpty(
   shown: Ref<boolean>,
-  asked: Promise<unknown>,
+  loading: Promise<unknown>,
   isEmpty: () => boolean,
-  none = '暂无选项，请联系公司添加',
+  emptyMessage = '暂无选项，请联系公司添加',
 ) {
-  let say: () => unknown = () => showFailToast(t(none))
-  await asked.catch((failure) => {
-    say = () => showErrorOnce(failure, 'common.loadFailed')
+  let showReason: () => unknown = () => showFailToast(t(emptyMessage))
+  await loading.catch((failure) => {
+    showReason = () => showErrorOnce(failure, 'common.loadFailed')
   })
   await nextTick()
   if (!shown.value || !isEmpty()) return
   shown.value = false
-  say()
+  showReason()
 }

@@ -2,53 +2,53 @@ import { expect, it, vi } from 'vitest'
 import { effectScope, nextTick, ref } from 'vue'
 import { useShipTree } from './useShipTree'
 
-it("never offers one ship's places for another, however late they come", async () => {
+it("never shows one ship's tree for another, even if its answer arrives late", async () => {
   const answers: Record<string, () => void> = {}
-  const read = (vesselId: string) =>
-    new Promise<{ text: string; value: string }[]>((answer) => {
-      answers[vesselId] = () => answer([{ text: `store of ${vesselId}`, value: vesselId }])
+  const load = (vesselId: string) =>
+    new Promise<{ text: string; value: string }[]>((resolve) => {
+      answers[vesselId] = () => resolve([{ text: `store of ${vesselId}`, value: vesselId }])
     })
   const ship = ref('first')
-  const places = effectScope(true).run(() => useShipTree(() => ship.value, read))
-  const names = async () => {
+  const shipTree = effectScope(true).run(() => useShipTree(() => ship.value, load))
+  const texts = async () => {
     await nextTick()
-    return places?.tree.value.map((entry) => entry.text)
+    return shipTree?.tree.value.map((entry) => entry.text)
   }
   ship.value = 'second'
   await nextTick()
   answers.second()
-  expect(await names()).toEqual(['store of second'])
+  expect(await texts()).toEqual(['store of second'])
   answers.first()
-  expect(await names()).toEqual(['store of second'])
+  expect(await texts()).toEqual(['store of second'])
   ship.value = ''
-  expect(await names()).toEqual([])
+  expect(await texts()).toEqual([])
 })
 
-it('is asked for once while it is on its way, and again when it was refused', async () => {
-  const read = vi.fn(async () => [{ text: 'store', value: 's' }])
-  read.mockRejectedValueOnce(new Error('refused'))
-  const places = effectScope(true).run(() => useShipTree(() => 'ship', read))
-  await expect(places?.load()).rejects.toThrow('refused')
-  expect(read).toHaveBeenCalledTimes(1)
-  await places?.load()
-  expect(places?.tree.value).toHaveLength(1)
+it('loads the tree only once at a time, and again after a failure', async () => {
+  const load = vi.fn(async () => [{ text: 'store', value: 's' }])
+  load.mockRejectedValueOnce(new Error('offline'))
+  const shipTree = effectScope(true).run(() => useShipTree(() => 'ship', load))
+  await expect(shipTree?.load()).rejects.toThrow('offline')
+  expect(load).toHaveBeenCalledTimes(1)
+  await shipTree?.load()
+  expect(shipTree?.tree.value).toHaveLength(1)
 })
 
-it("waits for another ship's when that is chosen meanwhile, and tells no failure of the former one", async () => {
-  const refusals: Record<string, () => void> = {}
-  const read = (vesselId: string) =>
-    new Promise<never>((_, refuse) => {
-      refusals[vesselId] = () => refuse(new Error(vesselId))
+it("waits for the new ship's tree when the ship changes, and ignores a failure for the old one", async () => {
+  const failRequest: Record<string, () => void> = {}
+  const load = (vesselId: string) =>
+    new Promise<never>((_, reject) => {
+      failRequest[vesselId] = () => reject(new Error(vesselId))
     })
   const ship = ref('first')
-  const places = effectScope(true).run(() => useShipTree(() => ship.value, read))
-  const told = vi.fn()
-  places?.load().catch(told)
+  const shipTree = effectScope(true).run(() => useShipTree(() => ship.value, load))
+  const onFailure = vi.fn()
+  shipTree?.load().catch(onFailure)
   ship.value = 'second'
   await nextTick()
-  refusals.first()
-  await new Promise((go) => setTimeout(go))
-  expect(told).not.toHaveBeenCalled()
-  refusals.second()
-  await expect.poll(() => told.mock.calls).toEqual([[new Error('second')]])
+  failRequest.first()
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(onFailure).not.toHaveBeenCalled()
+  failRequest.second()
+  await expect.poll(() => onFailure.mock.calls).toEqual([[new Error('second')]])
 })

@@ -4,41 +4,41 @@ import { t } from '../../../i18n'
 import type { TreeEntry } from './DrillDownTreePicker.vue'
 
 /**
- * A tree that each ship has of its own. What comes late for one is never offered for another; what didn't come can be
- * asked for again.
+ * Loads a tree that differs from ship to ship, whenever the ship changes. An answer for a previous ship is ignored.
+ * After a failure, `load` tries again.
  */
 export function useShipTree(
   ship: () => string | number | null | undefined,
-  read: (vesselId: string) => Promise<TreeEntry[]>,
+  loadTree: (vesselId: string) => Promise<TreeEntry[]>,
 ) {
   const tree = shallowRef<TreeEntry[]>([])
-  let load: () => Promise<unknown> = async () => {}
+  let loadCurrent: () => Promise<unknown> = async () => {}
   watch(
     ship,
     (vesselId) => {
       tree.value = []
-      const mine = memoizeAsync(async () => {
-        const entries = vesselId ? await read(String(vesselId)) : []
-        if (load === mine) tree.value = entries
+      const loadForShip = memoizeAsync(async () => {
+        const entries = vesselId ? await loadTree(String(vesselId)) : []
+        if (loadCurrent === loadForShip) tree.value = entries
         return entries.length
       }, Boolean)
-      load = mine
-      mine().catch(() => {})
+      loadCurrent = loadForShip
+      loadForShip().catch(() => {})
     },
     { immediate: true },
   )
-  /** Waits for the tree: for another ship's when that has been chosen meanwhile. */
-  async function wait(): Promise<void> {
-    const mine = load
-    await mine().catch((failure) => {
-      if (mine === load) throw failure
+  /** Waits for the tree. If the ship changes in the meantime, waits for the tree of the new one. */
+  async function load(): Promise<void> {
+    const loadForShip = loadCurrent
+    await loadForShip().catch((failure) => {
+      if (loadForShip === loadCurrent) throw failure
     })
-    if (mine !== load) await wait()
+    if (loadForShip !== loadCurrent) await load()
   }
-  return { tree, load: wait }
+  return { tree, load }
 }
 
-/** The entry that stands for all the others. Without others there is none. */
+/** Adds an entry for "all" to a tree, unless the tree is empty. */
 export const withAllEntry = (entries: TreeEntry[], text: string, isLast?: boolean) => {
   if (!entries.length) return []
   const all = { text: t(text), value: '' }

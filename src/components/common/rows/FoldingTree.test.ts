@@ -8,7 +8,7 @@ interface Cost {
   children?: Cost[]
 }
 
-it('remembers what is open below a folded part, and opens one part at a time when told so', async () => {
+it('keeps items open below a closed parent, and with `single` opens only one at the first level', async () => {
   const costs = (name: string): Cost => ({
     name,
     children: [{ name: `${name} 1`, children: [{ name: `${name} 1.1` }] }],
@@ -22,12 +22,12 @@ it('remembers what is open below a folded part, and opens one part at a time whe
       .findAll('.van-collapse-item__title')
       .find((title) => title.text() === name)
       ?.trigger('click')
-  const open = () => tree.findAll('[aria-expanded=true]').map((title) => title.text())
+  const openItems = () => tree.findAll('[aria-expanded=true]').map((title) => title.text())
 
   await tap('Crew')
   await tap('Crew 1')
   await tap('Repair')
-  expect(open()).toEqual(['Crew 1', 'Repair'])
+  expect(openItems()).toEqual(['Crew 1', 'Repair'])
   await tap('Crew')
-  expect(open()).toEqual(['Crew', 'Crew 1'])
+  expect(openItems()).toEqual(['Crew', 'Crew 1'])
 })

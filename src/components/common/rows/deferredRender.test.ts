@@ -3,37 +3,37 @@ import { expect, it, vi } from 'vitest'
 import { type Component, defineComponent, h } from 'vue'
 import { renderAllDeferred, useDeferredRender } from './deferredRender'
 
-/** What has been drawn, in that order. */
-const drawn = new Set<string>()
-/** A part of a document, with lines that are parts as well. */
+/** The names of the rendered parts, in their order. */
+const rendered = new Set<string>()
+/** A part of a document. Its lines are parts, too. */
 const Part: Component = defineComponent({
   props: { name: { type: String, required: true }, lines: { type: Number, default: 0 } },
   setup({ name, lines }) {
     const isDue = useDeferredRender()
     return () => {
       if (!isDue.value) return
-      drawn.add(name)
-      return Array.from({ length: lines }, (_, at) => h(Part, { name: `${name}${at}` }))
+      rendered.add(name)
+      return Array.from({ length: lines }, (_, index) => h(Part, { name: `${name}${index}` }))
     }
   },
 })
 function open(...names: string[]) {
-  drawn.clear()
+  rendered.clear()
   return mount(() => names.map((name) => h(Part, { name, lines: 30 })))
 }
-const whole = (name: string) => [name, ...Array.from({ length: 30 }, (_, at) => `${name}${at}`)]
+const withLines = (name: string) => [name, ...Array.from({ length: 30 }, (_, index) => `${name}${index}`)]
 
-it('draws the first lines of a long document at once, and the others from top to bottom', async () => {
+it('renders the first lines of a long document at once and the others from top to bottom', async () => {
   open('a', 'b')
-  expect(drawn.size).toBeGreaterThan(5)
-  expect(drawn.size).toBeLessThan(20)
-  await vi.waitFor(() => expect(drawn.size).toBe(62))
-  expect([...drawn]).toEqual([...whole('a'), ...whole('b')])
+  expect(rendered.size).toBeGreaterThan(5)
+  expect(rendered.size).toBeLessThan(20)
+  await vi.waitFor(() => expect(rendered.size).toBe(62))
+  expect([...rendered]).toEqual([...withLines('a'), ...withLines('b')])
 })
 
-it('draws at once what a form is to be checked for, and nothing of a document that has been left', async () => {
+it('can render all parts at once, without those of an unmounted document', async () => {
   open('a').unmount()
   open('b', 'c')
   await renderAllDeferred()
-  expect([...drawn].sort()).toEqual([...whole('b'), ...whole('c')].sort())
+  expect([...rendered].sort()).toEqual([...withLines('b'), ...withLines('c')].sort())
 })

@@ -6,21 +6,21 @@ interface DeferredPart {
   screen?: object
   isDue: Ref<boolean>
 }
-/** Long screens are drawn in slices of time, so that no tap waits: these parts are still to come, the top first. */
+/** The parts of long screens that aren't rendered yet, from top to bottom. */
 let waitingParts: DeferredPart[] = []
 
-/** So many parts of a screen are drawn with it: more than it shows at first. */
+/** How many parts are rendered together with their screen: more than fit into the viewport. */
 const partsRenderedAtOnce = 10
-let renderedParts = new WeakMap<object, number>()
+let partCounts = new WeakMap<object, number>()
 
-/** Draws the next part. Those that it holds itself come before the others. */
+/** Renders the next part, on the current screen first. The parts inside it are rendered before the remaining ones. */
 async function renderNext() {
   const next = waitingParts.find(({ screen }) => screen === currentVisit.value) ?? waitingParts[0]
-  const later = waitingParts.filter((turn) => turn !== next)
+  const remaining = waitingParts.filter((part) => part !== next)
   waitingParts = []
   next.isDue.value = true
   await nextTick()
-  waitingParts.push(...later)
+  waitingParts.push(...remaining)
 }
 
 let isRendering = false
@@ -29,33 +29,36 @@ async function renderInBackground() {
   isRendering = true
   await waitForIdle()
   while (waitingParts.length) {
-    // Short enough for a tap not to be kept waiting.
+    // Work for at most 30 ms at a time, so that the browser can react to taps in between.
     const end = performance.now() + 30
     while (waitingParts.length && performance.now() < end) await renderNext()
     await waitForIdle()
   }
-  renderedParts = new WeakMap()
+  partCounts = new WeakMap()
   isRendering = false
 }
 
-/** Whether a part of the screen is drawn yet. */
+/**
+ * For a component that a long screen contains many times. Returns a ref that tells whether the component should render
+ * its content: at once for the first ones, and for the others as soon as the browser is idle.
+ */
 export function useDeferredRender() {
-  const screen = currentVisit.value ?? renderedParts
-  const before = renderedParts.get(screen) ?? 0
-  renderedParts.set(screen, before + 1)
-  const turn: DeferredPart = { screen, isDue: ref(before < partsRenderedAtOnce) }
-  if (!turn.isDue.value) waitingParts.push(turn)
+  const screen = currentVisit.value ?? partCounts
+  const count = partCounts.get(screen) ?? 0
+  partCounts.set(screen, count + 1)
+  const part: DeferredPart = { screen, isDue: ref(count < partsRenderedAtOnce) }
+  if (!part.isDue.value) waitingParts.push(part)
   onScopeDispose(() => {
-    waitingParts = waitingParts.filter((one) => one !== turn)
+    waitingParts = waitingParts.filter((other) => other !== part)
   })
   renderInBackground()
-  return turn.isDue
+  return part.isDue
 }
 
-/** Draws all that still waits, such as the fields of a form that is to be checked. */
+/** Renders all waiting parts now. A form needs this before its check, which only finds fields that are rendered. */
 export async function renderAllDeferred() {
   while (waitingParts.length) {
-    for (const turn of waitingParts.splice(0)) turn.isDue.value = true
+    for (const part of waitingParts.splice(0)) part.isDue.value = true
     await nextTick()
   }
 }

@@ -2,99 +2,98 @@ import type { ServerRecord } from '../../../api/request'
 import type { DocumentState } from '../../../api/shared'
 import { byLanguage, type GivenName, t } from '../../../i18n'
 
-/** One label and its value, in a card, a group or a document. */
+/** A label with its value, as cards, groups and documents show it. */
 export interface FieldRow {
-  /** A key of the catalogue, a finished text, or a name that somebody gave. */
+  /** A key of the catalogue, a text, or a name that a user entered, which isn't translated. */
   label: string | GivenName
   value?: unknown
-  /** What stands for an absent value, if not "--". */
+  /** Shown instead of a missing value. Default: "--". */
   ifMissing?: string
-  /** Follows the figure, such as a currency. */
+  /** Shown after the value, such as a currency. */
   unit?: string | null
-  /** Shares its line with the next half. */
+  /** Takes half the width: two consecutive half rows share a line. */
   half?: boolean
-  /** A long text: it has the lines below its label to itself. */
+  /** Shows a long text below its label instead of beside it. */
   fullWidth?: boolean
-  /** An amount: bold, at the right edge. */
+  /** Shows a total in bold at the right edge. */
   isTotal?: boolean
-  /** The ids of attachments, comma-separated: their number opens them. The `value` is that number where it was sent. */
-  files?: string | null
-  /** What the page of these files is called, where it isn't called as everywhere. */
-  filesTitle?: string
-  /** Some of these files may have been deleted: those count that are still there. */
-  mayBeDeleted?: boolean
-  /** Colours the value as a state. */
-  state?: 'flow' | 'done' | 'partly' | 'open'
   /**
-   * A tap on the value does this, such as opening what it names, and nothing of the card that it stands in. With null
-   * it does nothing at all.
+   * Comma-separated attachment ids. The row shows their number, or `value` if the server sent it, and a tap opens them.
    */
+  files?: string | null
+  /** The title of the attachment page, if it isn't the usual one. */
+  filesTitle?: string
+  /** Some of these files may have been deleted. The server is asked how many still exist. */
+  mayBeDeleted?: boolean
+  /** Shows the value as a coloured status. */
+  state?: 'flow' | 'done' | 'partly' | 'open'
+  /** Runs on a tap on the value, instead of the card's own handler. With null, such a tap does nothing. */
   onTap?: (() => void) | null
 }
 
-/** The text of a label with its colon. Some texts of the catalogue bring one along. */
+/** Translates a label and adds a colon, unless the text has one already. */
 export const withColon = (label: string | GivenName) =>
   t(label).replace(/\s*[：:]\s*$/, '') + byLanguage('：', ': ')
 
-/** What a heading says. It is never blank, which would read as still loading. */
+/** For headings: a blank one would look as if it were still loading. */
 export const textOrDash = (name: unknown) => String(name ?? '').trim() || '--'
-/** The same after the label of what it is. */
 export const labelledHeading = (label: string, name: unknown) => withColon(label) + textOrDash(name)
 
-/** Rows of which two share a line. */
 export const halfRows = (...rows: FieldRow[]) => rows.map((row) => ({ ...row, half: true }))
 
-/** What a row shows besides its label and its value. */
 type RowOptions<Value> = Omit<FieldRow, 'label' | 'value' | 'files' | 'filesTitle' | 'mayBeDeleted'> & {
-  /** What stands for an empty text, where an absent one shows otherwise. */
+  /** Shown instead of an empty string, if that differs from a missing value. */
   ifEmpty?: string
-  /** What stands for a 0, where that says no more than an absent value. */
+  /** Shown instead of a 0, where 0 means that there is no value. */
   ifZero?: 0 extends Value ? string : never
 }
 
-/** A row. "--" stands for an absent value, and a 0 is a 0, unless it says otherwise. */
+/** Creates a row. By default a missing value is shown as "--" and a 0 as 0. */
 export function fieldRow<Value>(
   label: string | GivenName,
   value: Value,
-  { ifEmpty: blank, ifZero: zero, ...more }: RowOptions<NoInfer<Value>> = {},
+  { ifEmpty, ifZero, ...options }: RowOptions<NoInfer<Value>> = {},
 ): FieldRow {
-  const instead = value === '' ? blank : value || isEmpty(value) ? undefined : zero
-  return instead === undefined
-    ? { label, value, ...more }
-    : { label, value: undefined, ...more, ifMissing: instead }
+  const replacement = value === '' ? ifEmpty : value || isEmpty(value) ? undefined : ifZero
+  return replacement === undefined
+    ? { label, value, ...options }
+    : { label, value: undefined, ...options, ifMissing: replacement }
 }
 
-/** A row that opens attachments: their ids, comma-separated, and their number where it was sent. */
+/** Creates a row that opens attachments. `files` holds their comma-separated ids. */
 export const filesRow = (
   label: string,
   files?: string | null,
-  { count, title, ...more }: { count?: unknown; title?: string; half?: boolean; mayBeDeleted?: boolean } = {},
-): FieldRow => ({ label, files, value: count, filesTitle: title, ...more })
+  {
+    count,
+    title,
+    ...options
+  }: { count?: unknown; title?: string; half?: boolean; mayBeDeleted?: boolean } = {},
+): FieldRow => ({ label, files, value: count, filesTitle: title, ...options })
 
-/** An amount in its currency, each of which may be missing. */
+/** Creates a row with an amount and its currency. Either may be missing. */
 export const priceRow = (
   label: string,
   value: unknown,
   currency?: string | null,
-  more?: Pick<FieldRow, 'isTotal'>,
-): FieldRow => fieldRow(label, value || '--', { unit: currency || '--', ...more })
+  options?: Pick<FieldRow, 'isTotal'>,
+): FieldRow => fieldRow(label, value || '--', { unit: currency || '--', ...options })
 
-/** Whether something holds, in a word. */
-export const yesOrNo = (holds: boolean) => t(holds ? 'common.yes' : 'common.no')
+export const yesOrNo = (value: boolean) => t(value ? 'common.yes' : 'common.no')
 
 export const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
-/** The state of a document: that of its approval while there is one, which stands out, else its own. */
+/** Shows the approval status of a document if it has one, otherwise the document's own status. */
 export function stateRow(
   label: string,
   row: ServerRecord<DocumentState>,
-  own = byLanguage(row.status, row.statusEn),
+  ownStatus = byLanguage(row.status, row.statusEn),
 ): FieldRow {
   const approval = byLanguage(row.approveStatus, row.approveStatusEn)
-  return approval ? fieldRow(label, approval, { state: 'flow' }) : fieldRow(label, own)
+  return approval ? fieldRow(label, approval, { state: 'flow' }) : fieldRow(label, ownStatus)
 }
 
-/** The rows line by line: two halves that follow each other share a line. */
+/** Groups the rows into lines: two consecutive half rows share one. */
 export function groupHalves(rows: FieldRow[]) {
   const lines: FieldRow[][] = []
   for (const row of rows) {

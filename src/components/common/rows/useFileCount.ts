@@ -4,12 +4,14 @@ import { dataOrUndefined } from '../../../api/request'
 import { countCommaSeparated } from '../../../utils/files'
 import { useLookup } from './useLookup'
 
-/** How many attachments the comma-separated ids stand for. Where some may be gone, the server is asked. */
-export function useFileCount(cell: { ids?: string | null; mayBeDeleted?: boolean }) {
-  const asked = computed(() => (cell.mayBeDeleted && cell.ids ? { appendixIds: cell.ids } : undefined))
-  const there = useLookup(
-    () => asked.value,
+/**
+ * Counts the comma-separated attachment ids. If some files may have been deleted, the server is asked how many exist.
+ */
+export function useFileCount(props: { ids?: string | null; mayBeDeleted?: boolean }) {
+  const query = computed(() => (props.mayBeDeleted && props.ids ? { appendixIds: props.ids } : undefined))
+  const existing = useLookup(
+    () => query.value,
     async (ids) => (await dataOrUndefined(appendix.getFileList(ids)))?.length,
   )
-  return computed(() => there.value ?? countCommaSeparated(cell.ids))
+  return computed(() => existing.value ?? countCommaSeparated(props.ids))
 }

@@ -1,33 +1,33 @@
 import { shallowRef, watch } from 'vue'
 import { waitForPaint } from '../../../utils/idle'
 
-/** Stands in place of a name that is still on its way: nobody is told that there is none. */
+/** Shown while a name is loading: "--" would mean that there is none. */
 export const loadingMark = '…'
 
 /**
- * What is looked up for a record, such as the name behind one of its keys. The document doesn't wait for it, and what
- * it can't be without it reads itself. Nothing stands for what was refused, and `meanwhile` for what may still come;
- * a record that is read again keeps what it had until that is known anew.
+ * Looks up additional data for a record, such as the name for one of its keys, without delaying the record itself.
+ * Returns a ref with `meanwhile` until the answer arrives, and with undefined if the request fails. When the record is
+ * reloaded, the previous result stays until the new one is there.
  */
-export function useLookup<Source extends object, Found>(
+export function useLookup<Source extends object, Result>(
   source: () => Source | undefined,
-  find: (source: Source) => Promise<Found | null | undefined>,
-  meanwhile?: NoInfer<Found>,
+  lookUp: (source: Source) => Promise<Result | null | undefined>,
+  meanwhile?: NoInfer<Result>,
 ) {
-  const found = shallowRef<Found>()
-  async function look(now?: Source) {
-    found.value = now && (found.value ?? meanwhile)
-    if (!now) return
-    const answer = await find(now).catch(() => undefined)
-    if (now === source()) found.value = answer ?? undefined
+  const result = shallowRef<Result>()
+  async function update(current?: Source) {
+    result.value = current && (result.value ?? meanwhile)
+    if (!current) return
+    const answer = await lookUp(current).catch(() => undefined)
+    if (current === source()) result.value = answer ?? undefined
   }
-  // At once: nothing of a former record stands beside the next one.
-  watch(source, look, { immediate: true, flush: 'sync' })
-  return found
+  // Synchronous, so that the result for one record is never shown beside the next one.
+  watch(source, update, { immediate: true, flush: 'sync' })
+  return result
 }
 
-/** The same for a name. The record is drawn before it is asked for. */
+/** Looks up a name. The request waits until the record has been rendered. */
 export const useName = <Source extends object>(
   source: () => Source | undefined,
-  find: (source: Source) => Promise<string | null | undefined>,
-) => useLookup(source, (one) => waitForPaint().then(() => find(one)), loadingMark)
+  lookUp: (source: Source) => Promise<string | null | undefined>,
+) => useLookup(source, (current) => waitForPaint().then(() => lookUp(current)), loadingMark)

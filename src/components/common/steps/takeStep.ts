@@ -24,7 +24,10 @@ export interface StepOptions {
   onSuccess?: string | (() => unknown)
   /** How many screens to close after success: 2 from a screen that covers the document's, 0 to stay. */
   screensToClose?: number
-  /** What the request is about, if the screen can send several things. An unanswered request only affects its own subject. */
+  /**
+   * What the request is about, if the screen can send several things. An unanswered request only affects its own
+   * subject.
+   */
   subject?: object | string
   /** Finds out whether the step has been taken, if the screen's document can't tell. */
   checkTaken?: StepCheck
@@ -55,8 +58,8 @@ export async function assertNotStale(screen = currentVisit.value) {
 const unansweredRequests = new Map<object | string, SendKind>()
 
 /**
- * Runs a step check after a failed request. The user has seen an error already, so the check shows none and gives up after
- * ten seconds. It can't run while the login has expired.
+ * Runs a step check after a failed request. The user has seen an error already, so the check shows none and gives up
+ * after ten seconds. It can't run while the login has expired.
  */
 export const runStepCheck = async (check?: StepCheck) =>
   check && !isLoginExpired.value
@@ -71,8 +74,8 @@ export const ensureDeleted = (deletion: Promise<unknown>, isGone: StepCheck) =>
   })
 
 /**
- * Connection errors have been shown already. But after an expired login the user doesn't know yet that nothing was sent:
- * this tells them once they have logged in again.
+ * Connection errors have been shown already. But after an expired login the user doesn't know yet that nothing was
+ * sent: this tells them once they have logged in again.
  */
 export async function tellUnsent({ isBack }: TransportError) {
   if (await isBack) showAlert('登录已过期，刚才的操作没有提交，请重试。')
@@ -86,8 +89,9 @@ export const countTakenSteps = () => takenSteps
  * Sends one request and tells the user the outcome. Closes the screen after success; after a failure it stays as it is.
  * Returns the server's answer, or undefined if the request failed or wasn't sent.
  *
- * Nothing is sent twice by mistake. If a step fails, the document is checked: when it no longer offers the step, the step
- * was taken. If a step or a `new` record got no answer and no check can tell, the user must confirm before it is sent again.
+ * Nothing is sent twice by mistake. If a step fails, the document is checked: when it no longer offers the step, the
+ * step was taken. If a step or a `new` record got no answer and no check can tell, the user must confirm before it is
+ * sent again.
  */
 export async function takeStep<Answer>(
   send: () => Promise<Answer>,
