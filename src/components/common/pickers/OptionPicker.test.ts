@@ -23,7 +23,7 @@ it.each([
  */
 async function open(rows: string[], value?: string, ...fixedOptions: OptionItem[]) {
   document.body.replaceChildren()
-  const load = vi.fn().mockRejectedValueOnce(new Error('refused'))
+  const load = vi.fn().mockRejectedValueOnce(new Error('offline'))
   const options = loadOptions<string>(load, (name) => option(name, name), ...fixedOptions)
   await flushPromises()
   let answer = () => {}
