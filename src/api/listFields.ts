@@ -1,4 +1,4 @@
-/** The fields in which a record keeps lines or other records. */
+/** All fields of the server's records that contain an array of records. */
 export const listFields = [
   'acceptanceItems',
   'agentVoyageCommandDetails',
@@ -72,14 +72,14 @@ const isListField = new Set<string>(listFields)
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null
 
 /**
- * Has an answer keep to its types: a null among lines is no line, and whatever stands in place of a list, such as an
- * empty text, is none. No screen has to look out for them. Figures keep their places, so a null among them stays.
+ * Makes an answer match its types, so that no screen has to check: removes nulls from arrays of records, and replaces
+ * by null what isn't an array in a list field, such as an empty text. Arrays of numbers keep their nulls.
  */
 export function normalizeLists(answer: unknown) {
   if (typeof answer !== 'object' || answer === null) return
   if (Array.isArray(answer)) {
-    if (answer.some(isRecord) || answer.every((one) => one === null))
-      answer.splice(0, answer.length, ...answer.filter((one) => one !== null))
+    if (answer.some(isRecord) || answer.every((item) => item === null))
+      answer.splice(0, answer.length, ...answer.filter((item) => item !== null))
   } else {
     for (const [name, value] of Object.entries(answer))
       if (isListField.has(name) && !Array.isArray(value)) Object.assign(answer, { [name]: null })

@@ -1,22 +1,22 @@
-/** The fields of a record, in the order in which the server sent them. */
+/** The fields of a record in the order in which the server sent them. */
 export type OrderedFields<Value> = [name: string, value: Value][]
 
-/** Every text of a JSON answer, with the colon behind it when it names a field. */
-const texts = /"[^"\\]*(?:\\.[^"\\]*)*"(\s*:)?/g
+/** Matches each JSON string, with the colon behind it if it is a field name. */
+const jsonStrings = /"[^"\\]*(?:\\.[^"\\]*)*"(\s*:)?/g
 
 /**
- * Reads an answer whose order of fields matters: each record in its `data` becomes a list of names and values. A plain
- * reader puts those first whose names are numbers, such as the voyage "2102". What isn't JSON stays as it is.
+ * Parses an answer whose field order matters: each record in `data` becomes an array of names and values. `JSON.parse`
+ * alone would move numeric names, such as the voyage "2102", to the front. Returns the text itself if it isn't JSON.
  */
 export function parseInFieldOrder(answer: string) {
-  // With a sign before it no name is a number.
-  const signed = answer.replace(texts, (text, colon) => (colon ? `"_${text.slice(1)}` : text))
-  const listed = (_name: string, value: unknown) =>
+  // With a "_" in front no name is numeric.
+  const prefixed = answer.replace(jsonStrings, (text, colon) => (colon ? `"_${text.slice(1)}` : text))
+  const toEntries = (_name: string, value: unknown) =>
     typeof value === 'object' && value && !Array.isArray(value)
-      ? Object.entries(value).map(([name, one]) => [name.slice(1), one])
+      ? Object.entries(value).map(([name, field]) => [name.slice(1), field])
       : value
   try {
-    return Object.fromEntries(JSON.parse(signed, listed))
+    return Object.fromEntries(JSON.parse(prefixed, toEntries))
   } catch {
     return answer
   }

@@ -2,37 +2,37 @@ import type { AxiosRequestConfig } from 'axios'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { type SizedRequestConfig, sendWithStallTimeout } from './stallTimeout'
 
-const phone = vi.hoisted(() => ({ isNativeApp: false, isIphone: false }))
-vi.mock('../platform/nativeApp', () => phone)
+const nativeApp = vi.hoisted(() => ({ isNativeApp: false, isIphone: false }))
+vi.mock('../platform/nativeApp', () => nativeApp)
 
 beforeEach(() => vi.useFakeTimers())
 afterEach(() => vi.useRealTimers())
 
-/** Begins a transfer of which nothing is heard, but for what the test says. */
-function begin(what: SizedRequestConfig) {
-  const transfer = { givenUp: false, config: {} as AxiosRequestConfig }
-  sendWithStallTimeout(what, (config) => {
+/** Starts a transfer without progress, other than what the test reports. */
+function startTransfer(request: SizedRequestConfig) {
+  const transfer = { isAborted: false, config: {} as AxiosRequestConfig }
+  sendWithStallTimeout(request, (config) => {
     transfer.config = config
-    return new Promise((_, refuse) => config.signal?.addEventListener?.('abort', refuse))
+    return new Promise((_, reject) => config.signal?.addEventListener?.('abort', reject))
   }).catch(() => {
-    transfer.givenUp = true
+    transfer.isAborted = true
   })
   return transfer
 }
-const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
+const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 
-it('waits as long as a transfer goes on, and gives it up when nothing has moved for a minute', async () => {
-  const transfer = begin({ timeout: 1 })
+it('aborts a transfer after a minute without progress, however long it has taken', async () => {
+  const transfer = startTransfer({ timeout: 1 })
   for (let loaded = 1; loaded <= 10; loaded++) {
-    await pass(50)
+    await wait(50)
     transfer.config.onUploadProgress?.({ loaded, bytes: 1, lengthComputable: false })
   }
-  expect([transfer.config.timeout, transfer.givenUp]).toEqual([0, false])
-  // The same figure again is no progress.
-  await pass(50)
+  expect([transfer.config.timeout, transfer.isAborted]).toEqual([0, false])
+  // An event with the same number of bytes is no progress.
+  await wait(50)
   transfer.config.onUploadProgress?.({ loaded: 10, bytes: 0, lengthComputable: false })
-  await pass(10)
-  expect(transfer.givenUp).toBe(true)
+  await wait(10)
+  expect(transfer.isAborted).toBe(true)
 })
 
 const file = (size: number) => new File([new Uint8Array(size)], 'deck.jpg')
@@ -41,21 +41,21 @@ function form(size: number) {
   data.append('fileName', file(size))
   return { data }
 }
-const phoneApp = { isNativeApp: true, isIphone: true }
+const iphoneApp = { isNativeApp: true, isIphone: true }
 
 it.each([
   ['a small file from a browser', {}, form(1000), 61],
-  ['a large one, which a browser takes ahead of the link', {}, form(9e6), 311],
-  ['a small file from a phone', phoneApp, { data: file(1000) }, 61],
-  ['a large one, of which a phone tells nothing', phoneApp, { data: file(3e6) }, 811],
-  ['a small file for an iPhone', phoneApp, { responseType: 'blob' as const, size: 1000 }, 61],
-  ['a large one', phoneApp, { responseType: 'blob' as const, size: 3e6 }, 811],
-  ['one of any size', phoneApp, { responseType: 'blob' as const }, 2561],
-])('gives %s the time that a slow link needs', async (_what, where, what, seconds) => {
-  Object.assign(phone, { isNativeApp: false, isIphone: false }, where)
-  const transfer = begin(what)
-  await pass(seconds - 2)
-  expect(transfer.givenUp).toBe(false)
-  await pass(2)
-  expect(transfer.givenUp).toBe(true)
+  ['a large file from a browser, which buffers it', {}, form(9e6), 311],
+  ['a small file from the native app', iphoneApp, { data: file(1000) }, 61],
+  ['a large file from the native app', iphoneApp, { data: file(3e6) }, 811],
+  ['a small download on an iPhone', iphoneApp, { responseType: 'blob' as const, size: 1000 }, 61],
+  ['a large download on an iPhone', iphoneApp, { responseType: 'blob' as const, size: 3e6 }, 811],
+  ['a download of unknown size on an iPhone', iphoneApp, { responseType: 'blob' as const }, 2561],
+])('gives %s the time that a slow link needs', async (_title, platform, request, seconds) => {
+  Object.assign(nativeApp, { isNativeApp: false, isIphone: false }, platform)
+  const transfer = startTransfer(request)
+  await wait(seconds - 2)
+  expect(transfer.isAborted).toBe(false)
+  await wait(2)
+  expect(transfer.isAborted).toBe(true)
 })

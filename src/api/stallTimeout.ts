@@ -2,59 +2,57 @@ import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios'
 import { startStallTimeout } from '../async'
 import { isIphone, isNativeApp } from '../platform/nativeApp'
 
-/** The bytes that a slow link still carries in a millisecond, though something else goes on beside them. */
+/** The throughput that we can expect of a slow link while other requests share it. */
 const slowestBytesPerMs = 4
 
-/** How long nothing may have been heard: a minute, and the time for as many bytes as come or go without a word. */
-export const timeoutForSize = (untold = 0) => 60_000 + untold / slowestBytesPerMs
+/** How long a transfer may show no progress: a minute, and the time for the bytes that are sent without progress events. */
+export const timeoutForSize = (silentBytes = 0) => 60_000 + silentBytes / slowestBytesPerMs
 
-/** What a browser takes of a file ahead of the link. */
-const browserBuffer = 1_000_000
+/** Bytes of an upload that a browser buffers, and already reports as sent. */
+const browserBufferSize = 1_000_000
 
-/** What is sent or asked for, and how many bytes are to come, where that is known. */
+/** A request, with the size of the expected answer if it is known. */
 export type SizedRequestConfig = AxiosRequestConfig & { size?: number }
 
-/**
- * How long nothing may have been heard of it. A phone's container tells nothing of a file that it sends before it has
- * arrived, and an iPhone's nothing of one that it fetches.
- */
+/** The native app reports no progress of uploads, and on an iPhone none of downloads either. */
 export function stallTimeoutOf({ data, responseType, size }: SizedRequestConfig) {
   if (isIphone && responseType === 'blob') return timeoutForSize(size || 10_000_000)
   const parts: unknown[] = data instanceof FormData ? [...data.values()] : [data]
-  const sent = parts.reduce<number>((sum, part) => sum + (part instanceof File ? part.size : 0), 0)
-  return timeoutForSize(isNativeApp ? sent : Math.min(sent, browserBuffer))
+  const uploadSize = parts.reduce<number>((sum, part) => sum + (part instanceof File ? part.size : 0), 0)
+  return timeoutForSize(isNativeApp ? uploadSize : Math.min(uploadSize, browserBufferSize))
 }
 
-/** A request may take as long as it goes on. One that has stood still for too long is given up. */
+/** Sends a request without a total timeout. It is aborted when it has made no progress for too long. */
 export async function sendWithStallTimeout<Answer>(
-  what: SizedRequestConfig,
-  send: (what: AxiosRequestConfig) => Promise<Answer>,
+  config: SizedRequestConfig,
+  send: (config: AxiosRequestConfig) => Promise<Answer>,
 ) {
-  const stop = new AbortController()
-  what.signal?.addEventListener?.('abort', () => stop.abort())
-  if (what.signal?.aborted) stop.abort()
-  let isStuck = false
-  const { moved, over } = startStallTimeout(stallTimeoutOf(what), () => {
-    isStuck = true
-    stop.abort()
+  const controller = new AbortController()
+  config.signal?.addEventListener?.('abort', () => controller.abort())
+  if (config.signal?.aborted) controller.abort()
+  let isStalled = false
+  const { moved, over } = startStallTimeout(stallTimeoutOf(config), () => {
+    isStalled = true
+    controller.abort()
   })
-  let sofar = 0
-  const hear = (tell?: (progress: AxiosProgressEvent) => void) => (progress: AxiosProgressEvent) => {
-    if (progress.loaded !== sofar) moved()
-    sofar = progress.loaded
-    tell?.(progress)
-  }
+  let loaded = 0
+  const onProgress =
+    (listener?: (progress: AxiosProgressEvent) => void) => (progress: AxiosProgressEvent) => {
+      if (progress.loaded !== loaded) moved()
+      loaded = progress.loaded
+      listener?.(progress)
+    }
 
   try {
     return await send({
-      ...what,
+      ...config,
       timeout: 0,
-      signal: stop.signal,
-      onUploadProgress: hear(what.onUploadProgress),
-      onDownloadProgress: hear(what.onDownloadProgress),
+      signal: controller.signal,
+      onUploadProgress: onProgress(config.onUploadProgress),
+      onDownloadProgress: onProgress(config.onDownloadProgress),
     })
   } catch (failure) {
-    throw isStuck ? Object.assign(new Error('nothing has moved for too long'), { request: true }) : failure
+    throw isStalled ? Object.assign(new Error('no progress for too long'), { request: true }) : failure
   } finally {
     over()
   }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { parseInFieldOrder } from './parseInFieldOrder'
 
-it('keeps the order of periods and items, whatever they are called', () => {
+it('keeps the order of fields, also with numeric names', () => {
   const sent = `{"code": "200", "message": "\\"2\\": 1", "data": {
     "上半年累计": {"合计": 7.5, "10": 0, "2" : "0"}, "2102": null, "2101": {}, "a \\"b\\": c": {"__proto__": 1}}}`
   expect(parseInFieldOrder(sent)).toEqual({
@@ -23,6 +23,9 @@ it('keeps the order of periods and items, whatever they are called', () => {
   })
 })
 
-it.each(['<!doctype html><p class="a">', '', 'null'])('leaves %j to whoever looks at answers', (answer) => {
-  expect(parseInFieldOrder(answer)).toBe(answer)
-})
+it.each(['<!doctype html><p class="a">', '', 'null'])(
+  'returns %j unchanged, which is no JSON answer',
+  (answer) => {
+    expect(parseInFieldOrder(answer)).toBe(answer)
+  },
+)
