@@ -9,7 +9,7 @@ export interface LoginRequest {
   password: string
 }
 
-/** Who is logged in. A `vesselBankFlag` of "V" marks a ship's account; any other one is ashore. */
+/** The logged-in user. `vesselBankFlag` is "V" for ship accounts; all others are shore accounts. */
 export type UserInfoRecord = ServerRecord<{
   compId: string
   userId: string
@@ -22,7 +22,7 @@ export type UserInfoRecord = ServerRecord<{
   tenantId: string
 }>
 
-/** A node of the tree of what the user may do. */
+/** A node in the tree of the user's rights. */
 export interface MenuRuleNode {
   name: string
   children?: MenuRuleNode[] | null
@@ -38,7 +38,7 @@ export const auth = {
   ),
 }
 
-/** A member of the crew, or somebody who may become one. */
+/** A crew member or candidate. */
 export type SeafarerRecord = ServerRecord<{
   seafarerId: string
   seafarerName: string
@@ -52,7 +52,7 @@ export type SeafarerRecord = ServerRecord<{
   remark: string
   seafarerHeadimgAddress: string
 }> & {
-  /** All that a record says of a person besides. */
+  /** All other fields. */
   [fact: string]: string | number | null | undefined
 }
 

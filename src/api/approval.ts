@@ -1,6 +1,6 @@
 import { get, post, type ServerRecord } from './request'
 
-// Decisions on documents, and the histories they leave.
+// Approvals of documents, and their histories.
 
 export interface WorkflowHandleRequest {
   taskId: string
@@ -17,7 +17,7 @@ export type AuditHistoryEntry = ServerRecord<{
   auditMind: string
 }>
 
-/** An `approveResult` of "1" passed, of "0" did not; any other one is neither. */
+/** Its `approveResult` is "1" for approved, "0" for rejected; other values are neither. */
 export type OperationHistoryEntry = ServerRecord<{
   approveResult: string
   operateDate: string

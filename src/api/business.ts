@@ -3,7 +3,7 @@ import type { ById, Figure, OfCompany } from './shared'
 
 // Chartering business.
 
-/** A charter contract. Its four terms are Chinese words. */
+/** A charter contract. The server sends its terms, such as `tradeType`, in Chinese. */
 export type TenancyRecord = ServerRecord<{
   id: string
   contractNo: string
@@ -24,7 +24,7 @@ export type TenancyRecord = ServerRecord<{
   paymentMode: string
 }>
 
-/** The terms of a contract; each kind fills those that it has. */
+/** The terms of a contract. Each kind has some of these fields. */
 export type TenancyAbstractRecord = ServerRecord<{
   vesselName: string
   currency: string
@@ -48,7 +48,7 @@ export type TenancyAbstractRecord = ServerRecord<{
   hkWaterwayTime: Figure
 }>
 
-/** One port of a voyage. The ports of a voyage share its id and repeat its fields. */
+/** A port of a voyage. All ports of a voyage have the same id and the same fields of the voyage. */
 export type TenancyVoyageRow = ServerRecord<{
   id: string
   vesselName: string
@@ -64,7 +64,6 @@ export type TenancyVoyageRow = ServerRecord<{
   remark: string
 }>
 
-/** Who is paid, and through which bank. */
 export type PaymentAccountRecord = ServerRecord<{
   contacts: string
   contactNumber: string
@@ -83,7 +82,7 @@ type Tenancy = ServerRecord<{
   tenancyVoyageDetailView: TenancyVoyageRow[]
 }>
 
-/** What the bills for freight and hire have in common. */
+/** The common fields of freight and hire bills. */
 interface Bill {
   id: string
   vesselName: string
@@ -97,7 +96,7 @@ interface Bill {
   appendixId: string
 }
 
-/** Freight for a voyage: abroad with coal, or on the free market. */
+/** A freight bill for coal from abroad or on the free market. */
 export type FreightRecord = ServerRecord<
   Bill & {
     voyNo: string
@@ -111,7 +110,7 @@ export type FreightRecord = ServerRecord<
   }
 >
 
-/** What a freight is calculated from. The tons short of the agreed cargo have two names. */
+/** The basis of a freight. `deficitTon` and `deficitVolume` both are the tons below the agreed cargo. */
 export type FreightParameters = ServerRecord<{
   freightRate: Figure
   freightVolume: Figure
@@ -142,7 +141,7 @@ export type Freight = ServerRecord<{
   accountInfo: PaymentAccountRecord
 }>
 
-/** Freight for coal along the coast. */
+/** A freight bill for domestic coal. */
 export type DomesticTradeFreightRecord = ServerRecord<
   Bill & {
     voyNo: string
@@ -194,7 +193,7 @@ type DomesticTradeFreight = ServerRecord<{
   accountInfo: PaymentAccountRecord
 }>
 
-/** Hire for a ship over a time. */
+/** A bill for the hire in a time charter. */
 export type TimeRentRecord = ServerRecord<
   Bill & {
     initVoyNo: string
@@ -215,7 +214,7 @@ export type TimeRentRecord = ServerRecord<
   }
 >
 
-/** A part of the time: with `rentType` "1" on hire, with "2" off hire. */
+/** A period on hire (`rentType` "1") or off hire ("2"). */
 export type RentPeriod = ServerRecord<{
   rentType: Figure
   dailyRent: Figure
@@ -249,7 +248,7 @@ type TimeRent = ServerRecord<{
   accountInfo: PaymentAccountRecord
 }>
 
-/** What a voyage cost and brought in. */
+/** The costs and the income of a voyage. */
 type VoyageCostRecord = ServerRecord<
   Bill & {
     vesselId: string
@@ -293,7 +292,7 @@ type VoyageCost = ServerRecord<{
   }>[]
 }>
 
-/** What is paid for a stay in port that was too long, or short. */
+/** Demurrage or dispatch money: the payment for a longer or shorter stay in port than agreed. */
 export type DemurrageRecord = ServerRecord<{
   id: string
   vesselName: string
@@ -302,7 +301,7 @@ export type DemurrageRecord = ServerRecord<{
   contract: string
   charterer: string
   shipOwner: string
-  /** 2 is the port of loading. */
+  /** 2 for the loading port, 3 for the port of discharge. */
   portTypeId: Figure
   portName: string
   country: string
@@ -362,7 +361,7 @@ type PortChargesRecord = ServerRecord<{
   voyageNumber: string
   currency: string
   totalPrice: Figure
-  /** The same in the company's own currency. */
+  /** The total in the company's currency. */
   taxTotalPrice: Figure
   exchangeRate: Figure
   makeUser: string
@@ -385,7 +384,7 @@ type PortCharges = ServerRecord<{
   }>[]
 }>
 
-/** The indexes of a day, or with no company the averages of the time that was asked for. */
+/** The shipping indexes of a day. The row without a `compId` has the averages. */
 export type ShippingIndexRow = ServerRecord<{
   id: string
   compId: string
@@ -411,7 +410,7 @@ export type MarketVoyageRow = ServerRecord<{
   dailyRentInfoList: ServerRecord<{ dailyHire: Figure; operatingTime: string }>[]
 }>
 
-/** What one contract on the free market brought in. */
+/** The income from a contract on the free market. */
 export type MarketStatisticsRecord = ServerRecord<{
   vesselName: string
   contractNo: string
@@ -422,13 +421,13 @@ export type MarketStatisticsRecord = ServerRecord<{
   shipOwner: string
   rentHome: string
   agent: string
-  /** "期租" for hire over a time. */
+  /** "期租" for a time charter. */
   billType: string
   voyInfoList: MarketVoyageRow[]
   rentCalculationInfoHisList: ServerRecord<{ id: string; costItem: string; lender: Figure }>[]
 }>
 
-/** How long ships stayed in port for one reason, which `timeType` names in Chinese; another word stands for the total. */
+/** The time in port for one reason (`timeType`, in Chinese), or the total. */
 export type PortTimeEntry = ServerRecord<{
   timeType: string
   yearTime: Figure
@@ -438,11 +437,10 @@ export type PortTimeEntry = ServerRecord<{
 }>
 interface PortTimeQuery {
   endDate: string
-  /** 2 is the port of loading, 3 that of discharge. */
+  /** 2 for the loading port, 3 for the port of discharge. */
   portTypeId: Figure
 }
 
-/** One voyage from port to port, with its terms and its result. */
 export type VoyageSummaryRecord = ServerRecord<Record<string, Figure>>
 
 export const businessDemurrageInfo = {
@@ -530,12 +528,12 @@ export const businessStatisticsLoadingCharges = {
   getFreeMarketStatisticsTotalMoney: get<Figure>(
     '/businessStatisticsLoadingCharges/query/getFreeMarketStatisticsTotalMoney',
   ),
-  /** The month before. */
+  /** The previous month. */
   getMonthOnMonth: get<
     ServerRecord<{ timeTypes: string[]; lastSourceList: Figure[]; totalTime: Figure }>,
     PortTimeQuery
   >('/businessStatisticsLoadingCharges/query/getMonthOnMonth'),
-  /** The year before, then the months of the year one by one. */
+  /** The previous year, followed by each month of the current one. */
   getMonthPortLoadingTimeList: get<
     ServerRecord<{ nowSourceList: Figure[]; totalTime: Figure }>[],
     PortTimeQuery

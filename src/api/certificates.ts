@@ -3,10 +3,10 @@ import type { OfCompany } from './shared'
 
 // Ship and company certificates, the fleet map.
 
-/** One version of a certificate. Names are kept in Chinese beside their keys. */
+/** One version of a certificate. Options are stored with their id and their Chinese name. */
 export type CertificateRecord = ServerRecord<{
   id: string
-  /** The certificate across its versions. */
+  /** The same for all versions of a certificate. */
   crtId: string
   version: string | number
   compId: string
@@ -21,7 +21,7 @@ export type CertificateRecord = ServerRecord<{
   issueDept: string
   issuePlace: string
   startDate: string
-  /** 1: it never expires. */
+  /** 1 if the certificate never expires. */
   usefulLife: string | number
   endDate: string
   validTime: string
@@ -47,7 +47,7 @@ export type CertificateRecord = ServerRecord<{
   crtWarning: string
   surveyWarning: string
   surveyDate: string
-  /** The survey that is still to be done. */
+  /** The next survey. */
   crtSurvey: CertificateSurveyRecord
 }>
 
@@ -74,7 +74,7 @@ export type CertificateSurveyRecord = ServerRecord<{
 
 type CertificateParameter = ServerRecord<{ constKey: string; constValue: string; constValueEn: string }>
 
-/** What a ship sends by radio. */
+/** A ship's AIS data. */
 export type AisShipRecord = ServerRecord<{
   mmsi: string | number
   callsign: string

@@ -1,14 +1,14 @@
 import { get, type PageResult, post, type ServerRecord } from './request'
 
-// The folders and files of the company's cloud disk. The root has the empty text as its id, and "-1" as a parent.
+// The company's cloud disk. The root folder's id is an empty string, but "-1" as a parent.
 
 export type DiskFolderItem = ServerRecord<{ id: string; folderId: string; name: string; createDate: string }>
 
 export type DiskFileItem = ServerRecord<{
   fileId: string
-  /** Without its ending, which is the type. */
+  /** Without the extension, which is in `fileInfoType`. */
   fileName: string
-  /** A point and the ending, at times with the word "文件" behind it. */
+  /** The extension with its dot, sometimes followed by "文件". */
   fileInfoType: string
   appendixId: string
   filePath: string
@@ -16,7 +16,7 @@ export type DiskFileItem = ServerRecord<{
   fileSize: string
 }>
 
-/** A folder or a file that something is done with. */
+/** A folder or file to move or delete. */
 export interface DiskItem {
   id: string
   type: 'FOLDER' | 'FILE'
@@ -37,7 +37,7 @@ interface FileQuery {
   fileInfoType?: string
   updateTimeStart?: string
   updateTimeEnd?: string
-  /** The server spells it so. */
+  /** Misspelt by the server. */
   orderColunm?: string
   order?: string
 }

@@ -3,7 +3,7 @@ import type { DocumentState, OfCompany, Role, StatusWord } from './shared'
 
 // Crew management.
 
-/** How the crew of a department did: over some weeks, or in a year as a whole. */
+/** A performance assessment of a department's crew: for some weeks, or for a whole year. */
 export type AssessmentRecord = ServerRecord<{
   id: string
   assessmentName: string
@@ -23,7 +23,7 @@ export const crewAnnualAssessmentInfo = {
   getListByCondition: get<PageResult<AssessmentRecord>>('/crewAnnualAssessmentInfo/query/getListByCondition'),
 }
 
-/** Who leaves a duty aboard, and who takes it over. */
+/** One duty in a crew change: who leaves the ship and who takes over. */
 type ShiftHandoverRow = ServerRecord<{
   dutyNameOn: string
   seafarerNameDown: string
@@ -40,7 +40,7 @@ type ShiftHandoverRow = ServerRecord<{
   interviewStatusEn: string
 }>
 
-/** One crew change on a ship. The lists name all who come and go, the document itself duty by duty. */
+/** A crew change on a ship. Lists name all the people in one field, the document has a line for each duty. */
 type ShiftPlanRecord = ServerRecord<
   DocumentState & {
     id: string
@@ -65,7 +65,7 @@ export const crewBatchShiftsPlanInfo = {
   getStatusByCompId: get<StatusWord[], OfCompany>('/crewBatchShiftsPlanInfo/query/getStatusByCompId'),
 }
 
-/** How somebody aboard did in a quarter, item by item. */
+/** A quarterly examination of a crew member. */
 type ExaminationRecord = ServerRecord<
   DocumentState & {
     id: string
@@ -92,7 +92,7 @@ export const crewEvaluateInfo = {
   getPageByCondition: get<PageResult<ExaminationRecord>>('/crewEvaluateInfo/query/getPageByCondition'),
 }
 
-/** Somebody who left a ship, and how they did aboard. */
+/** The evaluation of a crew member who has left the ship. */
 type DisembarkedCrewResult = ServerRecord<{
   seafarerName: string
   dutyName: string
@@ -132,7 +132,7 @@ export const crewFisheryCertificatePosition = {
   ),
 }
 
-/** One interview with a candidate. Its last item is free text; the others are levels. */
+/** An interview with a candidate. The last item is free text, the others are levels. */
 export type CrewInterview = ServerRecord<{
   interviewPerson: string
   interviewDate: string
@@ -140,7 +140,7 @@ export type CrewInterview = ServerRecord<{
   serviceDetail: ServerRecord<{ itemName: string; itemData: string }>[]
 }>
 
-/** A candidate's way to being hired. What isn't named here goes back to the server as it came. */
+/** The interviews of a candidate. Saving sends all fields back, also those that aren't listed here. */
 export type CrewInterviewRecord = ServerRecord<{
   id: string
   seafarerId: string
@@ -181,9 +181,9 @@ export type OnBoardSeafarerRecord = ServerRecord<{
   onDutyName: string
   vesselName: string
   mobilePhone: string
-  /** "OK" or "NG"; nothing while it isn't known. */
+  /** Whether they are competent: "OK" or "NG"; empty while unknown. */
   identification: string
-  /** The states that their certificates are in. */
+  /** The states of their certificates. */
   crtStatusEnums: string[]
 }>
 
@@ -193,7 +193,7 @@ export const crewOnBoardSeafarerInfo = {
   ),
 }
 
-/** An entry of a list that the company sets up for itself. */
+/** An entry of an option list that the company configures. */
 type CrewConstant = ServerRecord<{ id: string; constKey: string; constValue: string; constValueEn: string }>
 
 export const crewParameter = {
@@ -210,10 +210,10 @@ type AssessmentCrewResult = ServerRecord<{
   grade: string
 }>
 
-/** An evaluation of one person, of whatever kind. */
+/** An evaluation of any kind of one crew member. */
 export type CrewEvaluationRow = ServerRecord<{
   id: string
-  /** The kind, as the server's Chinese word. */
+  /** The kind in Chinese. */
   evaluateTypeValue: string
   assessmentName: string
   dutyName: string
@@ -236,7 +236,7 @@ export const crewRegularAssessmentInfo = {
   ),
 }
 
-/** What a ship's crew is rewarded or punished for. */
+/** Rewards and punishments for a ship's crew. */
 type CrewRewardsRecord = ServerRecord<
   DocumentState & {
     id: string
@@ -256,7 +256,7 @@ type CrewRewardsRecord = ServerRecord<
   }
 >
 
-/** The rewards that follow from one evaluation of people who left the ship. */
+/** The rewards based on one evaluation of crew members who have left the ship. */
 type RewardsEvaluationGroup = ServerRecord<{
   evaluateId: string
   evaluateOrderNo: string
@@ -309,7 +309,7 @@ export type CrewCertificateRecord = ServerRecord<{
   fileAddress: string
   fileNum: number
   remark: string
-  /** "NORMAL", "EARLYWARNING" or "OVERDUE"; `days` are those left, or past. */
+  /** "NORMAL", "EARLYWARNING" or "OVERDUE". `days` counts the days until it expires, or since. */
   statusKey: string
   statusValue: string
   days: number
@@ -356,10 +356,9 @@ export const crewSeafarerServiceQualificationInfo = {
   >('/crewSeafarerServiceQualificationInfo/query/getPageBySeafarerService'),
 }
 
-/** The figures of one ship, or in the last row of all; those of a quarter end in its number, as `backNum1`. */
+/** The figures of a ship, or the totals in the last row. `backNum1` is the figure of the first quarter. */
 export type QuarterFigures = { [figure: string]: string | number | null | undefined }
 
-/** Somebody who came aboard with a crew change. */
 export type OnBoardHistoryRow = ServerRecord<{
   seafarerName: string
   dutyName: string
@@ -378,7 +377,7 @@ export type DisembarkedCrewRow = ServerRecord<{
   downBoardReasonValue: string
 }>
 
-/** Somebody who holds a duty: where they are, and where they will go. */
+/** A crew member with their current and their planned ship. */
 export type ManningRateCrewRow = ServerRecord<{
   seafarerName: string
   birthday: string
@@ -462,7 +461,7 @@ export const crewTrainingRecordInfo = {
   getListByCondition: get<PageResult<CrewTraining>>('/crewTrainingRecordInfo/query/getListByCondition'),
 }
 
-/** A group of people who sail together for a while. */
+/** A team that sails together for some time. */
 type CrewVoyageTask = ServerRecord<{
   id: string
   vesselName: string
@@ -494,7 +493,6 @@ export const disembarkReason = {
   ),
 }
 
-/** A duty that certificates are issued for. */
 type CertificateDuty = ServerRecord<{ dutyId: string; aliasName: string; dataShowContent: string }>
 
 export const dutyParameter = {

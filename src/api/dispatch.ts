@@ -4,7 +4,7 @@ import type { DocumentState, OfCompany, StatusEntry, StatusWord } from './shared
 
 // Dispatch and navigation supplies.
 
-/** What a ship reports on its way. The screens know the kind of a report by its Chinese name. */
+/** A ship's report during a voyage. `billName`, in Chinese, tells the kind of report. */
 type DynamicReportRecord = ServerRecord<
   DocumentState & {
     id: string
@@ -21,7 +21,7 @@ type DynamicReportRecord = ServerRecord<
     appendixId: string
   }
 >
-/** One value of a report, with its name and its unit. */
+/** A value in a report, with its label and unit. */
 export type ReportColumnEntry = ServerRecord<{
   columnName: string
   columnNameEn: string
@@ -44,7 +44,7 @@ export const dispatchDynamicReportInfo = {
   getStatusList: get<StatusEntry[], OfCompany>('/dispatchDynamicReportInfo/query/getStatusList'),
 }
 
-/** What the logbook tells of one voyage. */
+/** The logbook's summary of a voyage. */
 type LogbookAbstractRecord = ServerRecord<
   DocumentState & {
     id: string
@@ -126,7 +126,7 @@ export const dispatchMeetingRecordInfo = {
   ),
 }
 
-/** A month of the ports: who lay there, what was in stock, and what the market paid. */
+/** The monthly statistics of ports and freight rates. */
 type PortFreightRateRecord = ServerRecord<{
   id: string
   makeMonth: string
@@ -135,16 +135,16 @@ type PortFreightRateRecord = ServerRecord<{
   makeDate: string
   remark: string
 }>
-/** One figure of a port (type 1) or of the market (type 2), on average and for each day of the month. */
+/** A figure of a port (`type` 1) or of the market (`type` 2), with its averages and daily values. */
 export type PortFreightRateLine = ServerRecord<{
   type: string | number
   portName: string
-  /** Which figure of the port it is, by its Chinese name. */
+  /** The name of the port's figure, in Chinese. */
   category: string
   averageWeightingCumulative: string | number
   averageWeightingYear: string | number
   averageWeightingLastMonth: string | number
-  /** The days in their order, with commas between them; a day may be blank. */
+  /** The values of all days, comma-separated; some may be blank. */
   dailyValue: string
 }>
 
@@ -165,7 +165,7 @@ export const dispatchPowerPlantInfo = {
   >('/dispatchPowerPlantInfo/query/getPowerPlantInfo'),
 }
 
-/** A month's plan of which ship carries coal to which plant. */
+/** The monthly plan of coal shipments to power plants. */
 export type ShipSchedulingPlanRecord = ServerRecord<
   DocumentState & {
     planId: string
@@ -209,7 +209,7 @@ export type PowerPlantPlanRecord = ServerRecord<{
   children: ScheduledShipRecord[]
 }>
 
-/** A voyage that was planned, as the statistics list it. */
+/** A planned voyage in the statistics. */
 export type ScheduledVoyageRecord = ServerRecord<{
   vesselName: string
   voyageNo: string
@@ -221,7 +221,7 @@ export type ScheduledVoyageRecord = ServerRecord<{
   unloadTime: string
 }>
 
-/** How many voyages ships made in one month of several years. The months have no names: they come in their order. */
+/** The number of voyages in a month, for several years. The position in the array tells which month it is. */
 export type MonthOfYears = ServerRecord<{
   details: ServerRecord<{ year: string | number; voyageNumber: number }>[]
 }>
@@ -249,10 +249,10 @@ export const dispatchShipSchedulPlanInfo = {
   getStatusList: get<StatusEntry[], OfCompany>('/dispatchShipSchedulPlanInfo/query/getStatusList'),
 }
 
-/** What it cost in a year to charter ships for voyages along the coast. */
+/** The yearly statistics of charter prices for coastal voyages. */
 type CharteringStatisticsRecord = ServerRecord<{
   id: string
-  /** "dangerChange" where the prices have moved alarmingly. */
+  /** "dangerChange" if the prices have changed too much. */
   sta: string
   year: string | number
   content: string
@@ -297,7 +297,7 @@ export const dispatchTradeRentShipStatisticsInfo = {
   ),
 }
 
-/** What a ship is told for one voyage. */
+/** The office's instructions to a ship for a voyage. */
 type VoyageInstructionRecord = ServerRecord<{
   id: string
   voyNo: string
@@ -309,7 +309,6 @@ type VoyageInstructionRecord = ServerRecord<{
   remark: string
   appendixId: string
 }>
-/** Somebody to turn to on a voyage. */
 export type VoyageContact = ServerRecord<{
   contacts: string
   position: string
@@ -318,7 +317,7 @@ export type VoyageContact = ServerRecord<{
   mail: string
   remark: string
 }>
-/** An agent, at the loading port (flag 1) or where the cargo goes. */
+/** The agent in the loading port (`loadingUnloadingFlag` 1) or in the port of discharge. */
 export type PortAgent = VoyageContact &
   ServerRecord<{ loadingUnloadingFlag: string | number; compName: string; address: string }>
 
@@ -339,7 +338,7 @@ export const dispatchVoyageCommandInfo = {
   >('/dispatchVoyageCommandInfo/query/getVoyageCommandInfoById'),
 }
 
-/** A ship's application for charts and books. */
+/** A ship's application for nautical charts and books. */
 type NavigationApplyRecord = ServerRecord<{
   applId: string
   applNo: string
@@ -353,7 +352,7 @@ type NavigationApplyRecord = ServerRecord<{
   applTypeId: string | number
   demandDate: string
   demandPlace: string
-  /** 1 while the first approver has it. Without one nobody has decided yet. */
+  /** 1 for the first approver, 2 for later ones; empty before the approval. */
   firstAuditFlag: string | number
   subjectName: string
   subjectId: string
@@ -370,7 +369,7 @@ export type NavigationApplyLine = ServerRecord<{
   mcNumber: string
   mapDescription: string
   measurementUnit: string
-  /** The edition on board, the newest one, and the one that is applied for. */
+  /** The edition on board, followed by the newest and the requested one. */
   publishVersion: string
   newVersion: string
   applVersion: string
@@ -379,7 +378,7 @@ export type NavigationApplyLine = ServerRecord<{
   verifyQuantity: number | string
   subjectName: string
   subjectId: string
-  /** What the first approver has settled on. */
+  /** The cost subject that the first approver has chosen. */
   subjectNameNew: string
   reason: string
   remark: string
@@ -405,7 +404,7 @@ export const navigationApplyPur = {
   saveEdit: post('/navigationApplyPur/api/saveEdit'),
 }
 
-/** Charts and books on their way to a ship. */
+/** A delivery of nautical charts and books to a ship. */
 type ShipSupplyRecord = ServerRecord<{
   id: string
   shipSupplyContent: string

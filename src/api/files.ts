@@ -3,7 +3,7 @@ import { type Envelope, get, post, request, requestFile, type ServerRecord } fro
 
 // Attachments, the file server and the object store.
 
-/** A stored file as the client describes it when it saves an attachment. */
+/** A stored file, as the client sends it to save an attachment. */
 export interface AppendixRecord {
   appendixName: string
   appendixPath: string
@@ -28,7 +28,7 @@ export type Appendix = ServerRecord<{
 
 export type StoredFile = ServerRecord<
   Pick<AppendixRecord, 'appendixName' | 'appendixPath' | 'appendixSize'> & {
-    /** Where it is to be had, when that isn't the file server. */
+    /** The file's URL if it isn't on the file server. */
     url: string
   }
 >
@@ -40,7 +40,7 @@ export const appendix = {
   saveFiles: post<string[], { newAppendixs: AppendixRecord[]; oldAppendixIds?: string }>(
     '/appendix/api/saveFiles',
   ),
-  /** Its name tells what may come. */
+  /** By `name` we tell the file from an error in its place. */
   singleDownLoadFile: (
     appendixId: string,
     name: string,

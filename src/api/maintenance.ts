@@ -3,7 +3,6 @@ import type { MaterialLine, SpareDeviceGroup, SupplyBillRecord } from './spares'
 
 // Planned maintenance and inspections.
 
-/** The running-hour timer of a device. */
 type WorkOrderTimerInfo = ServerRecord<{
   deviceName: string
   clockRecordDate: string
@@ -11,7 +10,7 @@ type WorkOrderTimerInfo = ServerRecord<{
   averageRunningTime: number
 }>
 
-/** The report on one execution of a planned job. */
+/** The report on a finished work order. */
 export type WorkOrderReportRecord = ServerRecord<{
   id: string
   workOrderNo: string
@@ -46,11 +45,11 @@ export type WorkOrderReportRecord = ServerRecord<{
   relationReportIds: string
   appendixIds: string
   timerInfo: WorkOrderTimerInfo
-  /** Sent along: true hands the report in, null only keeps it. */
+  /** When saving: true submits the report, null keeps it as a draft. */
   wetherSubmit: true
 }>
 
-/** A report on work that nobody had planned, as it is first sent. */
+/** A new report on unplanned work. */
 export type InterimReport = ServerRecord<{
   id: string
   compId: string
@@ -80,7 +79,7 @@ export type InterimReport = ServerRecord<{
   wetherSubmit: true
 }>
 
-/** A job that comes again and again on one device, as it is planned. */
+/** A planned job that is repeated regularly on a device. */
 type WorkOrderPlanRecord = ServerRecord<{
   id: string
   orderType: string
@@ -103,7 +102,7 @@ type WorkOrderPlanRecord = ServerRecord<{
   relationReportIds: string
 }>
 
-/** A job that was done, put off or cancelled. */
+/** A finished, delayed or cancelled job. */
 export type WorkOrderHistoryRecord = ServerRecord<{
   id: string
   deviceName: string
@@ -134,7 +133,7 @@ export type WorkOrderHistoryDetail = ServerRecord<{
   workWayKey: string
   overhaulTotalRunTime: number
   periodUnit: string
-  /** What the office replied last. */
+  /** The office's latest reply. */
   lastReplyHis: ServerRecord<{ operateUserName: string; operateDate: string; operateOpinion: string }>
   spOutStoreId: string
   maOutStoreId: string
@@ -142,7 +141,7 @@ export type WorkOrderHistoryDetail = ServerRecord<{
   appendixIds: string
 }>
 
-/** A running-hour timer in the list of a ship's timers. */
+/** The running-hour timer of a device, as listed for a ship. */
 type DeviceTimerRecord = ServerRecord<{
   deviceName: string
   principalName: string
@@ -150,10 +149,9 @@ type DeviceTimerRecord = ServerRecord<{
   clockRecordDate: string
   totalRunningTime: number
   averageRunningTime: number
-  /** After how many days without a reading it warns. */
+  /** The number of days without a reading after which a warning appears. */
   warnTime: number
 }>
-/** One reading of a timer. */
 type TimerUpdateRecord = ServerRecord<{
   deviceName: string
   principalName: string
@@ -164,7 +162,7 @@ type TimerUpdateRecord = ServerRecord<{
   averageRunningTime: number
 }>
 
-/** A kind of device with the ship's devices of that kind, and their parts. */
+/** A device type with the tree of the ship's devices. */
 type DeviceTypeBranch = ServerRecord<{ id: string; typeName: string; children: DeviceBranch[] }>
 interface DeviceBranch {
   deviceId?: string
@@ -173,23 +171,23 @@ interface DeviceBranch {
   children?: DeviceBranch[] | null
 }
 
-/** What a step after the executor's names of a report. */
+/** The fields that identify a report in the steps after its execution. */
 type WorkOrderRef = Pick<
   WorkOrderReportRecord,
   'id' | 'vesselId' | 'vesselName' | 'deviceName' | 'workWayKey' | 'statusFlag' | 'fillUserId'
 >
-/** Passes reports on: who does it and when, and ashore what they reply. */
+/** Forwards reports to the next step. `operateOpinion` is the office's reply. */
 export type WorkOrderAction = ServerRecord<{
   operateUser: string
   operateDate: string
   operateOpinion: string
   workOrders: WorkOrderRef[]
 }>
-/** Gives a report back to its executor, with the reason. */
+/** Returns a report to its executor; `operateReason` is the reason. */
 type WorkOrderReturn = ServerRecord<{ operateReason: string; operateUser: string; operateDate: string }> &
   Pick<WorkOrderReportRecord, 'id' | 'fillUserId' | 'deviceName' | 'statusFlag' | 'cancelFlag' | 'delayFlag'>
 
-/** A step of a delay or a cancellation. */
+/** An entry in the history of a delay or cancellation. */
 type DelayCancelHistoryEntry = ServerRecord<{
   operateOpinion: string
   operateDate: string
@@ -198,7 +196,7 @@ type DelayCancelHistoryEntry = ServerRecord<{
   operateReason: string
 }>
 
-/** One thing to check, with its answer: "1" yes, "0" no, "2" not applicable. */
+/** A check. Its `checkResult` is "1" yes, "0" no or "2" not applicable. */
 export type CheckItem = ServerRecord<{
   id: string
   checkContent: string
@@ -207,12 +205,12 @@ export type CheckItem = ServerRecord<{
   checkResult: string
   remark: string
   appendixIds: string
-  /** What the user has added to the template. */
+  /** Whether the user added the check to the template. */
   isNewAdd: boolean
   checkClass: string
   checkDutyClass: string
 }>
-/** What is checked on one kind of device. */
+/** The checks for one kind of device. */
 export type CheckGroup = ServerRecord<{
   checkTypeCode: string
   checkTypeName: string
@@ -220,7 +218,6 @@ export type CheckGroup = ServerRecord<{
   isNewAdd: boolean
   checkTypeClass: string
 }>
-/** A report on an inspection by checklist. */
 export type InspectionReport = ServerRecord<{
   id: string
   reportCode: string
@@ -245,11 +242,11 @@ export type InspectionReport = ServerRecord<{
   appendixIds: string
   appendixFileUrls: string
   detailInfoList: CheckGroup[]
-  /** Sent along: true hands the report in, null only keeps it. */
+  /** When saving: true submits the report, null keeps it as a draft. */
   wetherSubmit: true
 }>
 
-/** Passes an inspection report on: who does it, and when. */
+/** Forwards an inspection report to the next step. */
 type InspectionStep = Pick<InspectionReport, 'id' | 'replyPerson'> & { replyTime: string }
 
 export const maintainCheckedReport = {

@@ -10,7 +10,7 @@ interface OilStates {
   statusNameEn: string
 }
 
-/** A tank before and after it took on oil. */
+/** A tank's soundings before and after bunkering. */
 export type SoundedTank = ServerRecord<{
   oilTankName: string
   oilDensity: number
@@ -21,7 +21,7 @@ export type SoundedTank = ServerRecord<{
   recordMemo: string
 }>
 
-/** One oil that a ship has taken on. */
+/** A bunkered oil. */
 export type BunkeredOil = ServerRecord<{
   oilNameCn: string
   oilMark: string
@@ -57,7 +57,7 @@ export const oilBunkeringReport = {
   page: get<PageResult<BunkeringReportRecord>>('/oilBunkeringReport/query/page'),
 }
 
-/** How one oil has done in the engines. */
+/** The experience with an oil in the engines. */
 export type OilUsage = ServerRecord<{
   oilNameAndMark: string
   bunkeringNumber: number
@@ -69,7 +69,7 @@ export type OilUsage = ServerRecord<{
   recordMemo: string
 }>
 
-/** What a ship says of the oil that it took on. */
+/** A ship's feedback on a bunkered oil. */
 type OilFeedbackRecord = ServerRecord<
   OilStates & {
     id: string
@@ -87,7 +87,7 @@ type OilFeedbackRecord = ServerRecord<
     feedbackDate: string
     recordMemo: string
     appendixArray: string
-    /** The server spells it so. */
+    /** Misspelt by the server. */
     fillingDtails: ServerRecord<{ feedbackItem: string; feedbackItemResult: string }>[]
     usageDetails: OilUsage[]
   }
@@ -103,7 +103,6 @@ export const oilName = {
   page: get<PageResult<ServerRecord<{ id: string }>>, OfCompany>('/oilName/query/page'),
 }
 
-/** A tank of the ship, with what is in it. */
 export type OilTank = ServerRecord<{
   id: string
   oilTankName: string
@@ -111,7 +110,7 @@ export type OilTank = ServerRecord<{
   stockNumber: number
 }>
 
-/** One oil that a ship asks for. */
+/** A requested oil. */
 export type OilApplyLine = ServerRecord<{
   oilName: string
   oilNameEn: string

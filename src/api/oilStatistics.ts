@@ -2,7 +2,7 @@ import { type OrderedFields, parseInFieldOrder } from './parseInFieldOrder'
 import { type Envelope, get, request, type ServerRecord } from './request'
 import type { Company, Figure } from './shared'
 
-// What the fleet burns, has on board and saves. The server computes every figure.
+// Statistics of oil consumption, stock and savings. The server calculates all figures.
 
 type ShorePowerSaving = ServerRecord<{
   vesselName: string
@@ -19,7 +19,7 @@ type ShorePowerSaving = ServerRecord<{
   serviceCondition: string
 }>
 
-/** The sums over all ships, and the figures of each. */
+/** The totals of all ships, and the figures of each ship in `savings`. */
 type ShorePowerSummary = ServerRecord<{
   useNumberSum: Figure
   shorePowerUsageSum: Figure
@@ -81,7 +81,7 @@ export type LubeOilConsumption = ServerRecord<{
   dailyConsumeRate: Figure
 }>
 
-/** What a ship has burnt on a voyage or in a year. */
+/** A ship's consumption on a voyage or in a year. */
 export type VoyageConsumption = ServerRecord<{
   mainFoFullConsume: Figure
   mainFoLowConsume: Figure
@@ -116,7 +116,7 @@ export type VoyageConsumption = ServerRecord<{
   coStatistics: LubeOilConsumption[]
 }>
 
-/** The periods of a year, each with its items. */
+/** The periods of a year with their items. */
 type ConsumptionBreakdown = OrderedFields<OrderedFields<Figure | null> | null>
 
 export const oilVoyageConsumptionStatistic = {
@@ -133,7 +133,7 @@ export const oilVoyageConsumptionStatistic = {
   getVoyageNumber: get<string[]>('/oilVoyageConsumptionStatistic/query/getVoyageNumber'),
 }
 
-/** What one ship had on board in a month. */
+/** A ship's stock in a month. */
 export type OilStock = ServerRecord<{
   vesselName: string
   month: string

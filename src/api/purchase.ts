@@ -3,7 +3,7 @@ import type { ById, Figure, NamedStatus, OfCompany, StatusEntry } from './shared
 
 // Enquiries, quotations, price comparisons, orders, statements and contracts.
 
-/** An order or a statement as the lists show it; each kind fills the fields that it has. */
+/** A row in the lists of orders and statements. Each kind has some of these fields. */
 export type PurchaseRow = ServerRecord<{
   id: string
   purchaseId: string
@@ -31,7 +31,7 @@ export type PurchaseRow = ServerRecord<{
   statusName: string
 }>
 
-/** One thing that was ordered; each kind of goods fills the fields that it has. */
+/** An ordered item. Each kind of goods has some of these fields. */
 export type PurchaseLine = ServerRecord<{
   id: string
   quotesDetailId: string
@@ -63,7 +63,7 @@ export type PurchaseLine = ServerRecord<{
   remark: string
 }>
 
-/** Lines for one device, or of one sort of material or publication. */
+/** The lines of one device, or of one kind of material or publication. */
 export type PurchaseGroup = ServerRecord<{
   deviceId: string | number
   deviceName: string
@@ -75,7 +75,6 @@ export type PurchaseGroup = ServerRecord<{
   partList: PurchaseLine[]
 }>
 
-/** An order, or the statement that settles one. */
 export type PurchaseDocument = ServerRecord<{
   compId: string
   purchaseId: string
@@ -110,7 +109,7 @@ interface ByQuotation {
   quotesId: string
 }
 
-/** An enquiry or a price comparison as the lists show it; each kind fills the fields that it has. */
+/** A row in the lists of enquiries and price comparisons. Each kind has some of these fields. */
 export type EnquiryRow = ServerRecord<{
   id: string
   enquiryId: string
@@ -128,7 +127,7 @@ export type EnquiryRow = ServerRecord<{
   statusName: string
 }>
 
-/** An enquiry with the quotations that came for it, as the lists show them. */
+/** A row in the lists of quotations: an enquiry with its quotations. */
 export type QuotedEnquiryRow = ServerRecord<{
   enquiryNo: string
   vesselName: string
@@ -151,7 +150,7 @@ type QuotedOilEnquiryRow = ServerRecord<{
   detailList: ServerRecord<{ id: string; offerNo: string; vendorName: string; statusName: string }>[]
 }>
 
-/** An enquiry for goods: what is needed, and what suppliers ask for it. */
+/** An enquiry for goods, with the suppliers' quotations. */
 export type Enquiry = ServerRecord<{
   enquiryId: string
   enquiryNo: string
@@ -175,7 +174,7 @@ export type Enquiry = ServerRecord<{
   deviceList: PurchaseGroup[]
 }>
 
-/** What one supplier asks for the goods of an enquiry. */
+/** A supplier's quotation for an enquiry. */
 export type Quotation = ServerRecord<{
   quotesNo: string
   vesselName: string
@@ -198,7 +197,7 @@ export type Quotation = ServerRecord<{
   deviceList: PurchaseGroup[]
 }>
 
-/** The quotations for one enquiry side by side, with the lines that are to be taken of each. */
+/** The price comparison of an enquiry's quotations, with the selected lines. */
 export type Comparison = ServerRecord<{
   enquiryId: string
   enquiryNo: string
@@ -227,7 +226,7 @@ export type ComparedQuotation = ServerRecord<{
   deviceList: PurchaseGroup[]
 }>
 
-/** What all documents for oil say of themselves; each kind fills the fields that it has. */
+/** The header of all purchase documents for oil. Each kind has some of these fields. */
 export type OilHeader = ServerRecord<{
   id: string
   enquiryId: string
@@ -311,7 +310,7 @@ type ComparedOilOffer = ServerRecord<{
   orderPrice: Figure
 }>
 
-/** A cargo for which a ship is sought. */
+/** A cargo that needs a chartered ship. */
 interface Cargo {
   id: string
   compName: string
@@ -334,7 +333,6 @@ export type CharterEnquiry = ServerRecord<{
   charteringInfo: ServerRecord<Cargo & { enquiryNo: string; intentionFare: Figure }>
   charteringDetail: ServerRecord<{ supplier: string; totalOffer: Figure; status: string; remark: string }>[]
 }>
-/** What somebody asks for carrying the cargo. */
 export type CharterQuotation = ServerRecord<
   Cargo & {
     quotationNo: string
@@ -431,7 +429,6 @@ export type BunkerSettlementLine = ServerRecord<{
 }>
 
 export const purchaseOilSettleInfo = {
-  /** What a ship has bunkered, line by line. */
   getOilSettleInfos: get<BunkerSettlementLine[], { vesselId: string }>(
     '/purchaseOilSettleInfo/query/getOilSettleInfos',
   ),

@@ -7,7 +7,7 @@ import type { SpareLine } from './spares'
 
 export type Shipyard = ServerRecord<{ shipyardId: string; shipyardName: string }>
 
-/** A shipyard's quotation in the list of what was asked for. */
+/** A shipyard's quotation in the list of enquiries. */
 type RepairOffer = ServerRecord<{
   id: string
   shipyardName: string
@@ -16,7 +16,7 @@ type RepairOffer = ServerRecord<{
   statusNameEn: string
 }>
 
-/** A repair document as the lists show it; each kind fills the fields that it has. */
+/** A row in the lists of repair documents. Each kind has some of these fields. */
 export type RepairRow = ServerRecord<{
   id: string
   vesselName: string
@@ -66,7 +66,7 @@ export type RepairRow = ServerRecord<{
   statusNameEn: string
 }>
 
-/** The particulars of a ship that a yard is told. */
+/** The ship's particulars for the shipyard. */
 type ShipParticulars = ServerRecord<
   Record<
     | 'totalTon'
@@ -96,7 +96,7 @@ type ShipParticulars = ServerRecord<
   >
 >
 
-/** What a repair document says of itself; each kind fills the fields that it has. */
+/** The header of all repair documents. Each kind has some of these fields. */
 export type RepairHeader = ShipParticulars &
   ServerRecord<{
     id: string
@@ -164,7 +164,7 @@ export type RepairHeader = ShipParticulars &
     statusNameEn: string
     vesselId: string
     deptId: string
-    /** "2" while the shore's first auditor enters what the yard's work costs. */
+    /** "2" while the first approver ashore enters the costs of the yard's work. */
     firstAuditFlag: string
     otherAmount: string | number
     costDescription: string
@@ -183,7 +183,7 @@ export type RepairHeader = ShipParticulars &
     saveFlag: string
   }>
 
-/** What one kind of work in a yard costs. */
+/** The cost of one kind of work in a shipyard. */
 export type YardCost = ServerRecord<{
   projectTypeId: string
   projectType: string
@@ -193,7 +193,7 @@ export type YardCost = ServerRecord<{
   remark: string
 }>
 
-/** A device, a kind of work or one thing to repair, with what belongs to it. */
+/** An item to repair, or a group of items: a device or a kind of work with `children`. */
 export type RepairItem = ServerRecord<{
   id: string
   compId: string
@@ -215,7 +215,7 @@ export type RepairItem = ServerRecord<{
   repairSpecifications: string
   unit: string
   unitId: string
-  /** The unit of what the crew repairs itself. */
+  /** The unit, in documents about repairs by the crew. */
   unitValue: string
   unitKey: string
   repairNum: string | number
@@ -244,24 +244,24 @@ export type RepairItem = ServerRecord<{
   repairAppendixIds: string
   itemRemark: string
   remark: string
-  /** What the ship uses up for it, and what that costs. */
+  /** The spare parts used for the repair, followed by its costs. */
   spDetails: SpareLine[]
   spCost: string | number
   spNum: string | number
   projectCost: string | number
   projectCostAdd: string | number
-  /** "1" puts it among the repairs that are still owed. */
+  /** "1" if the repair is listed as pending. */
   repairSummaryFlag: string
-  /** It was added by hand, so it may be deleted. */
+  /** Whether the user added the item, and so may delete it. */
   addedFlag: string | boolean
-  /** Tells it apart from the others until the server has given it an id. */
+  /** A temporary id, until the server assigns one. */
   addedFlagIds: string
   createUserId: string
   pleaseChoose: string
   children: RepairItem[]
 }>
 
-/** A shipyard that was asked for a quotation. */
+/** A shipyard that is invited to quote. */
 export type InvitedYard = ServerRecord<{
   id: string
   shipyardName: string
@@ -271,7 +271,7 @@ export type InvitedYard = ServerRecord<{
   linkmanAddress: string
 }>
 
-/** A repair document that the server sends in parts. */
+/** A repair document whose header is in `info`. */
 export type RepairBillRecord = ServerRecord<{
   taskId: string
   info: RepairHeader
@@ -280,7 +280,7 @@ export type RepairBillRecord = ServerRecord<{
   acceptanceItems: RepairItem[]
 }>
 
-/** One that it sends in one piece. */
+/** A repair document with the header's fields at the top level. */
 export type RepairBill = RepairHeader &
   ServerRecord<{
     taskId: string
@@ -291,7 +291,7 @@ export type RepairBill = RepairHeader &
     settlementDetailList: RepairItem[]
   }>
 
-/** A shipyard's quotation beside the others. */
+/** A shipyard's quotation in a price comparison. */
 export type ComparedOffer = ServerRecord<{
   id: string
   shipyardName: string
@@ -307,7 +307,7 @@ export type ComparedOffer = ServerRecord<{
 }>
 export type PriceComparison = ServerRecord<{ taskId: string; info: RepairHeader; details: ComparedOffer[] }>
 
-/** What a ship says of a finished repair. */
+/** The ship's feedback on a finished repair. */
 export type QualityFeedbackRecord = ServerRecord<{
   id: string
   workflowId: string
@@ -332,7 +332,7 @@ export type QualityFeedbackRecord = ServerRecord<{
   serviceAttitude: number
 }>
 
-/** What a ship's repair came to: the yard, the dates, the costs, the surveys, and what the ship has to say. */
+/** The final report on a ship's repair: yard, dates, costs, surveys and the ship's remarks. */
 export type FinalReport = ServerRecord<
   Record<
     | 'id'
@@ -397,19 +397,19 @@ type FinalReportRecord = ServerRecord<{
   }>[]
 }>
 
-/** A bill as it is filled in, with all that stands in it. */
+/** A repair document as its form sends it. */
 export type FilledBill = Pick<RepairBillRecord, 'info' | 'details'>
-/** Sends a bill back or discards it, for the reason that the user gives. */
+/** Returns or discards a document; `auditMind` is the reason. */
 export interface BillRefusal {
   info: { id?: string | null }
   auditMind: string
   operateUser: string
 }
 
-/** What was done with a bill. */
+/** An entry in a document's history. */
 type BillStep = ServerRecord<{ verifyRemark: string; operateDate: string; operateUser: string }>
 
-/** What is still owed after the repairs of one device. */
+/** The pending repairs of a device. */
 export type PendingRepairs = ServerRecord<{
   vesselName: string
   deviceName: string
@@ -429,7 +429,7 @@ export type PendingRepair = ServerRecord<{
   remark: string
 }>
 
-/** What the repairs of one ship cost in each yard, and in all of them: that cell is the last one. */
+/** A ship's repair costs in each shipyard; the last cell is the total. */
 export type ShipCosts = ServerRecord<{
   vesselName: string
   children: ServerRecord<{
@@ -438,7 +438,7 @@ export type ShipCosts = ServerRecord<{
     shipyardName: string
     costMoney: string | number
   }>[]
-  /** The yards of the whole table. Only the first ship has them, with one for their total at the end. */
+  /** The columns of the table, ending with the total. Only the first ship has this field. */
   shipyardViews: Shipyard[]
 }>
 export type DeviceCost = ServerRecord<{ deviceName: string; costMoney: string | number }>

@@ -3,10 +3,9 @@ import type { Dept, OfCompany, StatusEntry } from './shared'
 
 // Safety and finance.
 
-/** One record in full: what it says of itself, and its lines. */
-type InParts<Info, Line> = ServerRecord<{ info: Info; details: Line[]; taskId: string }>
+type InfoWithDetails<Info, Line> = ServerRecord<{ info: Info; details: Line[]; taskId: string }>
 
-/** A monthly settlement: what a department of a ship was to spend. */
+/** The monthly settlement of a ship's department. */
 export type MonthSettlementRecord = ServerRecord<{
   id: string
   billNo: string
@@ -30,7 +29,7 @@ export type YearSettlementRecord = ServerRecord<{
   currencyName: string
 }>
 
-/** What money is spent on, with its figures for the month and for the year so far. */
+/** A cost subject with its figures for the month and for the year to date. */
 export type MonthSettlementSubjectNode = ServerRecord<{
   subjectName: string
   yearPercent: number | string
@@ -44,7 +43,7 @@ export type MonthSettlementSubjectNode = ServerRecord<{
   yearSurplus: number
   children: MonthSettlementSubjectNode[]
 }>
-/** The same with the figures of each ship. */
+/** A cost subject with its figures for each ship. */
 export type YearSettlementSubjectNode = ServerRecord<{
   subjectName: string
   budgetMoney: number
@@ -83,7 +82,7 @@ export const financeYearSettlement = {
   ),
 }
 
-/** A visit of the office to a ship. */
+/** An inspection of a ship by the office. */
 export type AttendBoardInspectRecord = ServerRecord<{
   id: string
   workflowId: string
@@ -105,7 +104,7 @@ export type AttendBoardInspectRecord = ServerRecord<{
   remark: string
   appendixIds: string
 }>
-/** What was found aboard, and what has become of it. */
+/** A defect and its correction. */
 export type AttendBoardDefectRow = ServerRecord<{
   defectDescription: string
   correctTerm: string
@@ -120,7 +119,7 @@ export type AttendBoardDefectRow = ServerRecord<{
 }>
 
 export const safetyAttendBoardInspectInfo = {
-  getInfo: get<InParts<AttendBoardInspectRecord, AttendBoardDefectRow>, { id: string }>(
+  getInfo: get<InfoWithDetails<AttendBoardInspectRecord, AttendBoardDefectRow>, { id: string }>(
     '/safetyAttendBoardInspectInfo/query/getInfo',
   ),
   getPageByCondition: get<PageResult<AttendBoardInspectRecord>>(
@@ -175,7 +174,7 @@ type MonthlyShipDefectRow = ServerRecord<{
 }>
 
 export const safetyMonthlyShipInspectInfo = {
-  getInfo: get<InParts<MonthlyShipInspectRecord, MonthlyShipDefectRow>, { id: string }>(
+  getInfo: get<InfoWithDetails<MonthlyShipInspectRecord, MonthlyShipDefectRow>, { id: string }>(
     '/safetyMonthlyShipInspectInfo/query/getInfo',
   ),
   getPageByCondition: get<PageResult<MonthlyShipInspectRecord>>(
@@ -207,7 +206,7 @@ type OfficeSpaceCheckItemRow = ServerRecord<{
 }>
 
 export const safetyOfficeSpaceInspectInfo = {
-  getInfo: get<InParts<OfficeSpaceInspectRecord, OfficeSpaceCheckItemRow>, { id: string }>(
+  getInfo: get<InfoWithDetails<OfficeSpaceInspectRecord, OfficeSpaceCheckItemRow>, { id: string }>(
     '/safetyOfficeSpaceInspectInfo/query/getInfo',
   ),
   getPageByCondition: get<PageResult<OfficeSpaceInspectRecord>>(
@@ -216,13 +215,11 @@ export const safetyOfficeSpaceInspectInfo = {
   getStatusList: get<StatusEntry[], OfCompany>('/safetyOfficeSpaceInspectInfo/query/getStatusList'),
 }
 
-/** A file, or a folder that holds others. */
 export type SupervisionFileRow = ServerRecord<{
   id: string
   fileName: string
-  /** The ending of a file; "1" for a folder. */
+  /** The file extension; "1" for a folder. */
   fileInfoType: string
-  /** Where it stands on the server. */
   filePath: string
   createDate: string
   fileSize: string
@@ -236,7 +233,6 @@ export const safetyShipPipeSupervision = {
   getInfo: get<PageResult<SupervisionFileRow>>('/safetyShipPipeSupervision/query/getInfo'),
 }
 
-/** A safety rule of the company. */
 export type SafetySystemRow = ServerRecord<{
   systemName: string
   systemNo: string
@@ -258,9 +254,9 @@ export type SafetyTrainingPlanRow = ServerRecord<{
   trainingHours: number
   trainingTime: string
   trainingPlace: string
-  /** In units of ten thousand yuan. */
+  /** In ten thousand yuan. */
   estimatedCost: number
-  /** When this is 0, the cost is shown as it was sent. */
+  /** If this is 0, `estimatedCost` is shown without formatting. */
   money: number | string
   trainingWay: string
   trainingInstitution: string
@@ -304,12 +300,12 @@ export type InspectedVehicleRow = ServerRecord<{
   illegalSituation: string
   maintenanceStatus: string
   itemRemark: string
-  /** The points that were looked at, each with what was found. */
+  /** The checked points with their findings. */
   detailsForApp: ServerRecord<{ inspectProblemLabel: string; inspectProblem: string }>[]
 }>
 
 export const safetyVehicleInspectInfo = {
-  getInfo: get<InParts<VehicleInspectRecord, InspectedVehicleRow>, { id: string }>(
+  getInfo: get<InfoWithDetails<VehicleInspectRecord, InspectedVehicleRow>, { id: string }>(
     '/safetyVehicleInspectInfo/query/getInfo',
   ),
   getPageByCondition: get<PageResult<VehicleInspectRecord>>(
@@ -328,7 +324,7 @@ export type SafetyWorkPlanRecord = ServerRecord<{
   remark: string
   appendixIds: string
 }>
-/** The work of one month. */
+/** The planned work of a month. */
 type WorkPlanGroupRow = ServerRecord<{
   numericalOrder: string
   childList: ServerRecord<{
@@ -341,7 +337,7 @@ type WorkPlanGroupRow = ServerRecord<{
 }>
 
 export const safetyWorkPlanInfo = {
-  getInfo: get<InParts<SafetyWorkPlanRecord, WorkPlanGroupRow>, { id: string }>(
+  getInfo: get<InfoWithDetails<SafetyWorkPlanRecord, WorkPlanGroupRow>, { id: string }>(
     '/safetyWorkPlanInfo/query/getInfo',
   ),
   getPageByCondition: get<PageResult<SafetyWorkPlanRecord>>('/safetyWorkPlanInfo/query/getPageByCondition'),

@@ -1,6 +1,6 @@
 import { type Envelope, get, type PageResult, post, type ServerRecord } from './request'
 
-// What nearly every area looks up: people, ships, companies, parameters.
+// Lookups for all areas: people, ships, companies, parameters.
 
 export type Vessel = ServerRecord<{
   vesselId: string
@@ -17,7 +17,6 @@ export type Company = ServerRecord<{
   organizationMonetaryValue: string
 }>
 
-/** The user as the server describes them. */
 export type StaffRecord = ServerRecord<{
   compId: string
   staffId: string
@@ -40,19 +39,17 @@ export type StaffRecord = ServerRecord<{
   staffMobilePhone: string
 }>
 
-/** Asks for what belongs to a company. */
 export interface OfCompany {
   compId: string
 }
-/** Asks for one record. */
 export interface ById {
   id: string
 }
 
-/** The server sends some figures as numbers and others as texts. */
+/** The server sends some figures as numbers and others as strings. */
 export type Figure = string | number
 
-/** How a document stands: in its approval, and by itself. */
+/** The state of a document's approval, and of the document itself. */
 export interface DocumentState {
   approveStatus: string
   approveStatusEn: string
@@ -60,11 +57,11 @@ export interface DocumentState {
   statusEn: string
 }
 
-/** Takes the company's id by itself as well as in an object. */
+/** Lets callers pass the company's id alone instead of an object. */
 const ofCompany =
-  <Row>(ask: (query: OfCompany) => Promise<Envelope<Row[]>>) =>
-  (of: OfCompany | string) =>
-    ask(typeof of === 'string' ? { compId: of } : of)
+  <Row>(load: (query: OfCompany) => Promise<Envelope<Row[]>>) =>
+  (company: OfCompany | string) =>
+    load(typeof company === 'string' ? { compId: company } : company)
 
 export const staff = {
   deptListByCompId: get<Dept[], OfCompany & { vesselBankFlag?: string | null }>(
@@ -128,7 +125,7 @@ export type ServiceProvider = ServerRecord<{
   servicerId: string
   servicerName: string
   servicerEnName: string
-  /** The keys of what it offers, as a list or as one text with commas. */
+  /** The ids of the services, as an array or comma-separated. */
   serviceTypeIds: string[] | string
   serviceTypeNames: string
   serviceTypeRemark: string
@@ -174,7 +171,7 @@ export const servicerMerchantInfo = {
   ),
 }
 
-/** A cost subject; up to three levels. */
+/** A cost subject. The tree has up to three levels. */
 export type CostSubject = ServerRecord<{
   id: string
   subjectNo: string
@@ -188,10 +185,10 @@ export const financeCostSubject = {
   ),
 }
 
-/** A state of the documents of one kind, as their lists offer it. */
+/** An option of the status filter in a list of documents. */
 export type StatusEntry = ServerRecord<{ statusFlag: string; status: string; statusEn: string }>
 export type NamedStatus = ServerRecord<{ statusFlag: string; statusName: string; statusNameEn: string }>
-/** A state that has no code. */
+/** A status without a code. */
 export type StatusWord = ServerRecord<{ value: string; valueEn: string }>
 type PurchaseStatus = ServerRecord<{ status: string; statusName: string; statusNameEn: string }>
 

@@ -4,7 +4,7 @@ import type { OfCompany, StatusWord } from './shared'
 
 // Spare parts and materials.
 
-/** One spare part on a bill. */
+/** A line with a spare part. */
 export type SpareLine = ServerRecord<{
   id: string
   spId: string
@@ -26,19 +26,18 @@ export type SpareLine = ServerRecord<{
   inventoryQuantity: number | string
   changeQuantity: number | string
   unitPrice: number | string
-  /** The ids on the way to the place, comma-separated or as a list. */
+  /** The ids of the storage location and its parents, comma-separated or as an array. */
   locationId: string | string[]
   locationName: string
-  /** What arrived of it: "0" nothing, "1" a part, "2" all. */
+  /** How much has arrived: "0" nothing, "1" a part, "2" all. */
   shipSupplyFlag: string
-  /** "2" for a part that the ship's catalogue didn't know before the application. */
+  /** "2" for a spare part that is new in the ship's catalogue. */
   displayFlag: string
   remark: string
   description: string
   appendixId: string
 }>
 
-/** The spare parts of one device. */
 export type SpareDeviceGroup = ServerRecord<{
   parentDeviceId: string
   deviceName: string
@@ -51,7 +50,6 @@ export type SpareDeviceGroup = ServerRecord<{
   details: SpareLine[]
 }>
 
-/** What every bill tells of its state. */
 export type BillState = ServerRecord<{
   status: string
   statusName: string
@@ -60,7 +58,7 @@ export type BillState = ServerRecord<{
   approveStatusEn: string
 }>
 
-/** The head of an application for spare parts or materials; rows of the lists have `deviceName` as well. */
+/** The header of an application for spare parts or materials. `deviceName` exists in lists only. */
 export type SpareApplicationInfo = BillState &
   ServerRecord<{
     applId: string
@@ -85,7 +83,7 @@ export type SpareApplicationInfo = BillState &
     deviceName: string
   }>
 
-/** The head of a bill about what arrived aboard. */
+/** The header of a goods receipt on board. */
 export type ReceiptInfo = BillState &
   ServerRecord<{
     inStoreId: string
@@ -100,7 +98,7 @@ export type ReceiptInfo = BillState &
     vendorName: string
     supplyPlace: string
     supplyDate: string
-    /** "1" when the signed receipt goes back to the company. */
+    /** "1" if the signed receipt is sent to the company. */
     submitFlag: string
     acceptUserId: string
     acceptUser: string
@@ -113,7 +111,7 @@ export type ReceiptInfo = BillState &
     workFlowId: string
   }>
 
-/** The head of a bill about a count of the stock. */
+/** The header of a stocktaking. */
 export type StockCheckInfo = BillState &
   ServerRecord<{
     checkId: string
@@ -131,15 +129,15 @@ export type StockCheckInfo = BillState &
     workFlowId: string
   }>
 
-/** A bill of the stores: its head, its groups, and the task that waits for the user on it. */
+/** A document about spare parts or materials, with the id of the user's task. */
 export type SupplyBillRecord<Info, Group> = ServerRecord<{ info: Info; details: Group[]; taskId: string }>
-/** A bill as its form sends it back: with who does so, and the word that it has no files. */
+/** A document as its form sends it. */
 type EditedBill<Info> = SupplyBillRecord<Info, SpareDeviceGroup> &
   ServerRecord<{ operateUser: string; auditMind: string; appendixFileUrls: string }>
 export type SpareApplication = EditedBill<SpareApplicationInfo>
 export type SpareReceipt = EditedBill<ReceiptInfo>
 
-/** Sends a bill back to who made it, for a reason. */
+/** Returns a document to its author; `auditMind` is the reason. */
 interface BillReturn<Info> {
   taskId: ''
   operateUser: string
@@ -147,7 +145,7 @@ interface BillReturn<Info> {
   info: Info
 }
 
-/** One material on a bill. */
+/** A line with a material. */
 export type MaterialLine = ServerRecord<{
   id: string
   materialName: string
@@ -172,7 +170,6 @@ export type MaterialLine = ServerRecord<{
   appendixId: string
 }>
 
-/** The materials of one type. */
 export type MaterialTypeGroup = ServerRecord<{
   maTypeId: string
   maTypeName: string
@@ -183,12 +180,12 @@ export type MaterialTypeGroup = ServerRecord<{
 }>
 type MaterialType = ServerRecord<{ maTypeId: string; maTypeName: string; maTypeNameEn: string }>
 
-/** A spare part of the ship's catalogue, with the device that it belongs to. */
+/** A spare part from the ship's catalogue, with its device. */
 export type CatalogueSpare = SpareLine &
   Omit<SpareDeviceGroup, 'details'> &
   ServerRecord<{ vesselQuantity: number | string }>
 
-/** A spare part that the catalogue doesn't know yet. */
+/** A spare part that isn't in the catalogue yet. */
 export type NewSpare = ServerRecord<{
   addNew: true
   displayFlag: 2
@@ -209,7 +206,7 @@ export type NewSpare = ServerRecord<{
   vesselId: string
 }>
 
-/** What came and went of a spare part in a period. */
+/** The stock movements of a spare part in a period. */
 export type SpareMovement = ServerRecord<{
   spName: string
   specification: string
@@ -221,14 +218,14 @@ export type SpareMovement = ServerRecord<{
   endQuantity: number | string
 }>
 
-/** A kind of device with its devices, and theirs. */
+/** A device type with its tree of devices. */
 type DeviceTypeNode = ServerRecord<{
   id: string
   deviceTypeId: string
   deviceTypeName: string
   children: TreeNode[]
 }>
-/** A device or a storage location with what lies below it. */
+/** A device or a storage location. */
 interface TreeNode {
   deviceName?: string
   deviceId?: string
@@ -238,13 +235,13 @@ interface TreeNode {
   children?: TreeNode[] | null
 }
 export type LocationNode = TreeNode & { id?: string }
-interface OfShip {
+interface LocationQuery {
   vesselId: string
   locationFlag: '0'
 }
 
 export const materialLocationInfo = {
-  selectList: get<LocationNode[], OfShip>('/materialLocationInfo/query/selectList'),
+  selectList: get<LocationNode[], LocationQuery>('/materialLocationInfo/query/selectList'),
 }
 
 export const materielApplInfo = {
@@ -321,7 +318,7 @@ export const supplyDeviceInfo = {
 }
 
 export const supplyLocationInfo = {
-  selectList: get<LocationNode[], OfShip & { compId?: string; subjectType?: '0' }>(
+  selectList: get<LocationNode[], LocationQuery & { compId?: string; subjectType?: '0' }>(
     '/supplyLocationInfo/query/selectList',
   ),
 }

@@ -4,7 +4,7 @@ import type { Company, Vessel } from './shared'
 
 // System documents, self-inspections and photo records.
 
-/** What somebody did with a document, and their opinion. */
+/** An entry in a document's history. */
 export type FileOperationHistoryRow = ServerRecord<{
   dealMsg: string
   operateHis: string
@@ -15,10 +15,10 @@ export type FileOperationHistoryRow = ServerRecord<{
 /** Whether a ship or a department has received a document. */
 export type FileReceiveRow = ServerRecord<{ deptVesselName: string; status: string; updateDate: string }>
 
-/** The file of a document: an attachment, or an address where it has none. */
+/** The file of a document: the id of an attachment, or a URL. */
 type WithFile = { filePathId: string; filePath: string }
 
-/** A document on its way: through approval, to the ships, back and into the archive. */
+/** A document from its approval until it is archived. */
 export type FileOperationRecord = ServerRecord<
   WithFile & {
     id: string
@@ -58,7 +58,7 @@ export type FileTemplateRecord = ServerRecord<
   }
 >
 
-/** A report that the user fills in from time to time. */
+/** A report that the user writes regularly. */
 export type MyReportRecord = ServerRecord<
   WithFile & {
     templateName: string
@@ -69,14 +69,13 @@ export type MyReportRecord = ServerRecord<
   }
 >
 
-/** A folder. The one without folders below it holds templates. */
+/** A folder. Templates are in the folders without `childList`. */
 export type SystemFolderNode = ServerRecord<{
   folderId: string
   fileName: string
   childList: SystemFolderNode[]
 }>
 
-/** A ship or department that has archived reports. */
 export type ArchiveOwnerRecord = ServerRecord<{ id: string; fileName: string }>
 
 /** A folder of the archive (`fileFlag` "1") or a report in it. */
@@ -96,7 +95,7 @@ export type ArchiveEntryRecord = ServerRecord<
   }
 >
 
-/** One check of an inspection. Its `inspectionResult` is "1" passed, "2" partly, "3" not; empty while it is open. */
+/** A check. Its `inspectionResult` is "1" passed, "2" partly passed, "3" failed, or empty if not checked yet. */
 export type SelfInspectionItemRecord = ServerRecord<{
   id: string
   item: string
@@ -111,7 +110,7 @@ export type SelfInspectionItemRecord = ServerRecord<{
 
 export type SelfInspectionSubjectNode = ServerRecord<{ item: string; children: SelfInspectionItemRecord[] }>
 
-/** A checklist made from a template. A `statusFlag` of "01", or an empty one, can still be edited. */
+/** A checklist made from a template. It can be edited while its `statusFlag` is "01" or empty. */
 export type SelfInspectionRecord = ServerRecord<{
   id: string
   functionFlag: string
@@ -152,7 +151,7 @@ export const crewSelfInspectionInfo = {
     SelfInspectionRecord,
     { templateType: string; vesselId: string; inspectionItems: string }
   >('/crewSelfInspectionInfo/query/getTemplateShip'),
-  /** Answers with the new record's id, or with "NG," and the id of the one that is there already. */
+  /** Returns the new record's id, or "NG," followed by the id of the record that exists already. */
   save: post<string, SelfInspectionRecord>('/crewSelfInspectionInfo/api/save'),
   saveEdit: post<string, SelfInspectionRecord>('/crewSelfInspectionInfo/api/saveEdit'),
   submit: post<unknown, { id: string }>('/crewSelfInspectionInfo/api/submit'),
@@ -165,7 +164,6 @@ export const dictionary = {
   >('/dictionary/query/items'),
 }
 
-/** An observation with its photos. */
 export type FollowTheTapeRecord = ServerRecord<{
   id: string
   compId: string
@@ -224,7 +222,7 @@ export const txFileOperationInfo = {
   selectFileOperationChangeInfoByPage: get<PageResult<FileOperationRecord>>(
     '/txFileOperationInfo/query/selectFileOperationChangeInfoByPage',
   ),
-  /** `id` is that of the document's template, `opid` that of the change. */
+  /** `id` is the template's id, `opid` that of the change. */
   sendShip: postForm<{ id: string; opid: string }>('/txFileOperationInfo/api/sendShip'),
 }
 

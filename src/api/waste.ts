@@ -3,7 +3,7 @@ import type { DocumentState, OfCompany, StatusEntry, StatusWord } from './shared
 
 // Waste materials.
 
-/** One thing that a ship has no use for any more. */
+/** An item that the ship no longer needs. */
 export type WasteItem = ServerRecord<{
   materialsName: string
   durableYear: string
@@ -97,7 +97,7 @@ type WasteOfferLine = ServerRecord<{
   remark: string
 }>
 
-/** What a service provider offers for the waste of several ships. */
+/** A buyer's offer for the waste of several ships. */
 type WasteOfferRecord = ServerRecord<{
   info: ServerRecord<{
     vesselNames: string
@@ -122,7 +122,7 @@ export const wasteMaterialsOfferInfo = {
   getStatusByCompId: get<StatusWord[], OfCompany>('/wasteMaterialsOfferInfo/query/getStatusByCompId'),
 }
 
-/** The comparison of what is offered for a batch. */
+/** The price comparison of all offers for a batch. */
 type WasteParity = ServerRecord<
   DocumentState & {
     id: string
@@ -137,7 +137,7 @@ type WasteParity = ServerRecord<
   }
 >
 
-/** What is offered for the waste of one ship. */
+/** The part of an offer for one ship. */
 export type ComparedWaste = ServerRecord<{
   vesselName: string
   countNum: number
@@ -167,7 +167,7 @@ export const wasteMaterialsParityInfo = {
   getStatusByCompId: get<StatusWord[], OfCompany>('/wasteMaterialsParityInfo/query/getStatusByCompId'),
 }
 
-/** The price and the opinion are written by whoever decides. */
+/** The approver enters the price and the remark. */
 export type WasteApplyLine = WasteItem &
   ServerRecord<{ estimatePrice: number | string; verifyRemark: string }>
 

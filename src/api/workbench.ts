@@ -2,7 +2,7 @@ import { type Envelope, get, type PageResult, post, request, type ServerRecord }
 
 // Tasks, messages, news and circular notices.
 
-/** Something that waits for the user, or a message to them; `businessCode` tells which document it is about. */
+/** A task of the user, or a message to them. `businessCode` is the number of the document. */
 export type NoticeTaskRecord = ServerRecord<{
   id: string
   businessId: string
@@ -16,10 +16,10 @@ export type NoticeTaskRecord = ServerRecord<{
   messageStatus: string
 }>
 
-/** These kinds are done elsewhere: no list shows them, though the server counts them. */
-const elsewhere = ['ISM', 'SERVICER']
+/** Tasks of these types are handled outside this client. The server counts them, but no list shows them. */
+const externalTaskTypes = ['ISM', 'SERVICER']
 export const isOwnTask = ({ businessType }: Pick<NoticeTaskRecord, 'businessType'>) =>
-  !elsewhere.includes(businessType ?? '')
+  !externalTaskTypes.includes(businessType ?? '')
 
 /** An article: published ones have an `id`, collected ones a `uuid`. */
 export type NewsItem = ServerRecord<{
@@ -43,7 +43,7 @@ export type CircularNotice = ServerRecord<{
   remarks: string
   status: string
   statusId: string
-  /** Asks for proof of study before it can be received. */
+  /** Whether the user must attach a proof of study before confirming the receipt. */
   learnFeedback: boolean
   attachmentPath: string
   receiveAttachmentPath: string
