@@ -9,23 +9,23 @@ const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => readFileSync(`src/${file}`, 'utf8'))
 const isChinese = (text: string) => /\p{Script=Han}/u.test(text)
 
-/** A dotted key, wherever it stands; a bound attribute may hold a field instead. */
-const dotted = new RegExp(
+/** Matches dotted keys, but not in bound attributes, which may contain a field such as `message.id`. */
+const dottedKeys = new RegExp(
   `(?<![:@#v][\\w.:-]*=)(['"\`])((?:${Object.keys(chinese).join('|')})(?:\\.\\w+)+)\\1`,
   'g',
 )
-/** What is translated on the spot, or by the piece that it is handed to: nearly all Chinese that a call begins with. */
-const handed =
+/** Matches texts that are translated: first arguments of nearly all functions, and attributes such as `label`. */
+const translatedTexts =
   /(?:\b(?!byLanguage|includes|join|error)\w+\(\s*|\b(?:label|title|text|placeholder|message|hint|unit): |\s(?:label|title|placeholder)=)(['"])(.*?)\1/g
 const choices = /\bchoices\(\{[^}]*\}/g
 
-const asked = sources.flatMap((source) => [
-  ...[...source.matchAll(dotted)].map(([, , key]) => key),
-  ...[...source.matchAll(handed)].map(([, , text]) => text).filter(isChinese),
+const usedKeys = sources.flatMap((source) => [
+  ...[...source.matchAll(dottedKeys)].map(([, , key]) => key),
+  ...[...source.matchAll(translatedTexts)].map(([, , text]) => text).filter(isChinese),
   ...(source.match(choices) ?? []).flatMap((list) => list.match(/\p{Script=Han}+(?=:)/gu) ?? []),
 ])
 
-it('has every text that the client asks for in both languages', () => {
+it('contains all used texts in both languages', () => {
   const missing = (catalogue: object, keys: string[]) =>
     new Set(
       keys.filter((key) => {
@@ -33,11 +33,11 @@ it('has every text that the client asks for in both languages', () => {
         return typeof (Object(catalogue)[key] ?? group) !== 'string'
       }),
     )
-  expect(missing(english, asked)).toEqual(new Set())
+  expect(missing(english, usedKeys)).toEqual(new Set())
   expect(
     missing(
       chinese,
-      asked.filter((key) => !isChinese(key)),
+      usedKeys.filter((key) => !isChinese(key)),
     ),
   ).toEqual(new Set())
 })
@@ -47,9 +47,9 @@ const keysIn = (texts: object, group = ''): string[] =>
     typeof text === 'string' ? group + name : keysIn(text, `${group}${name}.`),
   )
 
-it('has no text that nobody asks for by its whole key', () => {
-  const used = new Set(asked)
-  // The status of a failed answer names its own text.
+it('contains no unused text', () => {
+  const used = new Set(usedKeys)
+  // `request` builds these keys from the HTTP status.
   const unused = keysIn(chinese).filter((key) => !used.has(key) && !/^network\.\d+$/.test(key))
   expect(unused).toEqual([])
 })
@@ -62,14 +62,14 @@ interface Node {
   props?: Node[]
   children?: Node[]
 }
-/** The texts that stand in a template as they are: between tags, and in what the page and the kit don't translate. */
+/** The untranslated texts of a template: between tags, and in attributes of HTML elements and Vant components. */
 function plainTexts({ type, tag = '', content, props = [], children = [] }: Node): string[] {
   if (type === 2) return [String(content)]
   const attributes = /^[A-Z]/.test(tag) ? [] : props.flatMap(({ value }) => value ?? [])
   return [...attributes, ...children].flatMap(plainTexts)
 }
 
-it('translates what stands in a template', () => {
+it('finds no untranslated Chinese in templates', () => {
   const templates = sources.flatMap((source) => parse(source).descriptor.template?.ast ?? [])
   expect(templates.flatMap((template) => plainTexts(template as Node)).filter(isChinese)).toEqual([])
 })

@@ -16,21 +16,21 @@ declare module 'vue' {
   }
 }
 
-/** The texts of the language in use. What the login screen shows is there at once. */
+/** The texts of the current language; at first only those of the login screen. */
 const texts = shallowRef<Texts>(firstTexts[language])
 export function addTexts(more: Texts) {
   texts.value = { ...texts.value, ...more }
 }
 
-/** A name that somebody gave, such as that of a folder: it stands as it is, though a text may be called the same. */
+/** A name that a user has entered, such as a folder's. It is never translated, even if it is also a key. */
 export interface GivenName {
   given: string
 }
 export const givenName = (name?: string | null): GivenName => ({ given: name ?? '' })
 
 /**
- * The text of a key in the language of this run: a dotted one, or a Chinese text that is its own key. A word of the
- * server has none if it turns out to be a figure.
+ * Translates a key: either a dotted one or a Chinese text. An unknown key is returned as a string, since the server may
+ * send a number in place of a text.
  */
 export function t(key: string | GivenName) {
   if (typeof key === 'object' && key) return key.given
@@ -41,29 +41,28 @@ export function t(key: string | GivenName) {
       .reduce<unknown>((group, name) => Object(group)[name], texts.value)
   return typeof text === 'string' ? text : String(key)
 }
-/** Gives every template its `$t`. */
 export const i18n = {
   install(app: App) {
     app.config.globalProperties.$t = t
   },
 }
-/** A word that the server sends in Chinese only, as the user reads it. */
+/** Translates a text that the server sends in Chinese only. */
 export const serverWord = (word?: string | null) => word && t(word)
 
-/** Several texts that make one: in English only the first keeps its capital. */
+/** Joins texts. In English only the first one keeps its capital letter. */
 export const phrase = (first: string, ...others: string[]) =>
   t(first) +
   others.map((key) => t(key).replace(/^ ?[A-Z](?=[a-z])/, (letter) => letter.toLowerCase())).join('')
 
-/** A unit behind its figure. Those that are words have a singular in English. */
+/** The unit for a number: "days" becomes "day" after 1. */
 export const unitOf = (figure: unknown, unit: string) =>
   String(figure) === '1' ? unit.replace(/(day|voyage)s$/, '$1') : unit
 
-// The kit has words of its own on its buttons.
+// The texts of Vant's own buttons; its default is Chinese.
 if (language === 'en') Locale.use('en-US', english)
 
-/** The whole catalogue of the language in use. */
+/** Loads all texts of the current language. */
 export const allTexts = memoizeAsync(async () => {
-  const { default: all } = await (language === 'en' ? import('./en.json') : import('./zh.json'))
-  addTexts(all)
+  const { default: catalogue } = await (language === 'en' ? import('./en.json') : import('./zh.json'))
+  addTexts(catalogue)
 })

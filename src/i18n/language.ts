@@ -1,25 +1,25 @@
 export type Language = 'zh' | 'en'
 
-/** What a cookie keeps; nothing when that can't be read. */
+/** Returns a cookie's value; undefined if it is missing or damaged. */
 export function cookie(name: string) {
-  const found = document.cookie.split('; ').find((one) => one.startsWith(`${name}=`))
+  const pair = document.cookie.split('; ').find((item) => item.startsWith(`${name}=`))
   try {
-    return found && decodeURIComponent(found.slice(name.length + 1))
+    return pair && decodeURIComponent(pair.slice(name.length + 1))
   } catch {
     return
   }
 }
 
-/** The language that the cookie keeps, else the device's; Chinese when it speaks neither. */
+/** The language in the cookie, or else that of the device; Chinese if it is neither. */
 export function detectLanguage(): Language {
   const chosen = cookie('language')
   if (chosen === 'en' || chosen === 'zh') return chosen
   return navigator.language.toLowerCase().includes('en') ? 'en' : 'zh'
 }
 
-/** The language of this run. Nothing changes it afterwards. */
+/** The current language. It only changes when the page is reloaded. */
 export const language = detectLanguage()
 
-/** The Chinese or the English of two fields of a record; the Chinese one also where the English one is empty. */
+/** Returns the value for the current language; the Chinese one if the English one is empty. */
 export const byLanguage = <Text>(chinese: Text, english: Text): Text =>
   language === 'en' && english ? english : chinese

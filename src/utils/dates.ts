@@ -1,5 +1,5 @@
-/** The parts of a pattern in the order in which they are filled in, with what stands for each. */
-const parts: [RegExp, (date: Date) => number][] = [
+/** The placeholders of a pattern with their values, in the order in which they are replaced. */
+const placeholders: [RegExp, (date: Date) => number][] = [
   [/M+/, (date) => date.getMonth() + 1],
   [/d+/, (date) => date.getDate()],
   [/h+/, (date) => date.getHours()],
@@ -7,28 +7,29 @@ const parts: [RegExp, (date: Date) => number][] = [
   [/s+/, (date) => date.getSeconds()],
   [/q+/, (date) => Math.floor(date.getMonth() / 3) + 1],
 ]
-const weekday: (typeof parts)[number] = [/w+/, (date) => date.getDay()]
+const weekday: (typeof placeholders)[number] = [/w+/, (date) => date.getDay()]
 
-function fill(date: Date, pattern: string, places: typeof parts) {
-  const dated = pattern.replace(/y+/, (run) => String(date.getFullYear()).slice(-run.length))
-  return places
-    .reduce((text, [place, value]) => {
-      const figure = String(value(date))
-      return text.replace(place, (run) => (run.length > 1 ? figure.padStart(2, '0') : figure))
-    }, dated)
+function replacePlaceholders(date: Date, pattern: string, used: typeof placeholders) {
+  const withYear = pattern.replace(/y+/, (match) => String(date.getFullYear()).slice(-match.length))
+  return used
+    .reduce((text, [placeholder, getValue]) => {
+      const value = String(getValue(date))
+      return text.replace(placeholder, (match) => (match.length > 1 ? value.padStart(2, '0') : value))
+    }, withYear)
     .replace(/S/, () => String(date.getMilliseconds()))
 }
 
-/** A date by a pattern of yyyy, MM, dd, hh, mm, ss, q, w and S, each filled in once. */
-export const format = (date: Date, pattern: string) => fill(date, pattern, [...parts, weekday])
-/** As `format`, without the weekday. */
-export const Format = (date: Date, pattern: string) => fill(date, pattern, parts)
+/** Formats a date. The pattern may contain yyyy, MM, dd, hh, mm, ss, q, w and S, each once. */
+export const format = (date: Date, pattern: string) =>
+  replacePlaceholders(date, pattern, [...placeholders, weekday])
+/** Like `format`, without the weekday (w). */
+export const Format = (date: Date, pattern: string) => replacePlaceholders(date, pattern, placeholders)
 
-/** A date text of the server as a local time; nothing when it is none. */
+/** Parses a date of the server as local time; undefined if it isn't one. */
 export function toDate(text?: string | null) {
-  const sent = String(text ?? '')
-  // With dashes a day alone would be one of Greenwich; the form with a "T" is only known with them.
-  const date = new Date(sent.includes('T') ? sent : sent.replaceAll('-', '/'))
+  const value = String(text ?? '')
+  // `new Date('2024-05-07')` would be midnight UTC, with slashes it is local. ISO times with a "T" need the dashes.
+  const date = new Date(value.includes('T') ? value : value.replaceAll('-', '/'))
   return Number.isNaN(date.getTime()) ? undefined : date
 }
 

@@ -5,12 +5,12 @@ import { getDeadlineText, getOfferDeadlineText } from './deadline'
 
 afterEach(() => vi.useRealTimers())
 
-it('counts the days left for goods and for ships by rules of their own', async () => {
+it('shows the remaining days for goods and for ship offers', async () => {
   await allTexts()
   vi.useFakeTimers({ now: new Date(2026, 2, 18, 12) })
   const after = (hours: number) => Format(new Date(Date.now() + hours * 3_600_000), 'yyyy-MM-dd hh:mm:ss')
-  const left = (hours: number) => [getDeadlineText(after(hours)), getOfferDeadlineText(after(hours))]
-  expect([68, 30, 2, 0, -1].map(left)).toEqual([
+  const texts = (hours: number) => [getDeadlineText(after(hours)), getOfferDeadlineText(after(hours))]
+  expect([68, 30, 2, 0, -1].map(texts)).toEqual([
     ['2 days', '2 days'],
     ['1 day', '1 day'],
     ['Ends today', '0 days'],

@@ -3,22 +3,22 @@ import { now } from '../platform/clock'
 import { toDate } from './dates'
 
 const day = 86_400_000
-const counted = (days: number) => days + unitOf(days, t('common.day'))
+const formatDays = (days: number) => days + unitOf(days, t('common.day'))
 
-/** The whole days left until a deadline, as the lists show them; nothing for a text that is no date. */
+/** The full days until a deadline, as text; empty if the deadline isn't a date. */
 export function getDeadlineText(deadline?: string | Date | null) {
-  // A day alone is the server's, which begins at midnight UTC.
+  // A date without a time starts at midnight UTC.
   const date = deadline instanceof Date ? deadline : toDate(deadline?.replace(/^[\d-]{10}$/, '$&T00:00Z'))
   if (!date) return ''
   const days = Math.floor((date.getTime() - now().getTime()) / day)
   if (days < 0) return t('common.deadline')
-  return days ? counted(days) : t('common.todayDeadline')
+  return days ? formatDays(days) : t('common.todayDeadline')
 }
 
-/** The same for offers of ships: the last day counts as 0 there, and ends with the deadline. */
+/** The same for ship offers: they show "0 days" on the last day, and end at the exact time. */
 export function getOfferDeadlineText(deadline?: string | null) {
   const date = toDate(deadline)
   if (!date) return ''
-  const left = date.getTime() - now().getTime()
-  return left < 0 ? t('common.deadline') : counted(Math.floor(left / day))
+  const remaining = date.getTime() - now().getTime()
+  return remaining < 0 ? t('common.deadline') : formatDays(Math.floor(remaining / day))
 }

@@ -6,10 +6,11 @@ import { downloadAddress, downloadFile } from './download'
 vi.mock('../settings', () => ({ settings: { server: 'https://ships.example:8443/pb/' } }))
 const list = vi.spyOn(appendix, 'getFileList')
 const fetchFile = vi.spyOn(appendix, 'singleDownLoadFile').mockResolvedValue(new Blob())
-const fetchAddress = vi.spyOn(axios, 'request').mockResolvedValue({ data: new Blob() })
+const axiosRequest = vi.spyOn(axios, 'request').mockResolvedValue({ data: new Blob() })
 const click = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
-const followed = () => click.mock.contexts.map((link) => [String(link), (link as HTMLAnchorElement).download])
-const fetched = () => fetchAddress.mock.calls.map(([what]) => what.url)
+const clickedLinks = () =>
+  click.mock.contexts.map((link) => [String(link), (link as HTMLAnchorElement).download])
+const fetchedUrls = () => axiosRequest.mock.calls.map(([config]) => config.url)
 beforeEach(() => vi.clearAllMocks())
 
 it.each([
@@ -17,32 +18,32 @@ it.each([
   ['files\\2024\\a.pdf', 'https://ships.example:8443/files/2024/a.pdf'],
   ['/saas/a.pdf', 'https://ships.example:8443//saas/a.pdf'],
   ['javascript:alert(1)', 'https://ships.example:8443/javascript:alert(1)'],
-])('finds the attachment %s', async (appendixPath, address) => {
+])('downloads the attachment %s', async (appendixPath, address) => {
   list.mockResolvedValue({ data: [{ appendixPath }, { appendixPath: 'second.pdf' }] })
   await downloadFile('1,2', 'https://files.example/ignored.pdf')
-  expect(fetched()).toEqual([address])
+  expect(fetchedUrls()).toEqual([address])
 })
 
-it('has the browser save what is its own, and saves itself what it would open elsewhere', async () => {
+it('lets the browser save files of its own origin, and loads and saves the others itself', async () => {
   await downloadAddress('/files/page.html', 'page.html')
-  expect(followed()).toEqual([[`${location.origin}/files/page.html`, 'page.html']])
-  expect(fetched()).toEqual([])
+  expect(clickedLinks()).toEqual([[`${location.origin}/files/page.html`, 'page.html']])
+  expect(fetchedUrls()).toEqual([])
 
   const page = 'https://files.example/page.html'
-  // A second tap doesn't fetch it again, and no mark makes a programme look like a paper.
+  // A second tap doesn't load it again. U+202E would make the name look like "planexe.pdf".
   await Promise.all([downloadAddress(page, 'plan\u202efdp.exe', '1'), downloadAddress(page, 'plan.exe', '1')])
   expect(fetchFile).toHaveBeenCalledTimes(1)
-  expect(followed()[1]).toEqual([expect.stringMatching(/^blob:/), 'planfdp.exe'])
+  expect(clickedLinks()[1]).toEqual([expect.stringMatching(/^blob:/), 'planfdp.exe'])
   await downloadAddress(page)
-  expect(followed()[2]).toEqual([expect.stringMatching(/^blob:/), 'page.html'])
+  expect(clickedLinks()[2]).toEqual([expect.stringMatching(/^blob:/), 'page.html'])
 })
 
-it('loads nothing but files of the web', async () => {
+it('only downloads web URLs', async () => {
   for (const url of ['javascript:alert(1)', ' JavaScript:alert(1)', 'data:text/html,hello', '', null])
     await downloadFile('', url)
   list.mockResolvedValue({ data: [] })
   await downloadFile('1', 'https://files.example/a.pdf')
   list.mockRejectedValue({ code: '500' })
   await downloadFile('1', 'https://files.example/a.pdf')
-  expect([followed(), fetched()]).toEqual([[], []])
+  expect([clickedLinks(), fetchedUrls()]).toEqual([[], []])
 })

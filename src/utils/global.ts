@@ -1,16 +1,14 @@
 import { settings } from '../settings'
 import { choices } from './options'
 
-/**
- * What every screen may need. Some values are Chinese words in either language: the server knows them by nothing else.
- */
+/** Constants for all screens. Some values are Chinese in both languages, because the server expects them. */
 export const GLOBAL = {
-  /** The rows on each page of a list. */
+  /** Rows per page of a list. */
   pageSize: 10,
-  /** What stands before the paths of pictures and attachments. */
+  /** The base URL of pictures and attachments. */
   imageLinkUrl: settings.server,
 
-  /** What waits for the user, what they follow, and all: the first filter of most lists. */
+  /** The first filter of most lists. */
   handleOptions: choices({
     'navigation.shipSupply.pending': '1',
     'navigation.shipSupply.tracking': '2',
@@ -21,7 +19,6 @@ export const GLOBAL = {
     'common.pending': '1',
     'common.completeDone': '3',
   }),
-  /** The terms of a charter. */
   managementOptions: choices({
     'business.common.ownShip': '自有船',
     'business.common.foreignShip': '外租船',
@@ -29,7 +26,7 @@ export const GLOBAL = {
   businessOptions: choices({ 'business.common.electricCoal': '电煤', 'business.common.market': '市场' }),
   charteringOptions: choices({ 'business.common.distanceRent': '程租', 'business.common.timeRent': '期租' }),
   tradeOptions: choices({ 'summary.common.domesticTrade': '内贸', 'summary.common.foreignTrade': '外贸' }),
-  /** The states of certificates: for the crew of a ship, and for a list of the certificates themselves. */
+  /** The state of certificates, in lists of crew members; `certAllOptions` is for lists of certificates. */
   certStatusOptions: choices({
     'crewManage.crews.all': '',
     'crewManage.crews.normal': 'NORMAL',
@@ -58,7 +55,7 @@ export const GLOBAL = {
     'business.common.oceanFreight': '1',
     'business.common.balanceFreight': '2',
   }),
-  /** What is paid for a stay in port that was too long, or short. */
+  /** Demurrage and dispatch money. */
   freightTypeForLateOptions: choices({
     'business.common.allFreightType': '',
     'business.common.late': '0',
@@ -69,13 +66,13 @@ export const GLOBAL = {
     'business.common.loadPort': '2',
     'business.common.unloadPort': '3',
   }),
-  /** The states of port charges. */
+  /** For port charges. */
   statusOptions: choices({
     'business.common.allStatus': '',
     'business.common.noOver': '6000',
     'business.common.over': '6003',
   }),
-  /** The kinds of charters for the market's figures, and for charter contracts. */
+  /** For market statistics; `tenancyTypesForTenancyOptions` is for charter contracts. */
   tenancyTypesOptions: choices({
     'business.common.allTenancyType': '',
     'business.common.foreignDistance': '外贸程租',
@@ -88,7 +85,7 @@ export const GLOBAL = {
     'business.common.distanceRent': '程租',
     'business.common.timeRent': '期租',
   }),
-  /** The states of work-order reports. */
+  /** For work-order reports. */
   statusOption: choices({
     'wb.common.allstatus': '',
     'wb.report.status01': '00',
@@ -104,7 +101,7 @@ export const GLOBAL = {
     'wb.report.status11': '50',
     'wb.report.status12': '55',
   }),
-  /** The states of inspection reports; a returned one has another code here than a work order's. */
+  /** For inspection reports. Their code for "returned" differs from that of work-order reports. */
   checkStatusOption: choices({
     'wb.report.status02': '05',
     'wb.report.status03': '10',

@@ -1,5 +1,3 @@
-/** Resolves when the browser has nothing better to do. */
-export const waitForIdle = () => new Promise((go) => (window.requestIdleCallback ?? setTimeout)(go))
+export const waitForIdle = () => new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve))
 
-/** Resolves when what stands now has been drawn. */
-export const waitForPaint = () => new Promise((go) => requestAnimationFrame(() => setTimeout(go)))
+export const waitForPaint = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))

@@ -4,20 +4,20 @@ import { settings } from '../settings'
 import { moneyFormat, moneyFormatFour } from './money'
 import { readJson } from './storage'
 
-const tokens: Record<string, string> = { '': 'message.message1', fail: 'message.message2' }
+const messageKeys: Record<string, string> = { '': 'message.message1', fail: 'message.message2' }
 
 export const utils = {
-  /** A short notice: that it worked, with "fail" that it didn't, or the text itself. */
-  toast: (text = '') => showToast(t(tokens[text] ?? text)),
+  /** Shows a toast: "succeeded" without an argument, "failed" for "fail", otherwise the text. */
+  toast: (text = '') => showToast(t(messageKeys[text] ?? text)),
   moneyFormat,
   moneyFormatFour,
-  /** The current year as filters show it. */
+  /** The current year as text, as in filters. */
   doHandleYear: () => `${new Date().getFullYear()}${t('waste.common.year')}`,
   getQuarter: () => String(Math.floor(new Date().getMonth() / 3) + 1),
-  /** Whether the phone works online: as it is set there, else as the deployment is. */
+  /** Whether the client works online: the setting on this phone, otherwise that of the build. */
   onlineStatus: () => readJson<boolean>('isOnline') ?? settings.online,
 }
 
-/** True for what counts as nothing: absent, 0, an empty text or an empty list. */
+/** True for null, undefined, false, 0, an empty string and an empty array. */
 export const isNull = (value: unknown) =>
   !value || (typeof value === 'object' && 'length' in value && value.length === 0)

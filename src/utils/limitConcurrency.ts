@@ -1,11 +1,12 @@
-/** A semaphore: so many pieces of work run at a time, the others wait for their turn. */
-export function limitConcurrency(free: number) {
+/** A semaphore: runs at most `limit` tasks at once and queues the others. */
+export function limitConcurrency(limit: number) {
+  let free = limit
   const waiting: (() => void)[] = []
-  return async <Answer>(work: () => Promise<Answer>) => {
+  return async <Result>(task: () => Promise<Result>) => {
     if (free) free--
-    else await new Promise<void>((go) => waiting.push(go))
+    else await new Promise<void>((resolve) => waiting.push(resolve))
     try {
-      return await work()
+      return await task()
     } finally {
       const next = waiting.shift()
       if (next) next()

@@ -1,14 +1,15 @@
-/** A little above a half, so that an amount such as 1.005, stored just below it, still goes up. */
+/** Slightly more than 0.5, so that 1.005, which is stored as 1.00499…, is rounded up. */
 const half = 0.50000000001
 
-/** What an amount comes to, also one that was sent as "1,200.00"; 0 for what is no number. */
+/** Converts an amount to a number, also "1,200.00"; 0 if it isn't one. */
 export function figureOf(value: unknown) {
-  const read = Number(String(value ?? '').replace(/[$,]/g, ''))
-  return Number.isFinite(read) ? read : 0
+  const number = Number(String(value ?? '').replace(/[$,]/g, ''))
+  return Number.isFinite(number) ? number : 0
 }
-export const sumOf = (amounts: unknown[]) => amounts.reduce<number>((sum, one) => sum + figureOf(one), 0)
+export const sumOf = (amounts: unknown[]) =>
+  amounts.reduce<number>((sum, amount) => sum + figureOf(amount), 0)
 
-function amount(value: unknown, decimals: number) {
+function formatAmount(value: unknown, decimals: number) {
   const figure = figureOf(value)
   const scale = 10 ** decimals
   const units = Math.floor(Math.abs(figure) * scale + half)
@@ -16,23 +17,23 @@ function amount(value: unknown, decimals: number) {
   return `${figure < 0 ? '-' : ''}${whole}.${String(units % scale).padStart(decimals, '0')}`
 }
 
-/** An amount with thousands separators and two decimals, rounded half up; 0.00 for what is no number. */
-export const moneyFormat = (value: unknown) => amount(value, 2)
-export const moneyFormatFour = (value: unknown) => amount(value, 4)
+/** Formats an amount with thousands separators and two decimals, rounded half up; "0.00" if it isn't a number. */
+export const moneyFormat = (value: unknown) => formatAmount(value, 2)
+export const moneyFormatFour = (value: unknown) => formatAmount(value, 4)
 
-/** The same without separators. */
+/** Like `moneyFormat`, without thousands separators. */
 export const twoDecimals = (value: unknown) => moneyFormat(value).replaceAll(',', '')
 
-/** The last mark is an only comma, where decimals are written with one: it may part them, or thousands. */
-export const isUnclear = (figure: unknown) =>
-  (0.5).toLocaleString().includes(',') && /^[^,]*,[^.,]*$/.test(String(figure))
+/** Whether the only comma in a number is ambiguous: in locales with a decimal comma, "1,250" may also mean 1250. */
+export const isUnclear = (text: unknown) =>
+  (0.5).toLocaleString().includes(',') && /^[^,]*,[^.,]*$/.test(String(text))
 
 /**
- * A figure as the user enters it. Where decimals are written with a comma, a phone's number keys have no point: there the
- * comma that is typed is one. A copied "1,250" can mean either and stays, as does what had its comma before.
+ * Replaces a typed decimal comma by a point: in some locales the phone's number keys have only a comma. A pasted "1,250"
+ * is ambiguous and stays, as does a comma that was in the previous value.
  */
-export function typedFigure(text: string, before: unknown) {
+export function typedFigure(text: string, previous: unknown) {
   const typed = text.trim()
-  const isCopied = /\.|^\D*[1-9]\d{0,2},\d{3}\D*$/.test(typed)
-  return isUnclear(typed) && !isCopied && !String(before).includes(',') ? typed.replace(',', '.') : typed
+  const isPasted = /\.|^\D*[1-9]\d{0,2},\d{3}\D*$/.test(typed)
+  return isUnclear(typed) && !isPasted && !String(previous).includes(',') ? typed.replace(',', '.') : typed
 }

@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { file as fileServer } from '../api/files'
 import { getUploadPath, storeCertificateFile } from './objectStore'
 
-// The tests' own build of the library is the one for servers, which takes no files.
+// The package's default build here is the one for Node, which can't upload a `File`.
 vi.mock('ali-oss', () => vi.importActual('ali-oss/dist/aliyun-oss-sdk.js'))
 
 it.each([
@@ -14,9 +14,11 @@ it.each([
     new Date(2024, 10, 5),
     'saas/c1/procurement/procurementSpare/applDetail/20241105/appendix/',
   ],
-])('%s has its place in the store', (key, day, path) => expect(getUploadPath(key, 'c1', day)).toBe(path))
+])('the uploads of %s have their own folder', (key, day, path) =>
+  expect(getUploadPath(key, 'c1', day)).toBe(path),
+)
 
-it('has no place for an unknown business or company', () => {
+it('logs an error for an unknown key or company', () => {
   const log = vi.spyOn(console, 'error').mockReturnValue()
   expect(['nothing', 'procurement', 'supply.nothing'].map((key) => getUploadPath(key, 'c1'))).toEqual([
     undefined,
@@ -27,7 +29,7 @@ it('has no place for an unknown business or company', () => {
   expect(log).toHaveBeenLastCalledWith('OSS-Key需要传入compId', 'certificate')
 })
 
-it('puts every file whole into the store, also those with the same name', async () => {
+it('uploads complete files under unique keys, with shared credentials', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 10, 5, 9, 5, 3) })
   const credentials = vi.spyOn(fileServer, 'interimCredentials').mockResolvedValue({
     data: { accessKeyId: 'id', accessKeySecret: 'secret', securityToken: 'token' },
@@ -61,7 +63,7 @@ it('puts every file whole into the store, also those with the same name', async 
   expect(records.map(({ url }) => store.get(url))).toEqual(['x'.repeat(1536), 'one', 'other'])
   expect(credentials).toHaveBeenCalledTimes(1)
 
-  // Where the client itself came unencrypted, so may what it sends there.
+  // A store on the client's own host may use HTTP if the client does.
   vi.spyOn(fileServer, 'accessConfig').mockResolvedValue({
     data: { bucket: 'ships', endpoint: `http://${location.hostname}:8080` },
   })

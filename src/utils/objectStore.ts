@@ -7,16 +7,15 @@ import { settings } from '../settings'
 import { Format } from './dates'
 import { extensionOf } from './files'
 
-type Areas = { [key: string]: string | Areas }
+type Folders = { [key: string]: string | Folders }
 
-/** A group whose areas are called like its keys. */
-const group = (path: string, keys: string[]): Areas =>
+const group = (path: string, keys: string[]): Folders =>
   Object.fromEntries(keys.map((key) => [key, `${path}/${key}`]))
 
 const purchase = ['applDetail', 'enquiryDetail', 'quotesDetail', 'purchasDetail', 'billDetail']
 
-/** The area of the store in which each kind of business keeps its files. */
-export const UPLOAD_OSS_KEY_REGISTER: Areas = {
+/** The folder in the object store for each kind of document. */
+export const UPLOAD_OSS_KEY_REGISTER: Folders = {
   certificate: 'crew/certificate',
   cost: 'crew/cost',
   training: 'crew/training',
@@ -53,67 +52,66 @@ export const UPLOAD_OSS_KEY_REGISTER: Areas = {
   supply: group('supply', ['deviceManual', 'deviceManagement', 'addPurApply', 'shipDetail']),
 }
 
-function areaOf(key: string) {
-  let area: string | Areas | undefined = UPLOAD_OSS_KEY_REGISTER
-  for (const part of key.split('.')) area = typeof area === 'object' ? area[part] : undefined
-  return typeof area === 'string' ? area : undefined
+function folderOf(key: string) {
+  let folder: string | Folders | undefined = UPLOAD_OSS_KEY_REGISTER
+  for (const part of key.split('.')) folder = typeof folder === 'object' ? folder[part] : undefined
+  return typeof folder === 'string' ? folder : undefined
 }
 
-/** Where a company's uploads of a day go. A key such as "supply.deviceManual" names an entry of a group. */
+/** The folder for a company's uploads of the day. Nested keys have dots, as in "supply.deviceManual". */
 export function getUploadPath(key: string, compId: string, now = new Date()) {
-  const area = areaOf(key)
-  if (area && compId) return `saas/${compId}/${area}/${Format(now, 'yyyyMMdd')}/appendix/`
-  console.error(area ? 'OSS-Key需要传入compId' : 'OSS-Key不存在!', key)
+  const folder = folderOf(key)
+  if (folder && compId) return `saas/${compId}/${folder}/${Format(now, 'yyyyMMdd')}/appendix/`
+  console.error(folder ? 'OSS-Key需要传入compId' : 'OSS-Key不存在!', key)
 }
 
-interface Sending {
+interface SignedRequest {
   method: string
   headers: Record<string, string>
   content: Uint8Array<ArrayBuffer>
 }
 
-/** Who hears of it, and who may end it. */
-type How = Pick<SizedRequestConfig, 'onUploadProgress' | 'signal'>
+type TransferOptions = Pick<SizedRequestConfig, 'onUploadProgress' | 'signal'>
 
-/** Sends what the store's library has signed. A phone container would lose any content but a whole file. */
-const transport = (how?: How) => ({
-  async request(url: string, { method, headers, content }: Sending) {
+/** Sends the requests that ali-oss has signed, as a `File`: the native app loses any other binary content. */
+const transport = (options?: TransferOptions) => ({
+  async request(url: string, { method, headers, content }: SignedRequest) {
     const { default: axios } = await import('axios')
-    const sending = {
+    const request = {
       url,
       method,
       headers,
       data: new File([content], '', { type: headers['Content-Type'] }),
-      ...how,
+      ...options,
       responseType: 'text' as const,
       validateStatus: () => true,
     }
-    const answer = await sendWithStallTimeout(sending, (what) => axios.request<string>(what))
-    // The store says nothing when it has taken a file: whatever comes with words is somebody else's answer.
+    const answer = await sendWithStallTimeout(request, (config) => axios.request<string>(config))
+    // The store accepts a file with an empty body. Any text comes from another server, such as a wifi login page.
     const status = answer.status === 200 && answer.data ? 502 : answer.status
     return { status, headers: { ...answer.headers }, data: answer.data }
   },
 })
 
-/** The way to the store is encrypted, unless it stands where the client itself has come from without. */
-function safe(endpoint: string) {
+/** Uses HTTPS, unless the store is on the client's own host and that uses HTTP, too. */
+function secureEndpoint(endpoint: string) {
   if (!/^http:/i.test(endpoint)) return endpoint
-  const isOwn = location.protocol === 'http:' && new URL(endpoint).hostname === location.hostname
-  return isOwn ? endpoint : endpoint.replace(/^http:/i, 'https:')
+  const isOwnHost = location.protocol === 'http:' && new URL(endpoint).hostname === location.hostname
+  return isOwnHost ? endpoint : endpoint.replace(/^http:/i, 'https:')
 }
 
-const library = memoizeAsync(() => import('ali-oss'))
+const loadOss = memoizeAsync(() => import('ali-oss'))
 
-/** A client of the object store; nothing when what the server handed out doesn't suffice for one. */
+/** Returns undefined, and logs the error, if the client can't be created. */
 export async function createOssClient(
   { accessKeyId, accessKeySecret, securityToken }: StoreCredentials,
   { bucket, endpoint }: StoreAccess,
-  how?: How,
+  options?: TransferOptions,
 ) {
   try {
     if (!accessKeyId || !accessKeySecret || !securityToken || !bucket || !endpoint)
       throw new Error('the access to the object store is incomplete')
-    const { default: Client } = await library()
+    const { default: Client } = await loadOss()
     const access = {
       secure: true,
       region: settings.storeRegion,
@@ -121,8 +119,8 @@ export async function createOssClient(
       accessKeySecret,
       stsToken: securityToken,
       bucket,
-      endpoint: safe(endpoint),
-      urllib: transport(how),
+      endpoint: secureEndpoint(endpoint),
+      urllib: transport(options),
     }
     return new Client(access)
   } catch (failure) {
@@ -130,44 +128,47 @@ export async function createOssClient(
   }
 }
 
-/** The login keeps it in a cookie, which may be gone once the app has been closed. */
-async function storeAccess(): Promise<StoreAccess> {
+/** The login writes it to a cookie, which may be gone after a restart of the app. */
+async function loadStoreAccess(): Promise<StoreAccess> {
   try {
-    const kept = JSON.parse(cookie('ossAccessConfig') ?? '')
-    if (kept) return kept
+    const access = JSON.parse(cookie('ossAccessConfig') ?? '')
+    if (access) return access
   } catch {
-    // What can't be read is as good as none.
+    // The cookie is missing or damaged.
   }
   return (await fileServer.accessConfig()).data ?? {}
 }
 
-/** Files that are stored at the same time share their credentials, which soon expire. */
-const credentials = memoizeAsync(
-  () => Promise.all([fileServer.interimCredentials().then(({ data }) => data ?? {}), storeAccess()]),
+/** Simultaneous uploads share one request. The credentials aren't kept, because they soon expire. */
+const loadCredentials = memoizeAsync(
+  () => Promise.all([fileServer.interimCredentials().then(({ data }) => data ?? {}), loadStoreAccess()]),
   () => false,
 )
 
-const taken = new Set<string>()
-/** A key that no other file has: phones give every photo the same name, and one must not overwrite the other. */
-function keyFor(name: string, folder: string) {
+const usedKeys = new Set<string>()
+/** Returns a unique key. Phones give every photo the same name, and a photo must not overwrite another one. */
+function createKey(name: string, folder: string) {
   const base = name.slice(0, Math.max(0, name.lastIndexOf('.')))
   const time = new Date()
   for (;;) {
     const key = `${folder}${base}-${Format(time, 'yyyyMMddhhmmss')}.${extensionOf(name)}`
-    if (!taken.has(key)) {
-      taken.add(key)
+    if (!usedKeys.has(key)) {
+      usedKeys.add(key)
       return key
     }
     time.setSeconds(time.getSeconds() + 1)
   }
 }
 
-/** Puts a certificate's file into the object store. */
-export async function storeCertificateFile(file: File, compId: string, how?: How): Promise<StoredFile> {
-  await assertFilesReadable([file], undefined, how?.signal)
+export async function storeCertificateFile(
+  file: File,
+  compId: string,
+  options?: TransferOptions,
+): Promise<StoredFile> {
+  await assertFilesReadable([file], undefined, options?.signal)
   const folder = getUploadPath('certificate', compId)
-  const key = folder && keyFor(file.name, folder)
-  const client = await createOssClient(...(await credentials()), how)
+  const key = folder && createKey(file.name, folder)
+  const client = await createOssClient(...(await loadCredentials()), options)
   if (!client || !key) throw new Error('the object store is out of reach')
   const { url } = await client.put(key, file, { mime: file.type || 'application/octet-stream' })
   return {

@@ -3,27 +3,27 @@ import type { Envelope, PageResult } from '../api/request'
 import { memoizeAsync } from '../async'
 import { byLanguage, t } from '../i18n'
 
-/** One entry of a dropdown, a picker or a status list: what is shown, and what is stored and sent. */
+/** An option of a dropdown, picker or status list: `text` is shown, `value` is saved and sent. */
 export interface OptionItem {
   text: string
   value: string | number
-  /** The name that a record keeps beside the value, where that isn't what the user reads. */
+  /** The name that is saved together with `value`, if it differs from `text`. */
   stored?: string
 }
 
-/** An entry from the fields of a record, any of which may be missing. */
+/** Creates an option from the fields of a record, which may be missing. */
 export const option = (text?: string | null, value?: string | null): OptionItem => ({
   text: text ?? '',
   value: value ?? '',
 })
 
-/** The same for a record that keeps the Chinese name, whatever the user reads. */
+/** Like `option`, for records that save the Chinese name in both languages. */
 export const storedOption = (chinese?: string | null, english?: string | null, value?: string | null) => ({
   ...option(byLanguage(chinese, english), value),
   stored: chinese ?? '',
 })
 
-/** An entry of the client's own. Its text is looked up when it is shown: the catalogue may come after the entry. */
+/** The text is translated when it is shown, because the texts may load after this module. */
 const translatedOption = (key: string, value: OptionItem['value']): OptionItem => ({
   get text() {
     return t(key)
@@ -31,43 +31,43 @@ const translatedOption = (key: string, value: OptionItem['value']): OptionItem =
   value,
 })
 
-/** The entry that stands for all the others. */
+/** The option "all" of a filter. */
 export const allOption = (key: string) => translatedOption(key, '')
 
-/** A fixed list: the values that are sent, by the keys of their texts. */
+/** Creates a fixed option list from the values by the keys of their texts. */
 export const choices = (values: Record<string, OptionItem['value']>) =>
   Object.entries(values).map(([key, value]) => translatedOption(key, value))
 
-/** How a list is filled. */
+/** The function that loads each option list. */
 const loaders = new WeakMap<OptionItem[], () => Promise<unknown>>()
 
 /**
- * An option list that is there at once, with its first entries, and grows when the server answers. A failed request
- * leaves it as it is. What has no name isn't offered, nor are rows for which `entry` gives nothing.
+ * Returns a reactive option list at once, with the `initial` options, and adds those of the server when they arrive.
+ * Options without a text are left out, as are rows for which `toOption` returns undefined.
  */
 export function loadOptions<Row>(
-  ask: () => Promise<Envelope<Row[] | PageResult<Row>>>,
-  entry: (row: Row) => OptionItem | undefined,
-  ...first: OptionItem[]
+  request: () => Promise<Envelope<Row[] | PageResult<Row>>>,
+  toOption: (row: Row) => OptionItem | undefined,
+  ...initial: OptionItem[]
 ) {
-  const options: OptionItem[] = reactive(first)
-  const fill = memoizeAsync(async () => {
-    const data = (await ask()).data ?? []
+  const options: OptionItem[] = reactive(initial)
+  const load = memoizeAsync(async () => {
+    const data = (await request()).data ?? []
     const rows = Array.isArray(data) ? data : data.records
     if (!Array.isArray(rows)) throw new Error('an answer without a list')
-    const offered = rows.flatMap((row) => (row && entry(row)) ?? [])
-    // Where there are none yet, somebody may be entering them.
-    return options.push(...offered.filter(({ text }) => String(text).trim()))
+    const loaded = rows.flatMap((row) => (row && toOption(row)) ?? [])
+    // An empty list (0) isn't memoized, because somebody may be adding options.
+    return options.push(...loaded.filter(({ text }) => String(text).trim()))
   }, Boolean)
-  loaders.set(options, fill)
-  fill().catch(() => {})
+  loaders.set(options, load)
+  load().catch(() => {})
   return options
 }
 
-/** Waits until a list has come. One that didn't is asked for again; this fails when the server does. */
+/** Waits for the options of the server. A list that failed to load is loaded again; throws if that fails, too. */
 export const waitForOptions = async (options: OptionItem[]) => loaders.get(options)?.()
 
-/** The first entry of a list, once that has come; an empty one when the list has none. */
+/** Waits for the list and returns its first option; an empty option if there is none. */
 export async function firstOption(options: OptionItem[]) {
   await waitForOptions(options)
   return options[0] ?? option()

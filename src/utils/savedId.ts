@@ -1,5 +1,5 @@
-/** The id that the answer to a save names, by itself or in the record. Some servers only say that it went well. */
-export function savedId(saved: unknown) {
-  const id = typeof saved === 'object' && saved && 'id' in saved ? saved.id : saved
+/** Returns the id from the answer to a save: either the id itself or a record. Some servers only answer "success". */
+export function savedId(data: unknown) {
+  const id = typeof data === 'object' && data && 'id' in data ? data.id : data
   return /^(?=.*\d)[\w-]{2,}$/.test(String(id)) ? String(id) : undefined
 }

@@ -4,12 +4,12 @@ import { readJson, readText, removeStored, writeJson } from './storage'
 beforeEach(() => localStorage.clear())
 afterEach(() => vi.restoreAllMocks())
 
-it('keeps for this run what the phone has no room for, and nothing older in its place', () => {
+it('keeps a value in memory if the storage is full, and removes the old one', () => {
   writeJson('user', 'former')
-  const { localStorage: phone } = window
+  const { localStorage: storage } = window
   vi.spyOn(window, 'localStorage', 'get').mockReturnValue({
-    getItem: (key: string) => phone.getItem(key),
-    removeItem: (key: string) => phone.removeItem(key),
+    getItem: (key: string) => storage.getItem(key),
+    removeItem: (key: string) => storage.removeItem(key),
     setItem() {
       throw new DOMException('full', 'QuotaExceededError')
     },
@@ -21,7 +21,7 @@ it('keeps for this run what the phone has no room for, and nothing older in its 
   expect([readJson('user'), localStorage.getItem('user')]).toEqual(['newest', '"newest"'])
 })
 
-it('does without a storage that may not be used', () => {
+it('works without a storage that the browser blocks', () => {
   vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
     throw new DOMException('denied', 'SecurityError')
   })

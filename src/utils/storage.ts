@@ -1,7 +1,6 @@
-/** What the phone's storage doesn't take, because it is full or forbidden. It lasts for this run. */
+/** Replaces `localStorage` until the client is closed, if that is full or blocked. */
 const inMemory = new Map<string, string>()
 
-/** The text kept under a key. */
 export function readText(key: string) {
   try {
     return inMemory.get(key) ?? localStorage.getItem(key)
@@ -15,11 +14,11 @@ export function removeStored(key: string) {
   try {
     localStorage.removeItem(key)
   } catch {
-    // Where nothing may be kept there is nothing to forget.
+    // A blocked storage contains nothing.
   }
 }
 
-/** Keeps a text. Where it finds no room, the former one must not come back in its place after a restart. */
+/** If there is no space, the old text is removed, so that it doesn't come back after a restart. */
 export function writeText(key: string, text: string) {
   inMemory.delete(key)
   try {
@@ -30,7 +29,7 @@ export function writeText(key: string, text: string) {
   }
 }
 
-/** The value kept under a key. What is absent or can't be read is nothing. */
+/** Returns undefined if the value is missing or isn't JSON. */
 export function readJson<Value>(key: string): Value | undefined {
   try {
     return JSON.parse(readText(key) ?? 'null') ?? undefined

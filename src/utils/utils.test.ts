@@ -16,9 +16,9 @@ describe('money', () => {
     [1.005, '1.01'],
     [-0.001, '-0.00'],
     [1234567, '1,234,567.00'],
-  ])('%s is %s', (value, text) => expect(moneyFormat(value)).toBe(text))
+  ])('formats %s as %s', (value, text) => expect(moneyFormat(value)).toBe(text))
 
-  it('has a form with four decimals and one without separators', () => {
+  it('formats amounts with four decimals, and without thousands separators', () => {
     expect([0.0123, 12.34565, 1234.5].map(moneyFormatFour)).toEqual(['0.0123', '12.3457', '1,234.5000'])
     expect([1.5 * 0.35, 1.15 * 1.7, '1,200.005'].map(twoDecimals)).toEqual(['0.53', '1.96', '1200.01'])
   })
@@ -28,7 +28,7 @@ describe('money', () => {
     ['12,5', '', '12.5'],
     ['0,125', '', '0.125'],
     ['1250,5', '', '1250.5'],
-    // Copied, or sent: it may be 1250.
+    // Pasted or from the server: it may be 1250.
     ['1,250', '', '1,250'],
     ['1,250', 1250, '1,250'],
     [' €1,250 ', undefined, '€1,250'],
@@ -36,10 +36,10 @@ describe('money', () => {
     ['1,250.50', '', '1,250.50'],
     ['1.250,50', '', '1.250,50'],
     ['1,234,567', '', '1,234,567'],
-  ])('takes %j after %j for %j where decimals have a comma', (typed, before, figure) => {
-    expect(typedFigure(typed, before)).toBe(typed.trim())
+  ])('turns %j, typed after %j, into %j in a locale with a decimal comma', (typed, previous, result) => {
+    expect(typedFigure(typed, previous)).toBe(typed.trim())
     vi.spyOn(Number.prototype, 'toLocaleString').mockReturnValue('0,5')
-    expect(typedFigure(typed, before)).toBe(figure)
+    expect(typedFigure(typed, previous)).toBe(result)
     vi.restoreAllMocks()
   })
 })
@@ -53,12 +53,12 @@ describe('dates', () => {
     ['qq', '02'],
     ['w', '2'],
     ['MM-dd MM', '05-07 MM'],
-  ])('%s gives %s', (pattern, text) => expect(format(tuesday, pattern)).toBe(text))
-  it('knows no weekday in the short form', () => expect(Format(tuesday, 'w')).toBe('w'))
-  it.each(['2024-05-07 09:05:03', '2024-05-07T09:05:03', tuesday.toISOString()])('%s is read', (sent) =>
-    expect(toDate(sent)).toEqual(tuesday),
+  ])('formats %s as %s', (pattern, text) => expect(format(tuesday, pattern)).toBe(text))
+  it('leaves the weekday out in `Format`', () => expect(Format(tuesday, 'w')).toBe('w'))
+  it.each(['2024-05-07 09:05:03', '2024-05-07T09:05:03', tuesday.toISOString()])('parses %s', (text) =>
+    expect(toDate(text)).toEqual(tuesday),
   )
-  it('reads a day alone as one of this place, and nothing that is no date', () => {
+  it('parses a date without a time as local, and rejects other texts', () => {
     expect(toDate('2024-05-07')).toEqual(new Date(2024, 4, 7))
     expect([null, '', 'soon', 20240507 as never].map(toDate)).toEqual([
       undefined,
@@ -69,7 +69,7 @@ describe('dates', () => {
   })
 })
 
-describe('what users type', () => {
+describe('validators', () => {
   it.each([
     [
       isValidPassword,
@@ -83,13 +83,13 @@ describe('what users type', () => {
     ],
     [isVerificationCode, ['123456'], ['12345', '1234567', '12345a']],
     [isAllDigits, ['1'], ['', '+1', '1 2', undefined]],
-  ])('%o', (rule, right, wrong) => {
-    expect(right.every(rule)).toBe(true)
-    expect((wrong as string[]).some(rule)).toBe(false)
+  ])('%o', (validate, valid, invalid) => {
+    expect(valid.every(validate)).toBe(true)
+    expect((invalid as string[]).some(validate)).toBe(false)
   })
 })
 
-it('tells files and their sizes', () => {
+it('recognises images, sizes and lists of ids', () => {
   expect(['12.50KB', '1.5MB', '512B', 'B', ''].map(sizeTextToBytes)).toEqual([12800, 1572864, 512, 0, 0])
   expect(['photo.PNG', 'scan.jpeg', 'a.tar.gif', 'gif.', 7].map(isImage)).toEqual([
     false,
@@ -102,7 +102,7 @@ it('tells files and their sizes', () => {
   expect(uuid()).toMatch(/^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/)
 })
 
-it('counts empty things as nothing, and the text "0" as something', () => {
+it('isNull is true for empty values, but not for "0"', () => {
   expect([0, '', null, undefined, false, []].every(isNull)).toBe(true)
   expect(['0', [0], {}].some(isNull)).toBe(false)
 })
@@ -111,9 +111,9 @@ it.each([
   ['files\\1#主机 50%.png', 'files/1%23主机%2050%25.png'],
   ['files/主机 50%AC.png', 'files/主机%2050%25AC.png'],
   ['files/50%AC.png', 'files/50%25AC.png'],
-  // Whoever saved it from the web has its name like this.
+  // A file saved from the web may have such a name.
   ['files/Engine%20Manual, why?.png', 'files/Engine%2520Manual,%20why%3F.png'],
   ['files/图?b=c.png', 'files/图%3Fb=c.png'],
   ['file?id=7&v=1.5', 'file?id=7&v=1.5'],
   ['/saas/1%23%E4%B8%BB%E6%9C%BA.png', '/saas/1%23%E4%B8%BB%E6%9C%BA.png'],
-])('writes the path %s as an address', (path, address) => expect(pathInAddress(path)).toBe(address))
+])('encodes the path %s for a URL', (path, url) => expect(pathInAddress(path)).toBe(url))
