@@ -1,30 +1,30 @@
 import type { Plugin } from 'vite'
 
-/** Has the client itself bring the files of its pieces, in place of the bundler's own script. */
+/** Replaces Vite's preload helper by `loadChunk`, which retries chunks that didn't load. */
 export function chunkLoader(): Plugin {
-  let isFound = false
+  let hasReplaced = false
   return {
-    name: 'whole-pieces',
+    name: 'chunk-loader',
     apply: 'build',
-    // The bundler doesn't name the file of a piece that needs no other.
+    // By default, a chunk without dependencies isn't in this list.
     config: () => ({
       build: {
         modulePreload: {
           polyfill: false,
-          resolveDependencies: (piece, files, { hostType }) =>
-            hostType === 'html' ? files : [...new Set([piece, ...files])],
+          resolveDependencies: (chunk, files, { hostType }) =>
+            hostType === 'html' ? files : [...new Set([chunk, ...files])],
         },
       },
     }),
     transform: {
       filter: { id: /vite\/preload-helper/ },
       handler() {
-        isFound = true
+        hasReplaced = true
         return `export { loadChunk as __vitePreload } from '/src/chunks.ts'`
       },
     },
     buildEnd(failure) {
-      if (!failure && !isFound) this.error('the bundler no longer says where pieces are fetched')
+      if (!failure && !hasReplaced) this.error('Vite has no module `preload-helper` any more')
     },
   }
 }

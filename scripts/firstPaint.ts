@@ -1,15 +1,15 @@
 import type { Plugin } from 'vite'
 
-/** Puts the style sheets behind the mark, so that only what comes after them waits for them, and so does the script. */
+/** Moves the style sheets to the end of the body, so that the logo above them is rendered without waiting for them. */
 export const firstPaint = (): Plugin => ({
   name: 'first-paint',
   apply: 'build',
   transformIndexHtml: {
     order: 'post',
-    handler(page) {
-      const sheets = page.match(/\s*<link rel="stylesheet"[^>]*>/g) ?? []
-      const rest = sheets.reduce((left, sheet) => left.replace(sheet, ''), page)
-      return rest.replace(/\s*<\/body>/, (end) => sheets.join('') + end)
+    handler(html) {
+      const links = html.match(/\s*<link rel="stylesheet"[^>]*>/g) ?? []
+      const withoutLinks = links.reduce((rest, link) => rest.replace(link, ''), html)
+      return withoutLinks.replace(/\s*<\/body>/, (end) => links.join('') + end)
     },
   },
 })

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
-/** What the login screen shows of the catalogues: groups, and texts that are their own key. */
-const first = [
+/** The texts of the login screen: groups of keys, and Chinese texts that are keys themselves. */
+const loginKeys = [
   'network',
   'message',
   'button',
@@ -17,18 +17,20 @@ const first = [
   '提交中',
 ]
 
-/** Gives the client the texts of the login screen by themselves, so that it doesn't wait for a whole catalogue. */
+/** A virtual module with the texts of the login screen, so that it needn't wait for all texts. */
 export function firstTexts(): Plugin {
   const name = 'virtual:first-texts'
-  const of = (language: string) => {
+  const textsOf = (language: string) => {
     const catalogue = JSON.parse(readFileSync(`src/i18n/${language}.json`, 'utf8'))
     const textOf = (key: string) => key.split('.').reduce((group, name) => group[name], catalogue)
-    return Object.fromEntries(first.map((key) => [key, textOf(key)]))
+    return Object.fromEntries(loginKeys.map((key) => [key, textOf(key)]))
   }
   return {
     name: 'first-texts',
     resolveId: (id) => (id === name ? `\0${name}` : undefined),
     load: (id) =>
-      id === `\0${name}` ? `export default ${JSON.stringify({ zh: of('zh'), en: of('en') })}` : undefined,
+      id === `\0${name}`
+        ? `export default ${JSON.stringify({ zh: textsOf('zh'), en: textsOf('en') })}`
+        : undefined,
   }
 }

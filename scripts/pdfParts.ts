@@ -1,19 +1,19 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
-const reader = 'node_modules/pdfjs-dist'
+const pdfjs = 'node_modules/pdfjs-dist'
 
-/** Puts beside the client what the PDF reader fetches for some files only. In development it is found where it is. */
+/** Copies the fonts and decoders that PDF.js loads for some files. The development server finds them in the package. */
 export const pdfParts = (): Plugin => ({
   name: 'pdf-parts',
   apply: 'build',
   generateBundle() {
-    for (const part of ['cmaps', 'standard_fonts', 'wasm', 'iccs'])
-      for (const name of readdirSync(`${reader}/${part}`))
+    for (const folder of ['cmaps', 'standard_fonts', 'wasm', 'iccs'])
+      for (const name of readdirSync(`${pdfjs}/${folder}`))
         this.emitFile({
           type: 'asset',
-          fileName: `pdf/${part}/${name}`,
-          source: readFileSync(`${reader}/${part}/${name}`),
+          fileName: `pdf/${folder}/${name}`,
+          source: readFileSync(`${pdfjs}/${folder}/${name}`),
         })
   },
 })

@@ -1,54 +1,57 @@
 /**
- * Gives a native project what its configuration can't: the version, the oldest phones that it serves, the upright
- * screen, the client's mark and colour, what it may do on the phone and what it says when it asks for that, and what
- * stays out of backups. Runs by itself whenever a build is brought into the project.
+ * Sets in the native projects what Capacitor's configuration can't: version, minimum system, portrait orientation, icon,
+ * colours, permissions with their explanations, and backup rules. Runs after each `cap sync`, so every change must also
+ * work on a project that has it already.
  */
 import { copyFileSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'))
-/** The stores take a version only with a higher code than the last one had. */
-const code = 100003
+/** App stores only accept a new version with a higher code. */
+const versionCode = 100003
 
-function change(file, ...changes) {
+function edit(file, ...replacements) {
   let text = readFileSync(file, 'utf8')
-  for (const [place, becomes] of changes) {
-    if (!place.test(text)) throw new Error(`${file} has no ${place}`)
-    text = text.replace(place, becomes)
+  for (const [pattern, replacement] of replacements) {
+    if (!pattern.test(text)) throw new Error(`${file} has no ${pattern}`)
+    text = text.replace(pattern, replacement)
   }
   writeFileSync(file, text)
 }
 
-/** The dark blue on which the client begins. */
-const sea = /name="theme-color" content="(.*?)"/.exec(readFileSync('index.html', 'utf8'))[1]
+/** The dark blue of the start screen. */
+const themeColour = /name="theme-color" content="(.*?)"/.exec(readFileSync('index.html', 'utf8'))[1]
 
-const staysUpright =
+const portraitProperty =
   '<property android:name="android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY" android:value="true" />'
 
 function android() {
-  change('android/variables.gradle', [/minSdkVersion = .*/, 'minSdkVersion = 26'])
-  change(
+  edit('android/variables.gradle', [/minSdkVersion = .*/, 'minSdkVersion = 26'])
+  edit(
     'android/app/build.gradle',
-    [/versionCode .*/, `versionCode ${code}`],
+    [/versionCode .*/, `versionCode ${versionCode}`],
     [/versionName .*/, `versionName "${version}"`],
   )
-  // Android 10 and older ask for it before they save a file.
+  // Android 10 and older need these permissions to save a file.
   const storage = ['READ', 'WRITE'].map(
-    (right) =>
-      `    <uses-permission android:name="android.permission.${right}_EXTERNAL_STORAGE" android:maxSdkVersion="29" />\n`,
+    (access) =>
+      `    <uses-permission android:name="android.permission.${access}_EXTERNAL_STORAGE" android:maxSdkVersion="29" />\n`,
   )
-  // From Android 11 on nobody sees the camera who doesn't say that they look for it.
+  // From Android 11 on, an app only finds the camera if it declares this query.
   const camera =
     '    <queries><intent><action android:name="android.media.action.IMAGE_CAPTURE" /></intent></queries>\n'
-  change(
+  edit(
     'android/app/src/main/AndroidManifest.xml',
     [
       /(android:name="\.MainActivity")(\s+android:screenOrientation="\w+")?/,
       '$1 android:screenOrientation="sensorPortrait"',
     ],
-    // Tablets from Android 16 on turn the screen all the same without this.
-    [/(\s*<property .*RESTRICTED_RESIZABILITY.*)?(?=\s*<intent-filter>)/, `\n\n            ${staysUpright}`],
-    // The phone's backup, and its transfer to another phone, leave out who is logged in and what they have read.
-    // Without the last one Android 10 saves no file among the user's documents.
+    // From Android 16 on, tablets ignore the orientation without this property.
+    [
+      /(\s*<property .*RESTRICTED_RESIZABILITY.*)?(?=\s*<intent-filter>)/,
+      `\n\n            ${portraitProperty}`,
+    ],
+    // Keeps the login and cached data out of backups and transfers to another phone. Android 10 needs the last attribute
+    // to save a file in the user's documents.
     [
       /android:allowBackup="\w+"(\s+android:(fullBackupContent|dataExtractionRules|requestLegacyExternalStorage)="[^"]*")*/,
       'android:allowBackup="false" android:fullBackupContent="false" android:dataExtractionRules="@xml/nothing_leaves" android:requestLegacyExternalStorage="true"',
@@ -59,22 +62,22 @@ function android() {
   mkdirSync(`${resources}/xml`, { recursive: true })
   writeFileSync(
     `${resources}/xml/nothing_leaves.xml`,
-    `<data-extraction-rules>${rules}</data-extraction-rules>\n`,
+    `<data-extraction-rules>${extractionRules}</data-extraction-rules>\n`,
   )
 
-  // The mark on the sea is the icon and the picture of the start. The sea also lies behind the phone's signs where the
-  // page doesn't reach under them.
-  const mark = readFileSync('src/assets/logo-on-dark.svg', 'utf8').matchAll(/<path fill="(.*?)" d="(.*?)"/g)
+  // The logo on the theme colour is both the icon and the splash screen. The colour is also the background of the status
+  // bar if the page doesn't extend below it.
+  const logo = readFileSync('src/assets/logo-on-dark.svg', 'utf8').matchAll(/<path fill="(.*?)" d="(.*?)"/g)
   const paths = Array.from(
-    mark,
+    logo,
     ([, fill, d]) => `<path android:fillColor="${fill}" android:pathData="${d}" />`,
   )
   writeFileSync(
     `${resources}/mipmap-anydpi-v26/ic_launcher_foreground.xml`,
     `<vector xmlns:android="http://schemas.android.com/apk/res/android" android:width="108dp" android:height="108dp" android:viewportWidth="44" android:viewportHeight="44"><group android:translateX="10" android:translateY="10">${paths.join('')}</group></vector>\n`,
   )
-  change(`${resources}/values/ic_launcher_background.xml`, [/#\w+/, sea])
-  change(
+  edit(`${resources}/values/ic_launcher_background.xml`, [/#\w+/, themeColour])
+  edit(
     `${resources}/values/styles.xml`,
     [
       /(<style name="AppTheme\.NoActionBar" .*>)(\s*<item name="android:windowBackground">.*)?/,
@@ -85,21 +88,24 @@ function android() {
       '$1\n        <item name="windowSplashScreenBackground">@color/ic_launcher_background</item>\n        <item name="windowSplashScreenAnimatedIcon">@mipmap/ic_launcher_foreground</item>',
     ],
   )
-  for (const place of readdirSync(resources)) rmSync(`${resources}/${place}/splash.png`, { force: true })
+  for (const folder of readdirSync(resources)) rmSync(`${resources}/${folder}/splash.png`, { force: true })
 }
 
-/** Nothing of the app's own goes into a backup or to another phone. */
-const places = ['root', 'file', 'database', 'sharedpref', 'external']
-const nothing = places.map((domain) => `<exclude domain="${domain}" path="." />`).join('')
-const rules = ['cloud-backup', 'device-transfer'].map((way) => `<${way}>${nothing}</${way}>`).join('')
+/** Excludes all data of the app from backups and from transfers to another phone. */
+const domains = ['root', 'file', 'database', 'sharedpref', 'external']
+const exclusions = domains.map((domain) => `<exclude domain="${domain}" path="." />`).join('')
+const extractionRules = ['cloud-backup', 'device-transfer']
+  .map((tag) => `<${tag}>${exclusions}</${tag}>`)
+  .join('')
 
-const upright = ['Portrait', 'PortraitUpsideDown'].map(
-  (way) => `<string>UIInterfaceOrientation${way}</string>`,
+const orientations = ['Portrait', 'PortraitUpsideDown'].map(
+  (orientation) => `<string>UIInterfaceOrientation${orientation}</string>`,
 )
-/** What the project lacks. Without the first the store wants tablets to turn the screen. */
-const added = {
+/** Additional entries of `Info.plist`. */
+const infoEntries = {
+  // Without it the App Store demands that the screen rotates on tablets.
   UIRequiresFullScreen: '<true/>',
-  // These two show the saved files among the user's own.
+  // These two show the saved files in the Files app.
   UIFileSharingEnabled: '<true/>',
   LSSupportsOpeningDocumentsInPlace: '<true/>',
   NSCameraUsageDescription: '<string>拍摄照片，作为附件上传。Takes pictures to attach.</string>',
@@ -108,8 +114,8 @@ const added = {
   NSPhotoLibraryAddUsageDescription: '<string>保存拍摄的照片。Saves the pictures taken.</string>',
 }
 
-/** The store wants to know why the app looks at the age of files: they are those that it has saved itself. */
-const privacy = `<?xml version="1.0" encoding="UTF-8"?>
+/** The App Store requires a reason for reading file timestamps: the app only reads those of its own files. */
+const privacyManifest = `<?xml version="1.0" encoding="UTF-8"?>
 <plist version="1.0">
 <dict>
 	<key>NSPrivacyAccessedAPITypes</key>
@@ -125,8 +131,8 @@ const privacy = `<?xml version="1.0" encoding="UTF-8"?>
 </plist>
 `
 
-/** Marked anew at each launch: the phone may make the folder's parts again. */
-const staysHere = `
+/** Runs at each launch, because the system may create the folder again. */
+const excludeFromBackup = `
         // Who is logged in, and what they have read, stays out of the phone's backup.
         var library = FileManager.default.urls(for: .libraryDirectory, in: .userDomainMask)[0]
         var apart = URLResourceValues()
@@ -135,48 +141,51 @@ const staysHere = `
 
 function ios() {
   const app = 'ios/App/App'
-  change(
+  edit(
     'ios/App/App.xcodeproj/project.pbxproj',
-    [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${code};`],
+    [/CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${versionCode};`],
     [/MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`],
     [/IPHONEOS_DEPLOYMENT_TARGET = .*;/g, 'IPHONEOS_DEPLOYMENT_TARGET = 16.4;'],
-    // It belongs to the app's resources as another file does, whose four lines it repeats.
+    // Adds the privacy manifest to the resources: copies the four lines of `config.xml` with new ids.
     [
       /(.*PrivacyInfo.*\n)?(.*config\.xml.*\n)/g,
-      (_lines, _former, line) =>
+      (_match, _previous, line) =>
         line.replaceAll('2FAD976', '2FAD977').replaceAll('config.xml', 'PrivacyInfo.xcprivacy') + line,
     ],
   )
-  change('ios/App/CapApp-SPM/Package.swift', [/\.iOS\(\.v\d+\)/, '.iOS(.v16)'])
-  writeFileSync(`${app}/PrivacyInfo.xcprivacy`, privacy)
-  const lines = Object.entries(added).map(([key, value]) => `\t<key>${key}</key>\n\t${value}\n`)
-  const before = `(\t<key>(${Object.keys(added).join('|')})</key>\n.*\n)*`
-  change(
+  edit('ios/App/CapApp-SPM/Package.swift', [/\.iOS\(\.v\d+\)/, '.iOS(.v16)'])
+  writeFileSync(`${app}/PrivacyInfo.xcprivacy`, privacyManifest)
+  const entries = Object.entries(infoEntries).map(([key, value]) => `\t<key>${key}</key>\n\t${value}\n`)
+  const existingEntries = `(\t<key>(${Object.keys(infoEntries).join('|')})</key>\n.*\n)*`
+  edit(
     `${app}/Info.plist`,
-    [/(<key>UISupportedInterfaceOrientations.*\s*<array>)[\s\S]*?(<\/array>)/g, `$1${upright.join('')}$2`],
-    [new RegExp(`${before}(?=</dict>\\s*</plist>)`), lines.join('')],
+    [
+      /(<key>UISupportedInterfaceOrientations.*\s*<array>)[\s\S]*?(<\/array>)/g,
+      `$1${orientations.join('')}$2`,
+    ],
+    [new RegExp(`${existingEntries}(?=</dict>\\s*</plist>)`), entries.join('')],
   )
-  change(`${app}/AppDelegate.swift`, [
+  edit(`${app}/AppDelegate.swift`, [
     /(didFinishLaunchingWithOptions.*\{)(\s*\/\/ Who is logged in[\s\S]*?setResourceValues.*)?/,
-    `$1${staysHere}`,
+    `$1${excludeFromBackup}`,
   ])
-  // Only Android's WebView can be too old; here the page about it would follow any other mishap.
+  // The error page is about an outdated WebView, which only Android has. On iOS it would appear after any error.
   const { server, ...config } = JSON.parse(readFileSync(`${app}/capacitor.config.json`, 'utf8'))
   writeFileSync(
     `${app}/capacitor.config.json`,
     JSON.stringify({ ...config, server: { ...server, errorPath: undefined } }),
   )
 
-  const pictures = `${app}/Assets.xcassets`
-  copyFileSync('scripts/icon.png', `${pictures}/AppIcon.appiconset/AppIcon-512@2x.png`)
-  const start = `${pictures}/Splash.imageset`
-  rmSync(start, { recursive: true, force: true })
-  mkdirSync(start)
-  copyFileSync('scripts/icon.png', `${start}/icon.png`)
+  const assets = `${app}/Assets.xcassets`
+  copyFileSync('scripts/icon.png', `${assets}/AppIcon.appiconset/AppIcon-512@2x.png`)
+  const splash = `${assets}/Splash.imageset`
+  rmSync(splash, { recursive: true, force: true })
+  mkdirSync(splash)
+  copyFileSync('scripts/icon.png', `${splash}/icon.png`)
   const images = [{ idiom: 'universal', filename: 'icon.png', scale: '3x' }]
-  writeFileSync(`${start}/Contents.json`, JSON.stringify({ images, info: { version: 1, author: 'xcode' } }))
-  const [red, green, blue] = sea.match(/\w\w/g).map((part) => Number.parseInt(part, 16) / 255)
-  change(
+  writeFileSync(`${splash}/Contents.json`, JSON.stringify({ images, info: { version: 1, author: 'xcode' } }))
+  const [red, green, blue] = themeColour.match(/\w\w/g).map((hex) => Number.parseInt(hex, 16) / 255)
+  edit(
     `${app}/Base.lproj/LaunchScreen.storyboard`,
     [/contentMode="\w+"/, 'contentMode="center"'],
     [

@@ -1,12 +1,12 @@
 /**
- * Installs what the other commands need, on a machine that has nothing but Node: the packages, and with
- * `--browser` a Chromium and a Chinese font for the browser tests. What is there already is left alone.
+ * Installs what the other commands need and the machine lacks: the npm packages, and with `--browser` also Chromium and
+ * a Chinese font for the browser tests.
  */
 import { execFileSync, execSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 
 const run = (command) => execSync(command, { stdio: 'inherit' })
-const has = (command) => {
+const hasOutput = (command) => {
   try {
     return execSync(command, { stdio: 'pipe' }).toString().trim() !== ''
   } catch {
@@ -14,19 +14,19 @@ const has = (command) => {
   }
 }
 
-const installed = 'node_modules/.package-lock.json'
-if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lock.json').mtimeMs)
+const installLog = 'node_modules/.package-lock.json'
+if (!existsSync(installLog) || statSync(installLog).mtimeMs < statSync('package-lock.json').mtimeMs)
   run('npm ci')
 
 if (process.argv.includes('--browser')) {
   const missing = []
-  if (!process.env.CHROMIUM && !has('command -v chromium')) missing.push('chromium')
-  // Other systems have a font of their own.
-  if (process.platform === 'linux' && !has('fc-list :lang=zh family'))
+  if (!process.env.CHROMIUM && !hasOutput('command -v chromium')) missing.push('chromium')
+  // Other systems include a Chinese font.
+  if (process.platform === 'linux' && !hasOutput('fc-list :lang=zh family'))
     missing.push('fonts-noto-cjk', 'fontconfig')
   if (missing.length) {
-    const mayInstall = process.getuid?.() === 0 && has('command -v apt-get')
-    if (!mayInstall) {
+    const canInstall = process.getuid?.() === 0 && hasOutput('command -v apt-get')
+    if (!canInstall) {
       console.error(
         `The browser tests need ${missing.join(', ')}. Install them with the system's package manager, ` +
           'or name a Chromium in the environment variable CHROMIUM.',
