@@ -3,9 +3,9 @@ import { logIn } from './login.ts'
 import { median, onPhone } from './pages.ts'
 import { slowLink } from './start.ts'
 
-/** Waits for the home screen. Gives when it came, and how many bytes had been fetched for it. Runs in the page. */
-async function comeHome() {
-  const shown = await window.drawn(() => document.querySelector('.nv-home') !== null)
+/** Waits for the home screen and returns its time and the loaded bytes. Runs in the page. */
+async function waitForHome() {
+  const shown = await window.waitUntil(() => document.querySelector('.nv-home') !== null)
   const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
   const bytes = files
     .filter(({ name }) => name.includes('/assets/'))
@@ -13,35 +13,35 @@ async function comeHome() {
   return { shown, bytes }
 }
 
-/** Fetches one file of so many bytes. Gives when it was there. Runs in the page. */
-async function fetchOne(bytes: number) {
+/** Loads a file of this size and returns the time when it was complete. Runs in the page. */
+async function fetchFile(bytes: number) {
   await (await fetch(`/bytes/${bytes}`)).arrayBuffer()
   return performance.now()
 }
 
 /**
- * How long the home screen takes on a slow link for a user who is logged in and has none of the client yet, and how long
- * a page that fetches as many bytes in one file.
+ * Measures the home screen of a logged-in user with an empty cache on a slow link, and compares it with a single file of
+ * the same size.
  */
 export async function measureHome(browser: Browser, client: string, bare: string) {
   const login = await onPhone(browser, async (page) => {
     await logIn(page, client)
     return page.context().storageState()
   })
-  const visit = <Result>(address: string, work: (page: Page) => Promise<Result>) =>
+  const visit = <Result>(url: string, work: (page: Page) => Promise<Result>) =>
     onPhone(
       browser,
       async (page) => {
         await slowLink(page)
-        await page.goto(address, { waitUntil: 'commit' })
+        await page.goto(url, { waitUntil: 'commit' })
         return work(page)
       },
       login,
     )
   const rounds: { home: number; file: number }[] = []
   for (let round = 0; round < 5; round++) {
-    const { shown, bytes } = await visit(client, (page) => page.evaluate(comeHome))
-    const file = await visit(`${bare}nothing`, (page) => page.evaluate(fetchOne, bytes))
+    const { shown, bytes } = await visit(client, (page) => page.evaluate(waitForHome))
+    const file = await visit(`${bare}nothing`, (page) => page.evaluate(fetchFile, bytes))
     rounds.push({ home: shown, file })
   }
   return { home: median(rounds.map(({ home }) => home)), file: median(rounds.map(({ file }) => file)) }

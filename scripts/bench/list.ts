@@ -14,18 +14,18 @@ const statement = (id: number, status: string) => ({
 })
 
 /**
- * Scrolls to the end of the list until it has so many rows. Gives how many each page made them, and the time from its
- * answer to its drawing. Runs in the page.
+ * Scrolls down until the list has `rowCount` rows. Returns for each loaded page the number of rows, and the time from the
+ * answer until they are rendered. Runs in the page.
  */
-async function readOn(until: number) {
+async function loadRows(rowCount: number) {
   const rows = document.getElementsByClassName('nv-card')
   const pages: { rows: number; time: number }[] = []
   performance.setResourceTimingBufferSize(1000)
-  while (rows.length < until) {
-    const before = rows.length
+  while (rows.length < rowCount) {
+    const previousCount = rows.length
     const holder = document.querySelector('.holder')
     holder?.scrollTo(0, holder.scrollHeight)
-    const shown = await window.drawn(() => rows.length > before)
+    const shown = await window.waitUntil(() => rows.length > previousCount)
     const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
     const answer = answers.filter(({ name }) => name.includes('selectPage')).at(-1)
     pages.push({ rows: rows.length, time: shown - (answer?.responseEnd ?? Number.NaN) })
@@ -34,38 +34,35 @@ async function readOn(until: number) {
 }
 
 /**
- * Opens the record in the middle of the screen and goes back. Gives the time until what stands there is up to date.
- * Runs in the page.
+ * Opens the record in the middle of the screen and goes back. Returns the time until its row shows the new status. Runs
+ * in the page.
  */
-async function comeBack(status: string) {
+async function openAndReturn(status: string) {
   const list = location.hash
   const row = () =>
     document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest<HTMLElement>('.nv-card')
-  await window.drawn(() => row() != null)
+  await window.waitUntil(() => row() != null)
   row()?.click()
-  await window.drawn(() => location.hash !== list && document.querySelector('.progress') === null)
-  const left = performance.now()
+  await window.waitUntil(() => location.hash !== list && document.querySelector('.progress') === null)
+  const start = performance.now()
   history.back()
-  return (await window.drawn(() => row()?.textContent?.includes(status) ?? false)) - left
+  return (await window.waitUntil(() => row()?.textContent?.includes(status) ?? false)) - start
 }
 
-/**
- * How long ten more rows take in a list of 20 and of 2,000, each the median of a few pages from there on, and how long
- * it takes to come back to it.
- */
+/** Measures how long the next page and the return from a record take, in a list of 20 and of 2,000 rows. */
 export async function measureList(page: Page) {
   let changes = 0
   const status = () => `第${changes}次审批`
   await page.route('**/selectPage*', (route) => {
-    const before = (Number(new URL(route.request().url()).searchParams.get('currentPage')) - 1) * 10
-    const records = Array.from({ length: 10 }, (_, at) => statement(before + at, status()))
+    const offset = (Number(new URL(route.request().url()).searchParams.get('currentPage')) - 1) * 10
+    const records = Array.from({ length: 10 }, (_, index) => statement(offset + index, status()))
     return route.fulfill({ json: { code: '200', data: { records, total: 5000 } } })
   })
-  async function comingBack() {
+  async function measureReturn() {
     const times: number[] = []
     for (let round = 0; round < 5; round++) {
       changes++
-      times.push(await page.evaluate(comeBack, status()))
+      times.push(await page.evaluate(openAndReturn, status()))
     }
     return median(times)
   }
@@ -74,10 +71,10 @@ export async function measureList(page: Page) {
     location.hash = '/purchase/sparePurchase/spareStatementList'
   })
   await page.locator('.nv-card').first().waitFor()
-  await page.evaluate(readOn, 20)
-  const backToShort = await comingBack()
-  const pages = await page.evaluate(readOn, 2060)
-  const from = (start: number) =>
+  await page.evaluate(loadRows, 20)
+  const backToShort = await measureReturn()
+  const pages = await page.evaluate(loadRows, 2060)
+  const timeFrom = (start: number) =>
     median(pages.filter(({ rows }) => rows >= start && rows <= start + 60).map(({ time }) => time))
-  return { short: from(20), long: from(2000), backToShort, backToLong: await comingBack() }
+  return { short: timeFrom(20), long: timeFrom(2000), backToShort, backToLong: await measureReturn() }
 }

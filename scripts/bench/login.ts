@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test'
 
-/** Taps the login button. Gives the time until the home screen shows its first task. Runs in the page. */
-async function enter() {
-  const tapped = performance.now()
+/** Taps the login button and returns the time until the home screen shows a task. Runs in the page. */
+async function tapLogin() {
+  const start = performance.now()
   document.querySelector<HTMLElement>('form [type=submit]')?.click()
-  return (await window.drawn(() => document.querySelector('.nv-task') !== null)) - tapped
+  return (await window.waitUntil(() => document.querySelector('.nv-task') !== null)) - start
 }
 
-/** Logs in on a phone that has had the time to fetch the client. */
-export async function logIn(page: Page, address: string) {
-  await page.goto(address, { waitUntil: 'networkidle' })
+/** Logs in after the client has loaded completely. Returns the time that the login took. */
+export async function logIn(page: Page, url: string) {
+  await page.goto(url, { waitUntil: 'networkidle' })
   await page.locator('form input').first().fill('chenlixin')
   await page.locator('form input').last().fill('navora2026')
   await page.locator('form .van-checkbox__icon').last().tap()
-  return page.evaluate(enter)
+  return page.evaluate(tapLogin)
 }

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { App } from 'vue'
 import type { RouteName } from '../../src/routes.ts'
 
-/** Lists that are kept alive while they are covered, as are the details behind their cards. */
+/** Lists that stay in memory while a screen opened from them is shown, as do the documents that they open. */
 const lists: RouteName[] = [
   'sparePurchaseList',
   'spareStatementList',
@@ -16,48 +16,48 @@ const lists: RouteName[] = [
   'SparesApply',
 ]
 
-/** Opens a screen over the one on show, as a tap does. Runs in the page. */
+/** Opens a screen from the current one, as a tap does. Runs in the page. */
 async function openScreen(name: string) {
   const root = document.querySelector('#app') as Element & { __vue_app__: App }
   await root.__vue_app__.config.globalProperties.$router.push({ name })
 }
 
-/** Opens what the first card of a list leads to, and lets it come to rest. Runs in the page. */
-async function openFirst() {
+/** Opens the first record of a list and waits until it has loaded. Runs in the page. */
+async function openFirstRecord() {
   const list = location.hash
   const card = () => document.querySelector<HTMLElement>('.nv-card')
-  await window.drawn(() => card() !== null)
+  await window.waitUntil(() => card() !== null)
   card()?.click()
-  await window.drawn(() => location.hash !== list && document.querySelector('.progress') === null)
+  await window.waitUntil(() => location.hash !== list && document.querySelector('.progress') === null)
 }
 
-/** Opens all lists and details, each over the one before it. */
+/** Opens all lists and their first records, each from the previous screen. */
 async function openAll(page: Page) {
   for (const name of lists) {
     await page.evaluate(openScreen, name)
-    await page.evaluate(openFirst)
+    await page.evaluate(openFirstRecord)
   }
 }
 
-const atHome = (page: Page) => page.locator('.nv-task').first().waitFor()
+const waitForHome = (page: Page) => page.locator('.nv-task').first().waitFor()
 
-/** What the scripts hold on the home screen, in bytes: at first, back from a hundred screens, and over a hundred. */
+/** Measures the JavaScript heap on the home screen in bytes: at first, after 100 closed screens, and with 100 open ones. */
 export async function measureMemory(page: Page) {
   const session = await page.context().newCDPSession(page)
-  async function held() {
-    await atHome(page)
+  async function measureHeap() {
+    await waitForHome(page)
     await page.waitForTimeout(500)
     await session.send('HeapProfiler.collectGarbage')
     return (await session.send('Runtime.getHeapUsage')).usedSize
   }
-  const first = await held()
+  const first = await measureHeap()
   for (let round = 0; round < 5; round++) {
     await openAll(page)
     await page.evaluate((steps) => history.go(-steps), 2 * lists.length)
-    await atHome(page)
+    await waitForHome(page)
   }
-  const back = await held()
+  const back = await measureHeap()
   for (let round = 0; round < 5; round++) await openAll(page)
   await page.evaluate(openScreen, 'Home')
-  return { first, back, over: await held() }
+  return { first, back, over: await measureHeap() }
 }

@@ -5,31 +5,31 @@ const { launchOptions, viewport, hasTouch, isMobile, locale, timezoneId } = play
 
 export const openBrowser = () => chromium.launch(launchOptions)
 
-/** Resolves as soon as a frame has been drawn in which something is so. Runs in the page. */
-function drawn(isSo: () => boolean, patience = 20_000) {
-  const limit = performance.now() + patience
-  return new Promise<number>((done, fail) => {
-    function look() {
-      if (isSo()) setTimeout(() => done(performance.now()))
-      else if (performance.now() > limit) fail(new Error(`never came: ${isSo}`))
-      else requestAnimationFrame(look)
+/** Resolves with the time of the first rendered frame in which the condition is true. Runs in the page. */
+function waitUntil(condition: () => boolean, timeout = 20_000) {
+  const deadline = performance.now() + timeout
+  return new Promise<number>((resolve, reject) => {
+    function check() {
+      if (condition()) setTimeout(() => resolve(performance.now()))
+      else if (performance.now() > deadline) reject(new Error(`timeout: ${condition}`))
+      else requestAnimationFrame(check)
     }
-    requestAnimationFrame(look)
+    requestAnimationFrame(check)
   })
 }
 declare global {
   interface Window {
-    drawn: typeof drawn
+    waitUntil: typeof waitUntil
   }
 }
 
-type Kept = Awaited<ReturnType<BrowserContext['storageState']>>
+type StorageState = Awaited<ReturnType<BrowserContext['storageState']>>
 
-/** Opens a phone that has never been here, except that its user has agreed to the terms, or is who another one kept. */
+/** Runs `work` on a new phone without cache. Its user has agreed to the terms; `storageState` may log them in. */
 export async function onPhone<Result>(
   browser: Browser,
   work: (page: Page) => Promise<Result>,
-  storageState?: Kept,
+  storageState?: StorageState,
 ) {
   const context = await browser.newContext({
     viewport,
@@ -40,10 +40,10 @@ export async function onPhone<Result>(
     storageState,
   })
   context.setDefaultTimeout(20_000)
-  // The functions that are sent into a page were compiled with calls of `__name`.
+  // tsx adds calls of `__name` to the functions that are sent into a page.
   await context.addInitScript(`
-    globalThis.__name = (work) => work
-    globalThis.drawn = ${drawn}
+    globalThis.__name = (fn) => fn
+    globalThis.waitUntil = ${waitUntil}
     localStorage.setItem('xieyi', 'ok')
   `)
   try {
@@ -53,11 +53,10 @@ export async function onPhone<Result>(
   }
 }
 
-/** Makes a page run as on a phone of the lower class. */
+/** Simulates a low-end phone. */
 export async function slowProcessor(page: Page) {
   const session = await page.context().newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 }
 
-export const median = (values: number[]) =>
-  [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)]
+export const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]

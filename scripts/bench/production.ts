@@ -1,2 +1,2 @@
-// What compiles the templates looks at it once, when it is loaded: else their comments would be measured too.
+// Must be set before Vue's compiler is imported. Otherwise the measured build contains the templates' comments.
 process.env.NODE_ENV = 'production'

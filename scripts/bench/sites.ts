@@ -17,7 +17,7 @@ import { serveClient } from '../../backend/client.ts'
 const folders = { client: '.bench/client', bare: '.bench/bare' }
 type Site = keyof typeof folders
 
-/** Builds the client, and the bare page that it is held against. */
+/** Builds the client and the bare page, a minimal login form for comparison. */
 export async function buildSites() {
   await build({ logLevel: 'warn', build: { outDir: folders.client } })
   await build({
@@ -30,14 +30,14 @@ export async function buildSites() {
   })
 }
 
-/** The compressed size of what the first screen waits for: the page names its scripts with all that they import. */
-export function waitedFor(site: Site) {
-  const page = readFileSync(`${folders[site]}/index.html`, 'utf8')
-  const files = page.match(/assets\/[^"]+\.(js|css)(?=")/g) ?? []
+/** The compressed size of the files that the first screen needs: `index.html` contains them all. */
+export function initialSizeOf(site: Site) {
+  const html = readFileSync(`${folders[site]}/index.html`, 'utf8')
+  const files = html.match(/assets\/[^"]+\.(js|css)(?=")/g) ?? []
   return files.reduce((sum, file) => sum + gzipSync(readFileSync(`${folders[site]}/${file}`)).length, 0)
 }
 
-/** Serves a site with the stand-in server, which may keep every answer back for a while. */
+/** Serves a site with the stand-in server. `delay` (in ms) is added to each answer. */
 export async function serveSite(site: Site, delay = 0) {
   const app = new Hono()
   app.use(compress())
@@ -49,7 +49,7 @@ export async function serveSite(site: Site, delay = 0) {
   app.route('/', createApp())
   serveClient(app, folders[site])
   const server = serve({ fetch: app.fetch, port: 0, hostname: 'localhost' })
-  await new Promise((listening) => server.once('listening', listening))
+  await new Promise((resolve) => server.once('listening', resolve))
   const { port } = server.address() as AddressInfo
-  return { address: `http://localhost:${port}/`, close: () => server.close() }
+  return { url: `http://localhost:${port}/`, close: () => server.close() }
 }

@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test'
 import { median, onPhone, slowProcessor } from './pages.ts'
 
-/** A slow mobile network, as the browser's own developer tools play it. */
+/** Simulates a slow mobile network, with the values of the browser's developer tools. */
 export async function slowLink(page: Page) {
   const session = await page.context().newCDPSession(page)
   await session.send('Network.enable')
@@ -13,7 +13,7 @@ export async function slowLink(page: Page) {
   })
 }
 
-/** Marks the moment at which the first field takes the focus. Runs in the page from its beginning. */
+/** Sets the mark "usable" when the first field can be focused. Runs in the page from the start. */
 function watchForm() {
   const field = document.querySelector('input')
   field?.focus()
@@ -21,26 +21,26 @@ function watchForm() {
   else requestAnimationFrame(watchForm)
 }
 
-const visit = (browser: Browser, address: string, isSlow: boolean) =>
+const visit = (browser: Browser, url: string, isSlow: boolean) =>
   onPhone(browser, async (page) => {
     if (isSlow) await Promise.all([slowLink(page), slowProcessor(page)])
     await page.addInitScript(watchForm)
-    await page.goto(address, { waitUntil: 'commit' })
+    await page.goto(url, { waitUntil: 'commit' })
     const timeOf = async (name: string) => {
-      const entry = await page.waitForFunction((one) => performance.getEntriesByName(one)[0], name)
+      const entry = await page.waitForFunction((mark) => performance.getEntriesByName(mark)[0], name)
       return entry.evaluate(({ startTime }) => startTime)
     }
-    // An empty page in the colour of its ground is no start yet.
+    // Not `first-paint`, which is the empty page with its background colour.
     return { painted: await timeOf('first-contentful-paint'), usable: await timeOf('usable') }
   })
 
-/** How long two pages take to show something and to be usable, visited in turn. */
-export async function compareStarts(browser: Browser, addresses: string[], isSlow: boolean) {
-  const visits = addresses.map((): Awaited<ReturnType<typeof visit>>[] => [])
+/** Measures the first paint and the first usable form of several pages, which are opened alternately. */
+export async function compareStarts(browser: Browser, urls: string[], isSlow: boolean) {
+  const visits = urls.map((): Awaited<ReturnType<typeof visit>>[] => [])
   for (let round = 0; round < 7; round++)
-    for (const [at, address] of addresses.entries()) visits[at].push(await visit(browser, address, isSlow))
-  return visits.map((of) => ({
-    painted: median(of.map((one) => one.painted)),
-    usable: median(of.map((one) => one.usable)),
+    for (const [index, url] of urls.entries()) visits[index].push(await visit(browser, url, isSlow))
+  return visits.map((times) => ({
+    painted: median(times.map(({ painted }) => painted)),
+    usable: median(times.map(({ usable }) => usable)),
   }))
 }

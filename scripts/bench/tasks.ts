@@ -1,34 +1,36 @@
 import type { Page } from '@playwright/test'
 
-/** Taps a task. Gives the time until its document can be read. Runs in the page. */
+/** Taps a task and returns the time until its document is shown. Runs in the page. */
 async function openDocument(task: string) {
-  const tapped = performance.now()
-  const all = [...document.querySelectorAll<HTMLElement>('.nv-task')]
-  all.find((one) => one.textContent?.includes(task))?.click()
-  return (await window.drawn(() => document.querySelector('[aria-busy="false"] .nv-facts') !== null)) - tapped
+  const start = performance.now()
+  const tasks = [...document.querySelectorAll<HTMLElement>('.nv-task')]
+  tasks.find((row) => row.textContent?.includes(task))?.click()
+  return (
+    (await window.waitUntil(() => document.querySelector('[aria-busy="false"] .nv-facts') !== null)) - start
+  )
 }
 
-/** Sends the opinion. Gives the time from the server's answer until the list no longer has the task. Runs in the page. */
+/** Approves, and returns the time from the server's answer until the task has left the list. Runs in the page. */
 async function decide(task: string) {
   document.querySelector<HTMLElement>('.van-nav-bar__right button')?.click()
-  const known = await window.drawn(() => {
+  const updated = await window.waitUntil(() => {
     const rows = [...document.querySelectorAll('.nv-task')]
-    return rows.length > 0 && !rows.some((one) => one.textContent?.includes(task))
+    return rows.length > 0 && !rows.some((row) => row.textContent?.includes(task))
   })
   const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
-  return known - (answers.find(({ name }) => name.endsWith('/handle'))?.responseEnd ?? Number.NaN)
+  return updated - (answers.find(({ name }) => name.endsWith('/handle'))?.responseEnd ?? Number.NaN)
 }
 
-/** Resolves when nothing has been fetched for a second: the areas come one by one. Runs in the page. */
-async function rested() {
-  const fetched = () => performance.getEntriesByType('resource').length
-  for (let before = -1; before !== fetched(); ) {
-    before = fetched()
-    await new Promise((later) => setTimeout(later, 1000))
+/** Waits until nothing has loaded for a second, because the chunks are prefetched one by one. Runs in the page. */
+async function waitForPrefetch() {
+  const fileCount = () => performance.getEntriesByType('resource').length
+  for (let previous = -1; previous !== fileCount(); ) {
+    previous = fileCount()
+    await new Promise((resolve) => setTimeout(resolve, 1000))
   }
 }
 
-/** Approves a document of the task list, which the user has read before. */
+/** Measures opening and approving a document from the task list. */
 export async function measureTask(page: Page) {
   const task = '备件采购单待审核'
   await page.evaluate(() => {
@@ -40,7 +42,7 @@ export async function measureTask(page: Page) {
     await page.locator('.holder').evaluate((holder) => holder.scrollTo(0, holder.scrollHeight))
     await page.waitForTimeout(100)
   }
-  await page.evaluate(rested)
+  await page.evaluate(waitForPrefetch)
   const opened = await page.evaluate(openDocument, task)
   await page.getByRole('button', { name: '审核通过' }).tap()
   await page.locator('textarea').waitFor()
