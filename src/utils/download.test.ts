@@ -18,10 +18,10 @@ it.each([
   ['files\\2024\\a.pdf', 'https://ships.example:8443/files/2024/a.pdf'],
   ['/saas/a.pdf', 'https://ships.example:8443//saas/a.pdf'],
   ['javascript:alert(1)', 'https://ships.example:8443/javascript:alert(1)'],
-])('downloads the attachment %s', async (appendixPath, address) => {
+])('downloads the attachment %s', async (appendixPath, url) => {
   list.mockResolvedValue({ data: [{ appendixPath }, { appendixPath: 'second.pdf' }] })
   await downloadFile('1,2', 'https://files.example/ignored.pdf')
-  expect(fetchedUrls()).toEqual([address])
+  expect(fetchedUrls()).toEqual([url])
 })
 
 it('lets the browser save files of its own origin, and loads and saves the others itself', async () => {

@@ -35,9 +35,9 @@ export async function fetchFile(url: string, appendixId?: string | null) {
 const pendingUrls = new Set<string>()
 
 /** Opens or saves a web file, or shows an error. */
-export async function downloadAddress(address: string, name = '', appendixId?: string | null) {
-  if (!address) return
-  const { href } = new URL(address, location.href)
+export async function downloadAddress(url: string, name = '', appendixId?: string | null) {
+  if (!url) return
+  const { href } = new URL(url, location.href)
   if (!isWebAddress(href) || openOrSaveUrl(href, name) || pendingUrls.has(href)) return
   pendingUrls.add(href)
   try {

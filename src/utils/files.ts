@@ -17,8 +17,8 @@ export function pathInAddress(path: string) {
 }
 
 /** The decoded file name in a URL. */
-export function nameInAddress(address: string) {
-  const name = address.slice(address.lastIndexOf('/') + 1).split('?')[0]
+export function nameInAddress(url: string) {
+  const name = url.slice(url.lastIndexOf('/') + 1).split('?')[0]
   try {
     return decodeURIComponent(name)
   } catch {
