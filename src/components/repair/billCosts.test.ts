@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
-import { addUp, totalCost } from './billCosts'
+import { totalCost, updateTotals } from './billCosts'
 
-it('adds spare parts and other costs up as decimals; what lies below an item is part of it', () => {
+it('totals spare parts and other costs without rounding errors, and ignores child items', () => {
   const details = [
     { children: [{ spCost: '0.1', children: [{ spCost: '50' }] }, { spCost: 0.2 }, { spCost: '' }] },
     { children: null },
@@ -12,7 +12,7 @@ it('adds spare parts and other costs up as decimals; what lies below an item is 
   expect(totalCost({})).toBe(0)
 })
 
-it('adds the costs of a yard up by kinds of work', () => {
+it('totals the costs of a yard by project type', () => {
   const bill = {
     info: {
       costDetails: [
@@ -26,7 +26,7 @@ it('adds the costs of a yard up by kinds of work', () => {
       { projectTypeId: 'hull', children: [] },
     ],
   }
-  addUp(bill, 'projectCost')
+  updateTotals(bill, 'projectCost')
   expect(bill.details).toMatchObject([{ projectCost: '150.50' }, { projectCost: 0 }])
   expect(bill.info.costDetails).toMatchObject([
     { projectCost: '150.50', subtotals: '160.50' },

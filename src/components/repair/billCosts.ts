@@ -2,7 +2,7 @@ import type { RepairBillRecord, RepairItem } from '../../api/repair'
 import { rowsOf } from '../../api/request'
 import { sumOf, twoDecimals } from '../../utils/money'
 
-/** The spare parts of all that was repaired, and the other costs of a voyage repair. What lies below counts as part of it. */
+/** The costs of spare parts, plus the other costs of a voyage repair. An item's cost includes those of its child items. */
 export const totalCost = ({ info, details }: RepairBillRecord) =>
   Number(
     twoDecimals(
@@ -15,22 +15,23 @@ export const totalCost = ({ info, details }: RepairBillRecord) =>
 
 type Cost = 'projectCost' | 'projectCostAdd'
 
-/** What the projects of a yard cost, for the sake of telling whether it has changed. */
+/** The entered costs as one text, so that a watcher notices any change. */
 export const enteredCosts = ({ details }: RepairBillRecord, cost: Cost) =>
   (details ?? []).map(({ children }) => children?.map((item) => item[cost]).join()).join(';')
 
-/** Adds up what the projects cost, by kinds of work. */
-export function addUp({ info, details }: RepairBillRecord, cost: Cost) {
+/** Recalculates the totals of each project type. */
+export function updateTotals({ info, details }: RepairBillRecord, cost: Cost) {
   for (const group of details ?? []) {
     const items: RepairItem[] = group.children ?? []
     group[cost] = items.length ? twoDecimals(sumOf(items.map((item) => item[cost]))) : 0
     for (const entry of info?.costDetails ?? [])
       if (entry.projectTypeId === group.projectTypeId) entry[cost] = group[cost]
   }
-  subtotal({ info })
+  updateSubtotals({ info })
 }
 
-export function subtotal({ info }: RepairBillRecord) {
+/** Recalculates regular plus additional costs. */
+export function updateSubtotals({ info }: RepairBillRecord) {
   for (const entry of rowsOf(info?.costDetails))
     entry.subtotals = twoDecimals(sumOf([entry.projectCost, entry.projectCostAdd]))
 }

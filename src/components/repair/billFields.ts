@@ -1,34 +1,37 @@
 import type { RepairHeader, RepairItem } from '../../api/repair'
 import type { Figure } from '../../api/shared'
 
-/** Where a record holds such values. */
-type Holding<Value, Part> = {
-  [Key in keyof Part]-?: Part[Key] extends Value | null | undefined ? Key : never
-}[keyof Part]
-export type TextIn<Part> = Holding<string, Part>
-export type FigureIn<Part> = Holding<Figure, Part>
+/** The keys of a record whose values have this type. */
+type KeysOfType<Value, Data> = {
+  [Key in keyof Data]-?: Data[Key] extends Value | null | undefined ? Key : never
+}[keyof Data]
+export type TextKey<Data> = KeysOfType<string, Data>
+export type NumberKey<Data> = KeysOfType<Figure, Data>
 
-/** What can be said in a part of a bill, how it is filled in, and where the record holds it. */
-type Said<Entry, Field> = Entry extends string
+/** A field of a bill: its control, and the key under which the record holds its value. */
+type FieldOfType<Type, Field> = Type extends string
   ? {
       label: string
-      entry: Entry
+      type: Type
       field: Field
-      /** What the user is told when it is empty; without it that doesn't matter. */
+      /** The error message when the field is empty; without one it is optional. */
       required?: string
     }
   : never
-/** What is chosen from a list has a text and a key. */
-export type ChosenField<Part> = Said<
+/** A choice from an option list: `field` holds its text, `key` its value. */
+export type ChoiceField<Data> = FieldOfType<
   'ship' | 'dept' | 'provider' | 'projectType' | 'unit' | 'completion',
-  TextIn<Part>
-> & { key: TextIn<Part> }
-type FieldOf<Part> =
-  Said<'text' | 'date' | 'files', TextIn<Part>> | Said<'number' | 'shown', FigureIn<Part>> | ChosenField<Part>
+  TextKey<Data>
+> & { key: TextKey<Data> }
+type CommonField<Data> =
+  | FieldOfType<'text' | 'date' | 'files', TextKey<Data>>
+  | FieldOfType<'number' | 'readonly', NumberKey<Data>>
+  | ChoiceField<Data>
 
-export type HeadField = FieldOf<RepairHeader>
-export type ItemField = FieldOf<RepairItem> | Said<'device', 'deviceName'> | Said<'spares', 'spDetails'>
+export type HeadField = CommonField<RepairHeader>
+export type ItemField =
+  CommonField<RepairItem> | FieldOfType<'device', 'deviceName'> | FieldOfType<'spares', 'spDetails'>
 
-/** The head or an item: the pieces that draw and check fields take either. */
+/** The head or an item of a bill: the same components show both. */
 export type BillPart = RepairHeader & RepairItem
 export type BillField = HeadField | ItemField

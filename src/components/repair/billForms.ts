@@ -14,45 +14,46 @@ import {
 import type { Envelope } from '../../api/request'
 import { byLanguage } from '../../i18n'
 import type { HeadField } from './billFields'
-import { acceptanceTurns, applicationTurns, type RepairKind, type Turns } from './bills'
+import { acceptanceStages, applicationStages, type RepairKind, type StageRules } from './bills'
 import { acceptanceHead, applicationHead } from './headFields'
 import { acceptanceFields, applicationFields, type Levels } from './itemFields'
-import { acceptedItem, appliedItem, newDevice } from './newItems'
+import { newAcceptanceItem, newApplicationItem, newDevice } from './newItems'
 
-type Write<Body> = (body: Body) => Promise<Envelope<unknown>>
+type Send<Body> = (body: Body) => Promise<Envelope<unknown>>
 
-/** What can be said of the things to repair, and what may be added to them. */
+/** The form of the items to repair: their fields, and what can be added. */
 export interface ItemForm {
   fields: Levels
   newDevice?: () => RepairItem
-  /** Makes an item, and on how many levels some may be added. */
   newItem?: (level: number, info: RepairHeader) => RepairItem
-  openLevels?: number
-  /** What isn't finished may be put among the repairs that are still owed. */
-  remembers?: boolean
+  /** The number of levels on which items can be added. */
+  levelsWithAdd?: number
+  /** Whether the user can put an unfinished item on the list of pending repairs. */
+  canAddToPending?: boolean
 }
 
-/** One kind of bill: what stands in it, and where its steps are sent. */
+/** One kind of bill: its fields and the endpoints of its steps. */
 export interface BillForm extends ItemForm {
   title: string
-  /** The fields of its number and of its attachments. */
+  /** The record's fields that hold the number and the attachments. */
   number: 'applyNo' | 'applicationNo' | 'acceptanceNo'
   files: 'appendixIds' | 'appendixFlag'
   head: HeadField[]
-  turns: Turns
-  load: (by: { id: string }) => Promise<Envelope<RepairBillRecord>>
-  /** Only a bill that is filled in here can be saved and submitted. */
-  save?: Write<FilledBill>
-  submit?: Write<FilledBill>
-  /** What is asked before it is submitted, and before an item is deleted. */
-  submission: string
-  removal: (name: string) => string
-  /** What the step is called that hands it on without a task. It may take an opinion. */
-  handing: string
-  takesOpinion?: boolean
-  handOn: Write<FilledBill>
-  giveBack: Write<BillRefusal>
-  discard?: Write<BillRefusal>
+  stages: StageRules
+  load: (query: { id: string }) => Promise<Envelope<RepairBillRecord>>
+  /** Missing where a draft can't be edited in this app. */
+  save?: Send<FilledBill>
+  submit?: Send<FilledBill>
+  /** The questions before submitting the bill and before deleting an item. */
+  submitQuestion: string
+  removeQuestion: (name: string) => string
+  /** The button that forwards the bill to the office. */
+  forwardLabel: string
+  /** Whether forwarding asks for an opinion. */
+  forwardsWithOpinion?: boolean
+  forward: Send<FilledBill>
+  returnBill: Send<BillRefusal>
+  discard?: Send<BillRefusal>
   removeItem: (item: RepairItem, billId: string) => Promise<Envelope<unknown>>
 }
 
@@ -61,25 +62,25 @@ const idOf = ({ id }: RepairItem) => id ?? ''
 const application = (kind: RepairKind) => ({
   head: applicationHead[kind],
   fields: applicationFields[kind],
-  turns: applicationTurns[kind],
-  submission: '确认要提交吗？',
-  removal: (name: string) => byLanguage(`确认删除${name}?`, `Delete ${name}?`),
-  handing: 'button.affirm',
+  stages: applicationStages[kind],
+  submitQuestion: '确认要提交吗？',
+  removeQuestion: (name: string) => byLanguage(`确认删除${name}?`, `Delete ${name}?`),
+  forwardLabel: 'button.affirm',
 })
 export const applications: Record<RepairKind, BillForm> = {
   zx: {
     ...application('zx'),
     title: '自修申请单',
     newDevice,
-    newItem: (_level, info) => appliedItem(info),
-    openLevels: 1,
+    newItem: (_level, info) => newApplicationItem(info),
+    levelsWithAdd: 1,
     number: 'applyNo',
     files: 'appendixIds',
     load: repairSelfApplyInfo.getInfoById,
     save: repairSelfApplyInfo.saveEdit,
     submit: repairSelfApplyInfo.apply,
-    handOn: repairSelfApplyInfo.confirm,
-    giveBack: repairSelfApplyInfo.back,
+    forward: repairSelfApplyInfo.confirm,
+    returnBill: repairSelfApplyInfo.back,
     discard: repairSelfApplyInfo.discard,
     removeItem: (item, acceptId) => repairSelfApplyInfo.removeDetail({ id: idOf(item), acceptId }),
   },
@@ -89,8 +90,8 @@ export const applications: Record<RepairKind, BillForm> = {
     number: 'applicationNo',
     files: 'appendixFlag',
     load: repairVoyageRepairApplyInfo.getRepairVoyageRepairApplyInfo,
-    handOn: repairVoyageRepairApplyInfo.submitReportAudit,
-    giveBack: repairVoyageRepairApplyInfo.returnReport,
+    forward: repairVoyageRepairApplyInfo.submitReportAudit,
+    returnBill: repairVoyageRepairApplyInfo.returnReport,
     discard: repairVoyageRepairApplyInfo.discardVoyageApplInfo,
     removeItem: (item, acceptanceId) =>
       repairVoyageRepairApplyInfo.deleteApplyItem({ id: idOf(item), acceptanceId }),
@@ -101,8 +102,8 @@ export const applications: Record<RepairKind, BillForm> = {
     number: 'applicationNo',
     files: 'appendixFlag',
     load: repairYardApplyInfo.getOneById,
-    handOn: repairYardApplyInfo.apply,
-    giveBack: repairYardApplyInfo.back,
+    forward: repairYardApplyInfo.apply,
+    returnBill: repairYardApplyInfo.back,
     discard: repairYardApplyInfo.discard,
     removeItem: (item, acceptanceId) => repairYardApplyInfo.removeDetails({ id: idOf(item), acceptanceId }),
   },
@@ -111,14 +112,14 @@ export const applications: Record<RepairKind, BillForm> = {
 const acceptance = (kind: RepairKind) => ({
   head: acceptanceHead[kind],
   fields: acceptanceFields[kind],
-  turns: acceptanceTurns[kind],
-  newItem: (level: number, info: RepairHeader) => acceptedItem(kind, level, info),
-  openLevels: 3,
-  remembers: kind !== 'cx',
-  submission: '确认提交吗？',
-  removal: () => '确认删除?',
-  handing: 'button.submitShoreBased',
-  takesOpinion: true,
+  stages: acceptanceStages[kind],
+  newItem: (level: number, info: RepairHeader) => newAcceptanceItem(kind, level, info),
+  levelsWithAdd: 3,
+  canAddToPending: kind !== 'cx',
+  submitQuestion: '确认提交吗？',
+  removeQuestion: () => '确认删除?',
+  forwardLabel: 'button.submitShoreBased',
+  forwardsWithOpinion: true,
 })
 export const acceptances: Record<RepairKind, BillForm> = {
   zx: {
@@ -129,9 +130,9 @@ export const acceptances: Record<RepairKind, BillForm> = {
     load: repairSelfAcceptanceInfo.getInfoById,
     save: repairSelfAcceptanceInfo.saveEdit,
     submit: repairSelfAcceptanceInfo.confirm,
-    // The server has one endpoint for both steps.
-    handOn: repairSelfAcceptanceInfo.confirm,
-    giveBack: repairSelfAcceptanceInfo.back,
+    // The same endpoint as `submit`: the server decides by the state.
+    forward: repairSelfAcceptanceInfo.confirm,
+    returnBill: repairSelfAcceptanceInfo.back,
     removeItem: (item, acceptId) => repairSelfAcceptanceInfo.removeDetail({ id: idOf(item), acceptId }),
   },
   hx: {
@@ -142,8 +143,8 @@ export const acceptances: Record<RepairKind, BillForm> = {
     load: repairVoyageAcceptanceInfo.getAcceptanceInfo,
     save: repairVoyageAcceptanceInfo.saveAcceptanceInfo,
     submit: repairVoyageAcceptanceInfo.confirmAcceptanceReport,
-    handOn: repairVoyageAcceptanceInfo.submitAcceptanceReportAudit,
-    giveBack: repairVoyageAcceptanceInfo.returnAcceptanceInfo,
+    forward: repairVoyageAcceptanceInfo.submitAcceptanceReportAudit,
+    returnBill: repairVoyageAcceptanceInfo.returnAcceptanceInfo,
     removeItem: (item, acceptanceId) =>
       repairVoyageAcceptanceInfo.deleteApplyItem({ id: idOf(item), acceptanceId }),
   },
@@ -155,8 +156,8 @@ export const acceptances: Record<RepairKind, BillForm> = {
     load: repairYardAcceptanceInfo.getAcceptanceInfo,
     save: repairYardAcceptanceInfo.updateBudgetInfo,
     submit: repairYardAcceptanceInfo.confirm,
-    handOn: repairYardAcceptanceInfo.submitAcceptanceInfo,
-    giveBack: repairYardAcceptanceInfo.returnAcceptanceInfo,
+    forward: repairYardAcceptanceInfo.submitAcceptanceInfo,
+    returnBill: repairYardAcceptanceInfo.returnAcceptanceInfo,
     removeItem: (item, acceptanceId) => repairYardAcceptanceInfo.deleteItem({ id: idOf(item), acceptanceId }),
   },
 }

@@ -14,7 +14,7 @@ import type { ListEntry } from '../common/lists/TableList.vue'
 import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
 import type { RepairKind } from './bills'
 
-/** Applications, acceptance checks, and the bills by which a yard is told of its work. */
+/** `sq`: applications, `ys`: acceptance checks, `gc`: project bills for yards. */
 export type BillType = 'sq' | 'ys' | 'gc'
 
 interface BillList extends Pick<ListEntry<RepairRow>, 'load' | 'heading' | 'rows'> {
@@ -24,16 +24,16 @@ interface BillList extends Pick<ListEntry<RepairRow>, 'load' | 'heading' | 'rows
 const ship = (row: RepairRow): FieldRow => fieldRow('船舶', row.vesselName)
 const dept = (row: RepairRow): FieldRow => fieldRow('部门', row.deptName)
 
-const applied = (cost: string) => (row: RepairRow) => [
+const applicationRows = (costLabel: string) => (row: RepairRow) => [
   ship(row),
   fieldRow('申请单号', row.applicationNo),
-  fieldRow(cost, row.spAmount),
+  fieldRow(costLabel, row.spAmount),
   fieldRow('报修人', row.applyUser),
   ...halfRows(dept(row), fieldRow('报修日期', row.applicationDate)),
 ]
-const made = (row: RepairRow) => halfRows(dept(row), fieldRow('制单日期', row.makeDate))
+const deptAndDate = (row: RepairRow) => halfRows(dept(row), fieldRow('制单日期', row.makeDate))
 
-const project: BillList = {
+const projectList: BillList = {
   title: '厂修工程单',
   load: repairYardProjectInfo.getPageByCondition,
   heading: () => t('route.plantRepairproject.projectName'),
@@ -45,20 +45,19 @@ const project: BillList = {
   ],
 }
 
-/** What a list asks for and shows, by its type and the kind of repair. */
 export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
   sq: {
     zx: {
       title: '自修申请单',
       load: repairSelfApplyInfo.getPageByCondition,
       heading: (row) => row.projectName,
-      rows: applied('备件费用'),
+      rows: applicationRows('备件费用'),
     },
     hx: {
       title: '航修申请单',
       load: repairVoyageRepairApplyInfo.getPageByCondition,
       heading: (row) => row.project,
-      rows: applied('费用总金额'),
+      rows: applicationRows('费用总金额'),
     },
     cx: {
       title: '厂修申请单',
@@ -93,7 +92,7 @@ export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
         fieldRow('验收单号', row.acceptanceNo),
         fieldRow('费用总金额', row.spAmount),
         fieldRow('服务商', row.shipyardName),
-        ...made(row),
+        ...deptAndDate(row),
       ],
     },
     cx: {
@@ -104,19 +103,19 @@ export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
         ship(row),
         fieldRow('验收单号', row.acceptanceNo),
         fieldRow('修船厂', row.shipyardName),
-        ...made(row),
+        ...deptAndDate(row),
       ],
     },
   },
-  gc: { zx: project, hx: project, cx: project },
+  gc: { zx: projectList, hx: projectList, cx: projectList },
 }
 
-export const hints: Record<BillType, string> = {
+export const searchHints: Record<BillType, string> = {
   sq: '请输入申请单号，制单人',
   ys: '请输入验收单号，工程名称',
   gc: '请输入工程单号，工程名称，制定人',
 }
-export const forms: Record<BillType, RouteName> = {
+export const detailScreens: Record<BillType, RouteName> = {
   sq: 'applyForm',
   ys: 'acceptanceCheckForm',
   gc: 'engineeringForm',

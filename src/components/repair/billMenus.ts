@@ -8,18 +8,18 @@ const titles: Record<RepairKind, string> = {
   hx: 'route.voyageRepair',
   cx: 'route.plantRepair',
 }
-const lists = { sq: 'route.Repair.ApplicationForm', ys: 'route.Repair.AcceptanceList' }
+const commonLists = { sq: 'route.Repair.ApplicationForm', ys: 'route.Repair.AcceptanceList' }
 
-/** The bills of one kind of repair. Only a yard is told of its work by a bill of its own. */
+/** The menu of one kind of repair. Only yard repairs have project bills. */
 export const typeList = defineComponent({
   requiredArgs: ['type'],
   props: { type: { type: String, required: true } },
   render() {
     const kind = this.type as RepairKind
-    const offered = { ...lists, ...(kind === 'cx' && { gc: 'route.Repair.EngineeringList' }) }
+    const lists = { ...commonLists, ...(kind === 'cx' && { gc: 'route.Repair.EngineeringList' }) }
     return h(MenuPage, {
       title: titles[kind] ?? '',
-      ways: Object.entries(offered).map(([type, title]) => ({
+      ways: Object.entries(lists).map(([type, title]) => ({
         title,
         opens: 'dataList' as const,
         args: { type, parentsType: kind },

@@ -1,85 +1,85 @@
 import type { RepairHeader } from '../../api/repair'
 import { currentUser } from '../../app/account'
 
-/** A repair by the crew, during a voyage, or in a yard. */
+/** `zx`: by the crew, `hx`: during a voyage, `cx`: in a shipyard. */
 export type RepairKind = 'zx' | 'hx' | 'cx'
 
-/** What the user may do with a bill: fill it in, hand it on, or decide on it. */
-export type Stage = 'draft' | 'handing' | 'decision'
+/** What the user can do with a bill: fill it in, forward it to the office, or approve it. */
+export type Stage = 'draft' | 'forward' | 'approval'
 
-interface Turn {
-  /** The states in which a bill waits for it. */
-  at: string[]
+interface StageRule {
+  /** The values of `statusFlag` at which a bill is in this stage. */
+  states: string[]
   right: string
 }
-export interface Turns {
-  draft: Turn
-  handing: Turn
-  /** Whether the bill is with the office, so that a task decides. */
+export interface StageRules {
+  draft: StageRule
+  forward: StageRule
+  /** Whether the bill is with the office, where only users with a task decide on it. */
   isWithOffice: (info: RepairHeader) => boolean
 }
 
-const at =
+const hasState =
   (...states: string[]) =>
   ({ statusFlag }: RepairHeader) =>
     states.includes(String(statusFlag))
 
-export const applicationTurns: Record<RepairKind, Turns> = {
+export const applicationStages: Record<RepairKind, StageRules> = {
   zx: {
-    draft: { at: ['1', '7'], right: 'RepairSelfApplyInfo.Add' },
-    handing: { at: ['3'], right: 'RepairSelfApplyInfo.Confirm' },
-    isWithOffice: at('9'),
+    draft: { states: ['1', '7'], right: 'RepairSelfApplyInfo.Add' },
+    forward: { states: ['3'], right: 'RepairSelfApplyInfo.Confirm' },
+    isWithOffice: hasState('9'),
   },
   hx: {
-    draft: { at: ['1', '7'], right: 'RepairVoyageAppl.Make' },
-    handing: { at: ['3'], right: 'RepairVoyageAppl.Confirm' },
-    isWithOffice: at('9'),
+    draft: { states: ['1', '7'], right: 'RepairVoyageAppl.Make' },
+    forward: { states: ['3'], right: 'RepairVoyageAppl.Confirm' },
+    isWithOffice: hasState('9'),
   },
   cx: {
-    draft: { at: ['1', '11'], right: 'repairYardApplyInfo.add' },
-    handing: { at: ['3', '5'], right: 'repairYardApplyInfo.submit' },
-    isWithOffice: at('7'),
+    draft: { states: ['1', '11'], right: 'repairYardApplyInfo.add' },
+    forward: { states: ['3', '5'], right: 'repairYardApplyInfo.submit' },
+    isWithOffice: hasState('7'),
   },
 }
 
-/** The shore's first auditor enters what the yard's work costs. */
+/** The office's first approver enters the costs of a yard repair. */
 export const isFirstAudit = ({ firstAuditFlag }: RepairHeader) => String(firstAuditFlag) === '2'
 
-export const acceptanceTurns: Record<RepairKind, Turns> = {
+export const acceptanceStages: Record<RepairKind, StageRules> = {
   zx: {
-    draft: { at: ['1', '7'], right: 'RepairSelfAcceptance.Make' },
-    handing: { at: ['3'], right: 'RepairSelfAcceptance.Submit' },
-    isWithOffice: at('9'),
+    draft: { states: ['1', '7'], right: 'RepairSelfAcceptance.Make' },
+    forward: { states: ['3'], right: 'RepairSelfAcceptance.Submit' },
+    isWithOffice: hasState('9'),
   },
   hx: {
-    draft: { at: ['1', '7'], right: 'RepairVoyageAcceptance.Make' },
-    handing: { at: ['3'], right: 'RepairVoyageAcceptance.Submit' },
-    isWithOffice: at('9'),
+    draft: { states: ['1', '7'], right: 'RepairVoyageAcceptance.Make' },
+    forward: { states: ['3'], right: 'RepairVoyageAcceptance.Submit' },
+    isWithOffice: hasState('9'),
   },
   cx: {
-    draft: { at: ['1', '7'], right: 'repairYardAcceptance.make' },
-    handing: { at: ['3'], right: 'repairYardAcceptance.submit' },
-    isWithOffice: (info) => at('5', '9')(info) || isFirstAudit(info),
+    draft: { states: ['1', '7'], right: 'repairYardAcceptance.make' },
+    forward: { states: ['3'], right: 'repairYardAcceptance.submit' },
+    isWithOffice: (info) => hasState('5', '9')(info) || isFirstAudit(info),
   },
 }
 
-/** Whose turn a bill is at, if it is this user's. */
+/** The stage that a bill is in for this user, or undefined if they can only read it. */
 export function stageOf(
-  turns: Turns,
+  rules: StageRules,
   info: RepairHeader,
   taskId: string | null | undefined,
-  grants: (right: string) => boolean,
+  hasRight: (right: string) => boolean,
 ): Stage | undefined {
-  const isAt = (turn: Turn) => turn.at.includes(String(info.statusFlag)) && grants(turn.right)
-  if (isAt(turns.draft)) return 'draft'
-  if (isAt(turns.handing)) return 'handing'
-  return taskId && turns.isWithOffice(info) ? 'decision' : undefined
+  const applies = (rule: StageRule) => rule.states.includes(String(info.statusFlag)) && hasRight(rule.right)
+  if (applies(rules.draft)) return 'draft'
+  if (applies(rules.forward)) return 'forward'
+  return taskId && rules.isWithOffice(info) ? 'approval' : undefined
 }
 
-/** The server knows them by these words, in both languages. */
+/** The server stores these Chinese texts, whatever the user's language. */
 export const completionStates = ['已完成', '未完成', '部分完成']
 
-/** What the attachments of all bills are saved as. */
+/** The fields that the attachments of all bills are stored with. */
 export const repairFiles = (vesselId?: string | null) => ({
   appendixType: 'B',
   fromTableName: 'certificate_info',

@@ -3,15 +3,15 @@ import type { RouteName } from '../../routes'
 import RoleMenu from '../common/frames/RoleMenu.vue'
 import { documentTitle } from './repairLists'
 
-type Ways = [document: string, opens: RouteName, code: string][]
+type MenuEntries = [document: string, opens: RouteName, code: string][]
 
-/** The menu of the documents of a repair, in the order in which they follow each other. */
-const chainMenu = (chain: 'route.voyageRepair' | 'route.plantRepair', node: string, ways: Ways) =>
+/** The menu of a repair's documents, in the order of the workflow. */
+const chainMenu = (chain: 'route.voyageRepair' | 'route.plantRepair', node: string, entries: MenuEntries) =>
   defineComponent({
     render: () =>
       h(RoleMenu, {
         title: chain,
-        cells: ways.map(([document, opens, code]) => ({
+        cells: entries.map(([document, opens, code]) => ({
           at: ['repairManager', node],
           code,
           title: documentTitle(chain, document),

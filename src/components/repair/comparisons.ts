@@ -11,42 +11,46 @@ import ComparisonPage from '../common/documents/ComparisonPage.vue'
 import { type ComparisonKind, notTaken, taken } from '../common/documents/comparisons'
 import { defineScreen } from '../common/frames/defineScreen'
 import { type FieldRow, fieldRow, filesRow, halfRows, priceRow } from '../common/rows/fields'
-import { inParts, isSet, percent } from './documents'
+import { isSet, nestedRecord, percent } from './documents'
 
 const comparisonOf = (
-  own: Pick<ComparisonKind<PriceComparison>, 'title' | 'tab' | 'heading' | 'opens'> & {
-    ask: (query: { id: string }) => Promise<Envelope<PriceComparison>>
+  options: Pick<ComparisonKind<PriceComparison>, 'title' | 'tab' | 'heading' | 'opens'> & {
+    load: (query: { id: string }) => Promise<Envelope<PriceComparison>>
     compId: (comparison: RepairHeader) => string | null | undefined
     facts: (comparison: RepairHeader, currency?: string | null) => FieldRow[]
     rows: (offer: ComparedOffer) => FieldRow[]
     costs: (offer: ComparedOffer) => FieldRow[]
-    /** Nothing has been decided yet, so nothing is said of it. */
-    isOpen?: (comparison: RepairHeader) => boolean
+    /** Whether no offer has been chosen yet, so that none is marked as adopted or rejected. */
+    isUndecided?: (comparison: RepairHeader) => boolean
   },
 ) => {
   const kind: ComparisonKind<PriceComparison> = {
-    ...own,
-    load: (id) => own.ask({ id }),
-    keys: inParts.keys,
+    ...options,
+    load: (id) => options.load({ id }),
+    keys: nestedRecord.keys,
     about: ({ info }) => [info?.vesselName, info?.projectName],
-    compId: ({ info }) => own.compId(info ?? {}),
-    facts: ({ info }, currency) => own.facts(info ?? {}, currency),
+    compId: ({ info }) => options.compId(info ?? {}),
+    facts: ({ info }, currency) => options.facts(info ?? {}, currency),
     offers: ({ info, details }) =>
       (details ?? []).map((offer) => ({
         id: offer.id,
         from: offer.shipyardName,
-        adoption: own.isOpen?.(info ?? {}) ? undefined : isSet(offer.selectionFlag) ? taken : notTaken,
-        rows: own.rows(offer),
-        sums: own.costs(offer),
+        adoption: options.isUndecided?.(info ?? {})
+          ? undefined
+          : isSet(offer.selectionFlag)
+            ? taken
+            : notTaken,
+        rows: options.rows(offer),
+        sums: options.costs(offer),
       })),
   }
-  return defineScreen(ComparisonPage<PriceComparison>, { kind }, [own.opens])
+  return defineScreen(ComparisonPage<PriceComparison>, { kind }, [options.opens])
 }
 
 export const VoyageRepairParityDetail = comparisonOf({
   title: 'route.voyageRepairParity.voyageRepairParityDetail',
   tab: 'cg.materialParity.ParityInfo',
-  ask: repairVoyageParityInfo.getOneById,
+  load: repairVoyageParityInfo.getOneById,
   compId: () => ownCompany().compId,
   facts: (comparison, currency) => [
     fieldRow('route.shipRepair.vesselName', comparison.vesselName),
@@ -87,7 +91,7 @@ export const VoyageRepairParityDetail = comparisonOf({
 export const plantRepairParityDetail = comparisonOf({
   title: 'route.plantRepairParity.plantRepairParityDetail',
   tab: 'route.plantRepairParity.parityInfo',
-  ask: repairYardParityInfo.getOneById,
+  load: repairYardParityInfo.getOneById,
   compId: (comparison) => comparison.compId,
   facts: (comparison, currency) => [
     fieldRow('route.plantRepairParity.vesselName', comparison.vesselName),
@@ -116,5 +120,5 @@ export const plantRepairParityDetail = comparisonOf({
     }),
   ],
   opens: 'plantRepairQuotationDetail',
-  isOpen: ({ statusFlag }) => String(statusFlag) === '1',
+  isUndecided: ({ statusFlag }) => String(statusFlag) === '1',
 })

@@ -17,7 +17,7 @@ const table = [
   { children: [cell('1', '', 1000.5), cell('2', '', 1200), cell('sum', '', 2200.5)] },
 ]
 
-it('lays the same figures out by ship and by yard', () => {
+it('groups the same costs by ship and by yard', () => {
   expect(byShip(table)).toEqual([
     { name: 'A', sum: '1,000.50', lines: [{ name: 'yard 1', cost: '1,000.50' }, { name: 'yard 2' }] },
     { name: 'B', sum: '1,200.00', lines: [{ name: 'yard 2', cost: '1,200.00' }] },

@@ -1,20 +1,20 @@
 import type { DeviceCost, ShipCosts } from '../../api/repair'
 import { figureOf, moneyFormat } from '../../utils/money'
 
-/** Amounts under a name, with their sum. */
+/** A named group of amounts with their sum. */
 export interface Ledger {
   name?: string | null
   sum: string
   lines: { name?: string | null; cost?: string }[]
 }
 
-/** An amount; nothing where there were no costs. */
+/** Returns undefined for zero costs. */
 export const costOf = (money?: string | number | null) => (figureOf(money) ? moneyFormat(money) : undefined)
 
-/** The sum of a row stands in its last cell, that of all ships in the last row. */
+/** The last cell of a row holds its sum, and the last row holds the sums of all ships. */
 const sumOf = (row?: ShipCosts) => moneyFormat(row?.children?.at(-1)?.costMoney)
 
-/** What each ship has cost, yard by yard. */
+/** The costs of each ship, by yard. */
 export const byShip = (rows: ShipCosts[]): Ledger[] =>
   rows.slice(0, -1).map((row) => ({
     name: row.vesselName,
@@ -24,7 +24,7 @@ export const byShip = (rows: ShipCosts[]): Ledger[] =>
       .map(({ shipyardName, costMoney }) => ({ name: shipyardName, cost: costOf(costMoney) })),
   }))
 
-/** What each yard has been paid, ship by ship. A ship without a cell for it has never been there. */
+/** The costs of each yard, by ship. A ship without a cell for the yard has never been repaired there. */
 export const byYard = (rows: ShipCosts[]): Ledger[] =>
   (rows[0]?.shipyardViews ?? []).slice(0, -1).map(({ shipyardId, shipyardName }) => {
     const cells = rows.map((row) => row.children?.find((cell) => cell.shipyardId === shipyardId))

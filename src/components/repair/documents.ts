@@ -5,24 +5,24 @@ import { type DocumentOptions, defineDocument } from '../common/documents/define
 import type { RecordKeys } from '../common/documents/useRecord'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-/** The screen of a document of a repair. */
+/** Defines the screen of a repair document. */
 export const repairDocument = <Data extends object>({
-  ask: load,
+  load,
   header,
-  ...own
+  ...options
 }: Omit<DocumentOptions<Data>, 'load' | 'about'> & {
-  ask: (query: { id: string }) => Promise<Envelope<Data>>
-  /** What it says of itself. */
+  load: (query: { id: string }) => Promise<Envelope<Data>>
+  /** The part of the record that holds the ship and the project. */
   header: (document: Partial<Data>) => RepairHeader
 }) =>
   defineDocument<Data>({
-    ...own,
+    ...options,
     load: (id) => load({ id }),
     about: (document) => [header(document).vesselName, header(document).projectName],
   })
 
-/** The server sends some documents in parts and others in one piece. */
-export const inParts = {
+/** The server sends some documents as `{ info, details, taskId }` and others as one flat object. */
+export const nestedRecord = {
   keys: ({ info, taskId }: ServerRecord<{ info: RecordKeys; taskId: string }>) => ({
     id: info?.id,
     workflowId: info?.workflowId,
@@ -30,21 +30,21 @@ export const inParts = {
   }),
   header: ({ info }: RepairBillRecord) => info ?? {},
 }
-export const inOnePiece = {
+export const flatRecord = {
   keys: ({ id, workflowId, taskId }: RepairBill) => ({ id, workflowId, taskId }),
   header: (document: RepairBill) => document,
 }
 
 export const percent = (discount: unknown) => (discount ? `${discount}%` : undefined)
-/** A flag comes as a number, a text or true. */
+/** The server sends a flag as a number, a text or a boolean. */
 export const isSet = (flag: unknown) => ['1', 'true'].includes(String(flag))
 
-/** The words that a bill is filled in with. */
-const states: Record<string, string | undefined> = { 已完成: '1', 部分完成: '2', 未完成: '3' }
+/** The codes of the texts that bills store. */
+const completionCodes: Record<string, string | undefined> = { 已完成: '1', 部分完成: '2', 未完成: '3' }
 
-/** Whether a piece of work is done. Its word counts before its code: the same codes mean others in a bill. */
-export function completion(label: string, { completionState, completionStateId }: RepairItem): FieldRow {
-  const state = states[completionState ?? ''] ?? completionStateId
+/** The text decides before the code, since bills use other codes for the same states. */
+export function completionRow(label: string, { completionState, completionStateId }: RepairItem): FieldRow {
+  const state = completionCodes[completionState ?? ''] ?? completionStateId
   if (state === '1') return fieldRow(label, t('已完工'), { state: 'done' })
   if (state === '2') return fieldRow(label, t('部分完工'), { state: 'partly' })
   return fieldRow(label, t('未完工'), { state: 'open' })

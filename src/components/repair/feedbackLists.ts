@@ -10,7 +10,7 @@ import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { repairCard, repairFilters } from './repairLists'
 
-// What is said of a repair after it is done.
+// The feedback and final reports on finished repairs.
 
 export const QualityFeedback = defineList({
   ...repairCard,

@@ -1,76 +1,75 @@
 import type { RepairItem } from '../../api/repair'
-import type { FigureIn, ItemField, TextIn } from './billFields'
+import type { ItemField, NumberKey, TextKey } from './billFields'
 import type { RepairKind } from './bills'
 
-// What can be said of a thing to repair. Each kind of bill holds it under keys of its own.
+// The fields of an item to repair. Each kind of bill stores them under other keys.
 
-type Text = TextIn<RepairItem>
+type TextField = TextKey<RepairItem>
 const text =
   (label: string, required?: string) =>
-  (field: Text): ItemField => ({ entry: 'text', label, required, field })
+  (field: TextField): ItemField => ({ type: 'text', label, required, field })
 const date =
   (label: string, required?: string) =>
-  (field: Text): ItemField => ({ entry: 'date', label, required, field })
+  (field: TextField): ItemField => ({ type: 'date', label, required, field })
 const number =
   (label: string, required?: string) =>
-  (field: FigureIn<RepairItem>): ItemField => ({ entry: 'number', label, required, field })
+  (field: NumberKey<RepairItem>): ItemField => ({ type: 'number', label, required, field })
 const attachments =
   (label: string) =>
-  (field: Text): ItemField => ({ entry: 'files', label, field })
+  (field: TextField): ItemField => ({ type: 'files', label, field })
 
 const name = text('route.voyageRepairApply.project', '工程项目名称不能为空')
 const project = text('route.voyageRepairApply.project', '工程项目不能为空')
 const specification = text('修理说明规格')
 const instructions = text('route.voyageRepairApply.repairSpecifications')
 const projectType: ItemField = {
-  entry: 'projectType',
+  type: 'projectType',
   label: '工程类别',
   required: '工程类别不能为空',
   field: 'projectType',
   key: 'projectTypeId',
 }
-const unit = (field: Text, key: Text): ItemField => ({
-  entry: 'unit',
+const unit = (field: TextField, key: TextField): ItemField => ({
+  type: 'unit',
   label: 'route.voyageRepairApply.unit',
   required: '单位不能为空',
   field,
   key,
 })
 const quantity = number('route.voyageRepairCheck.actualQuantity', '实际数量不能为空')
-const planned = number('route.voyageRepairApply.quantity')
+const plannedQuantity = number('route.voyageRepairApply.quantity')
 const lastRepair = date('上次修理日期')
-const completion = (field: Text, key: Text): ItemField => ({
-  entry: 'completion',
+const completion = (field: TextField, key: TextField): ItemField => ({
+  type: 'completion',
   label: 'route.voyageRepairCheck.finishStatus',
   required: '完工状态不能为空',
   field,
   key,
 })
-const completed = date('route.voyageRepairCheck.finishDate', '完工日期不能为空')('completionDate')
-const accepted = date('route.voyageRepairCheck.acceptanceDate', '验收日期不能为空')
+const completionDate = date('route.voyageRepairCheck.finishDate', '完工日期不能为空')('completionDate')
+const acceptanceDate = date('route.voyageRepairCheck.acceptanceDate', '验收日期不能为空')
 const acceptedBy = text('route.voyageRepairCheck.acceptancePerson', '验收人不能为空')
 const device: ItemField = {
-  entry: 'device',
+  type: 'device',
   label: '设备名称',
   required: '设备不能为空',
   field: 'deviceName',
 }
-const spares: ItemField = { entry: 'spares', label: 'wb.report.consumableSpare', field: 'spDetails' }
+const spares: ItemField = { type: 'spares', label: 'wb.report.consumableSpare', field: 'spDetails' }
 const spareCost = number('备件费用（元）')('spCost')
 const remark = text('common.remark')
 const files = attachments('wb.common.file')
 const filesBefore = attachments('修理前附件')
 const filesAfter = attachments('修理后附件')('repairAppendixIds')
 
-/** The fields of the first level, and those of the two below it. */
-const levels = (first: ItemField[], below: ItemField[]) => [first, below, below]
+/** The fields on the three levels of items: the lower two have the same. */
+const levels = (first: ItemField[], lower: ItemField[]) => [first, lower, lower]
 export type Levels = ReturnType<typeof levels>
 
-/** Nothing has to be filled in before a repair is applied for. */
-const optional = (fields: Levels) =>
-  fields.map((level) => level.map((one) => ({ ...one, required: undefined })))
+const allOptional = (levels: Levels) =>
+  levels.map((fields) => fields.map((field) => ({ ...field, required: undefined })))
 
-const appliedBelow = [
+const lowerApplicationFields = [
   project('project'),
   specification('repairSpecifications'),
   unit('unit', 'unitId'),
@@ -79,7 +78,7 @@ const appliedBelow = [
   files('appendixFlag'),
 ]
 export const applicationFields: Record<RepairKind, Levels> = {
-  zx: optional(
+  zx: allOptional(
     levels(
       [
         project('projectName'),
@@ -93,10 +92,10 @@ export const applicationFields: Record<RepairKind, Levels> = {
         remark('remark'),
         files('appendixIds'),
       ],
-      appliedBelow,
+      lowerApplicationFields,
     ),
   ),
-  hx: optional(
+  hx: allOptional(
     levels(
       [
         project('project'),
@@ -109,35 +108,35 @@ export const applicationFields: Record<RepairKind, Levels> = {
         remark('itemRemark'),
         files('appendixFlag'),
       ],
-      appliedBelow,
+      lowerApplicationFields,
     ),
   ),
-  cx: optional(levels([project('project'), device], appliedBelow)),
+  cx: allOptional(levels([project('project'), device], lowerApplicationFields)),
 }
 
-/** A yard is told of its work like this. */
-export const projectFields = optional(
+/** The fields of the project bill, which tells a yard what to repair. */
+export const projectFields = allOptional(
   levels(
-    [project('project'), { entry: 'shown', label: '部门', field: 'deptName' }, device],
+    [project('project'), { type: 'readonly', label: '部门', field: 'deptName' }, device],
     [
       project('project'),
       instructions('repairSpecifications'),
       unit('unit', 'unitId'),
-      planned('quantity'),
+      plannedQuantity('quantity'),
       remark('itemRemark'),
       filesBefore('appendixFlag'),
     ],
   ),
 )
 
-const acceptedFields = [
+const commonAcceptanceFields = [
   specification('specification'),
   projectType,
   unit('unitValue', 'unitKey'),
   quantity('repairNum'),
   completion('completionStatus', 'completionStatusId'),
-  completed,
-  accepted('acceptDate'),
+  completionDate,
+  acceptanceDate('acceptDate'),
   acceptedBy('acceptUserName'),
   spares,
   spareCost,
@@ -145,10 +144,10 @@ const acceptedFields = [
   filesBefore('appendixIds'),
   filesAfter,
 ]
-const acceptedBelow = [project('projectName'), ...acceptedFields]
+const lowerAcceptanceFields = [project('projectName'), ...commonAcceptanceFields]
 
 export const acceptanceFields: Record<RepairKind, Levels> = {
-  zx: levels([name('projectName'), ...acceptedFields], acceptedBelow),
+  zx: levels([name('projectName'), ...commonAcceptanceFields], lowerAcceptanceFields),
   hx: levels(
     [
       name('project'),
@@ -157,8 +156,8 @@ export const acceptanceFields: Record<RepairKind, Levels> = {
       unit('unit', 'unitId'),
       quantity('actualQuantity'),
       completion('completionState', 'completionStateId'),
-      completed,
-      accepted('acceptDate'),
+      completionDate,
+      acceptanceDate('acceptDate'),
       acceptedBy('acceptanceUser'),
       spares,
       spareCost,
@@ -166,7 +165,7 @@ export const acceptanceFields: Record<RepairKind, Levels> = {
       filesBefore('appendixFlag'),
       filesAfter,
     ],
-    acceptedBelow,
+    lowerAcceptanceFields,
   ),
   cx: levels(
     [project('projectName'), device],
@@ -176,8 +175,8 @@ export const acceptanceFields: Record<RepairKind, Levels> = {
       unit('unit', 'unitId'),
       quantity('quantity'),
       completion('completionState', 'completionStateId'),
-      completed,
-      accepted('acceptanceDate'),
+      completionDate,
+      acceptanceDate('acceptanceDate'),
       acceptedBy('acceptanceUser'),
       spares,
       remark('remark'),
@@ -187,5 +186,5 @@ export const acceptanceFields: Record<RepairKind, Levels> = {
   ),
 }
 
-/** What the first auditor enters for each project of a yard. */
+/** The costs of a yard project, entered by the first approver. */
 export const costFields = [number('工程费用')('projectCost'), number('追加费用')('projectCostAdd')]

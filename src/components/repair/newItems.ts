@@ -3,25 +3,24 @@ import { currentUser } from '../../app/account'
 import { Format } from '../../utils/dates'
 import type { RepairKind } from './bills'
 
-/** What the server expects of what is added to a bill: also the fields that the user doesn't see. */
+// New items for a bill. The server expects all fields, including those that no screen shows.
 
-const emptied = (...fields: (keyof RepairItem)[]) => Object.fromEntries(fields.map((field) => [field, '']))
+const emptyFields = (...fields: (keyof RepairItem)[]) =>
+  Object.fromEntries(fields.map((field) => [field, '']))
 
-/** Tells an item apart until the server has given it an id. */
+/** Identifies an item until the server has given it an id. */
 const temporaryId = () =>
   Array.from(crypto.getRandomValues(new Uint32Array(11)), (number) => number % 10).join('')
 
-/** A device to be repaired by the crew. */
 export const newDevice = (): RepairItem => ({
-  ...emptied('deviceId', 'deviceModel', 'deviceName', 'deviceTypeId', 'leaveFacCode', 'manufacturer'),
+  ...emptyFields('deviceId', 'deviceModel', 'deviceName', 'deviceTypeId', 'leaveFacCode', 'manufacturer'),
   children: [],
   addedFlag: true,
 })
 
-/** Something that the crew applies to repair. */
-export const appliedItem = ({ compId, vesselId }: RepairHeader): RepairItem => ({
-  ...emptied('appendixIds', 'lastRepairDate', 'projectName', 'projectType', 'projectTypeId', 'remark'),
-  ...emptied('pleaseChoose', 'repairNum', 'spCost', 'specification', 'unitKey', 'unitValue'),
+export const newApplicationItem = ({ compId, vesselId }: RepairHeader): RepairItem => ({
+  ...emptyFields('appendixIds', 'lastRepairDate', 'projectName', 'projectType', 'projectTypeId', 'remark'),
+  ...emptyFields('pleaseChoose', 'repairNum', 'spCost', 'specification', 'unitKey', 'unitValue'),
   spNum: '0',
   compId,
   vesselId,
@@ -30,26 +29,39 @@ export const appliedItem = ({ compId, vesselId }: RepairHeader): RepairItem => (
   addedFlagIds: temporaryId(),
 })
 
-/** What is added on the first level of an acceptance check. */
-const accepted: Record<RepairKind, () => RepairItem> = {
+const newTopLevelItem: Record<RepairKind, () => RepairItem> = {
   zx: () => ({
-    ...emptied('projectName', 'specification', 'projectType', 'unitValue', 'repairNum', 'completionStatus'),
-    ...emptied('completionDate', 'acceptDate', 'acceptUserName', 'spCost', 'remark'),
-    ...emptied('appendixIds', 'repairAppendixIds'),
+    ...emptyFields(
+      'projectName',
+      'specification',
+      'projectType',
+      'unitValue',
+      'repairNum',
+      'completionStatus',
+    ),
+    ...emptyFields('completionDate', 'acceptDate', 'acceptUserName', 'spCost', 'remark'),
+    ...emptyFields('appendixIds', 'repairAppendixIds'),
     spDetails: [],
   }),
   hx: () => ({
-    ...emptied('project', 'repairSpecifications', 'projectType', 'unit', 'actualQuantity', 'completionState'),
-    ...emptied('completionDate', 'acceptanceDate', 'acceptanceUser', 'spCost', 'remark'),
-    ...emptied('appendixFlag', 'repairAppendixIds'),
+    ...emptyFields(
+      'project',
+      'repairSpecifications',
+      'projectType',
+      'unit',
+      'actualQuantity',
+      'completionState',
+    ),
+    ...emptyFields('completionDate', 'acceptanceDate', 'acceptanceUser', 'spCost', 'remark'),
+    ...emptyFields('appendixFlag', 'repairAppendixIds'),
     spDetails: [],
     children: [],
   }),
-  cx: () => ({ ...emptied('projectName', 'deviceName', 'projectCost', 'projectCostAdd'), children: [] }),
+  cx: () => ({ ...emptyFields('projectName', 'deviceName', 'projectCost', 'projectCostAdd'), children: [] }),
 }
 
-/** What only the server makes use of. */
-const unread = () => ({
+/** Fields that only the server uses. */
+const serverFields = () => ({
   itemId: '',
   itemLevel: '',
   label: '',
@@ -75,11 +87,11 @@ const unread = () => ({
   deleteFlag: '0',
   createDate: Format(new Date(), 'yyyy-MM-dd hh:mm:ss'),
 })
-const acceptedBelow = ({ vesselId }: RepairHeader): RepairItem => ({
-  ...unread(),
-  ...emptied('acceptanceDate', 'acceptanceId', 'acceptanceUser', 'completionDate', 'completionState'),
-  ...emptied('completionStateId', 'deviceId', 'deviceName', 'projectName', 'projectTypeId', 'quantity'),
-  ...emptied('remark', 'appendixIds', 'repairAppendixIds', 'repairSpecifications', 'unit', 'unitId'),
+const newLowerItem = ({ vesselId }: RepairHeader): RepairItem => ({
+  ...serverFields(),
+  ...emptyFields('acceptanceDate', 'acceptanceId', 'acceptanceUser', 'completionDate', 'completionState'),
+  ...emptyFields('completionStateId', 'deviceId', 'deviceName', 'projectName', 'projectTypeId', 'quantity'),
+  ...emptyFields('remark', 'appendixIds', 'repairAppendixIds', 'repairSpecifications', 'unit', 'unitId'),
   appendixFlag: null,
   projectCost: null,
   projectCostAdd: null,
@@ -91,9 +103,9 @@ const acceptedBelow = ({ vesselId }: RepairHeader): RepairItem => ({
   spNum: 0,
 })
 
-/** Something that turns out to have been repaired as well. */
-export const acceptedItem = (kind: RepairKind, level: number, info: RepairHeader): RepairItem => ({
-  ...(level ? acceptedBelow(info) : accepted[kind]()),
+/** An item for an acceptance check: work that was done but not applied for. */
+export const newAcceptanceItem = (kind: RepairKind, level: number, info: RepairHeader): RepairItem => ({
+  ...(level ? newLowerItem(info) : newTopLevelItem[kind]()),
   id: '',
   addedFlag: '1',
   addedFlagIds: temporaryId(),

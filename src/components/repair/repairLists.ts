@@ -11,13 +11,13 @@ import { t } from '../../i18n'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
 import { stateRow } from '../common/rows/fields'
 
-// What the lists of the documents of a repair have in common, on a voyage and in a yard.
+// Shared by the document lists of voyage repairs and yard repairs.
 
-/** What a document is called: a repair on a voyage and one in a yard have the same kinds. */
+/** For example "Yard repair" + "Quotation": both kinds of repair have the same documents. */
 export const documentTitle = (chain: 'route.voyageRepair' | 'route.plantRepair', document: string) =>
   t(chain) + t(document)
 
-/** Whose turn it is, the ship and the state. The kind of the list tells which states there are. */
+/** `kind` determines which states the server offers. */
 export const repairFilters =
   (kind: number, { handling = 'statusFlagArr', status = 'statusFlag' } = {}) =>
   () => ({
@@ -31,19 +31,18 @@ export const deptPick = (): PanelPick => ({
   field: 'deptId',
   options: getShipDeptOptions(),
 })
-/** The shipyards that the documents of a list name, by the kind of the list. */
+/** `kind` selects the documents whose shipyards are offered. */
 export const yardPick = (kind: string): PanelPick => ({
   title: 'route.voyageRepairQuotation.shipyardName',
   field: 'shipyardId',
   options: getShipyardOptions(kind),
 })
-export const madeRange = (from = 'startDate', to = 'endDate') => ({
+export const makeDateRange = (from = 'startDate', to = 'endDate') => ({
   title: 'route.shipRepair.makeDate',
   from,
   to,
 })
 
-/** What every card shows alike. */
 export const repairCard = {
   heading: (row: RepairRow) => row.vesselName,
   state: (row: RepairRow) => ({ ...stateRow('common.status', row), ifMissing: '' }),

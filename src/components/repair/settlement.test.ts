@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { byProjectType, sumOfLines } from './settlement'
 
-test('the lines of a statement stand by their kind of work, and each kind is summed and rounded once', () => {
+test('groups the lines of a statement by project type and rounds only the sum of each group', () => {
   const line = (projectTypeId: string, project: string, amountMoney: string | number | null) => ({
     projectTypeId,
     project,

@@ -1,22 +1,22 @@
 import type { RepairItem } from '../../api/repair'
 import { sumOf, twoDecimals } from '../../utils/money'
 
-const kindOf = (line: RepairItem) => line.projectTypeId ?? ''
+const typeOf = (line: RepairItem) => line.projectTypeId ?? ''
 
-/** The lines of a statement by their kind of work: the kinds in the order of their keys, the lines as they were sent. */
+/** Groups the lines of a statement by project type, in the order of the type ids. Lines keep their order within a group. */
 export function byProjectType(lines?: RepairItem[] | null) {
-  const sorted = [...(lines ?? [])].sort((one, other) => {
-    const [mine, theirs] = [kindOf(one), kindOf(other)]
-    return mine < theirs ? -1 : Number(mine > theirs)
+  const sorted = [...(lines ?? [])].sort((a, b) => {
+    const [typeA, typeB] = [typeOf(a), typeOf(b)]
+    return typeA < typeB ? -1 : Number(typeA > typeB)
   })
   const groups: RepairItem[][] = []
   for (const line of sorted) {
     const group = groups.at(-1)
-    if (group && kindOf(group[0]) === kindOf(line)) group.push(line)
+    if (group && typeOf(group[0]) === typeOf(line)) group.push(line)
     else groups.push([line])
   }
   return groups
 }
 
-/** What they cost together: the amounts are added as they are and rounded once. */
+/** Rounds only the sum, not each amount. */
 export const sumOfLines = (lines: RepairItem[]) => twoDecimals(sumOf(lines.map((line) => line.amountMoney)))

@@ -22,30 +22,27 @@ import type { Action } from '../common/steps/ActionBar.vue'
 import { askText } from '../common/steps/askText'
 import { askToConfirm } from '../common/steps/dialogs'
 import { assertNotStale, ensureDeleted, takeStep } from '../common/steps/takeStep'
-import type { BillPart, ChosenField } from './billFields'
+import type { BillPart, ChoiceField } from './billFields'
 import type { BillForm, ItemForm } from './billForms'
 import { isFirstAudit, type Stage, stageOf } from './bills'
 
-export type Lists = Partial<Record<ChosenField<BillPart>['entry'] | 'device', OptionItem[]>>
+export type OptionLists = Partial<Record<ChoiceField<BillPart>['type'] | 'device', OptionItem[]>>
 
-/** What the pieces of a bill need of it. */
+/** The state that all components of a bill share. */
 export interface Bill {
   form: ItemForm
   record: LoadedRecord<RepairBillRecord>
-  /** Whether the user fills it in. */
   editable: boolean
-  /** What its fields are chosen from. */
-  lists: Lists
-  /** Of each level the items among which the user has opened one last: these must be complete. */
-  opened: RepairItem[][]
-  /** What the first auditor enters for the projects of a yard: to be filled in, or only read. */
-  costs?: 'open' | 'shown'
-  /** Deletes an item, and tells whether it is gone. */
+  optionLists: OptionLists
+  /** For each level, the list in which the user last opened an item. Its items must be complete. */
+  openedLists: RepairItem[][]
+  /** Whether the costs of a yard's projects are shown, and whether the user can edit them. */
+  costs?: 'editable' | 'readonly'
+  /** Deletes an item after asking the user. Returns whether it was deleted. */
   remove?: (item: RepairItem, name: string) => Promise<boolean>
 }
 
-/** What the fields of all bills are chosen from. */
-const billLists = (): Lists => ({
+const commonOptionLists = (): OptionLists => ({
   unit: loadOptions(
     () => customDropDown.customDropDown({ ...ownCompany(), constCode: 'NAVAGATION_METER' }),
     (unit) => option(unit.constValue, unit.constKey),
@@ -59,7 +56,7 @@ const billLists = (): Lists => ({
     (type) => option(type.label, type.id),
   ),
 })
-export const providers = () =>
+export const loadProviders = () =>
   loadOptions(
     () =>
       servicerMerchantInfo.getPageByCondition({
@@ -71,161 +68,172 @@ export const providers = () =>
     (provider) => option(provider.servicerName, provider.servicerId),
   )
 
-/** Whether something was added that the server hasn't given an id yet. */
-const hasNew = (items: RepairItem['children']): boolean =>
-  rowsOf(items).some((item) => (item.addedFlag && !item.id) || hasNew(item.children))
+/** Whether any item, on any level, has no id from the server yet. */
+const hasNewItems = (items: RepairItem['children']): boolean =>
+  rowsOf(items).some((item) => (item.addedFlag && !item.id) || hasNewItems(item.children))
 
-const warn = (message: string) => showNotify({ type: 'danger', message: t(message) })
+const showError = (message: string) => showNotify({ type: 'danger', message: t(message) })
 
-/** A word that the user writes before a step; nothing when they think better of it or leave out one that is required. */
-async function ask(text: Ref<string>, title: string, missing?: string) {
+/** Asks for a text. Returns undefined if the user cancels, or leaves it empty although `emptyMessage` is given. */
+async function promptText(text: Ref<string>, title: string, emptyMessage?: string) {
   if (!(await askText(text, { title, placeholder: 'common.input' }))) return
-  if (!missing || text.value.trim()) return text.value
-  warn(missing)
+  if (!emptyMessage || text.value.trim()) return text.value
+  showError(emptyMessage)
 }
 
-/** A bill of a repair, with the steps that its state, the user's rights and their task leave. */
+/** Loads a repair bill and provides the actions that its state, the user's rights and their task allow. */
 export function useBill(
   form: BillForm,
-  own: {
+  {
+    load,
+    isNew = false,
+    optionLists,
+  }: {
     load: () => Promise<Envelope<RepairBillRecord>>
-    /** It isn't on the server yet. */
+    /** The bill has not been saved on the server yet. */
     isNew?: boolean
-    lists: Lists
+    optionLists: OptionLists
   },
 ) {
   const stageIn = ({ info, taskId }: RepairBillRecord) =>
-    stageOf(form.turns, info ?? {}, taskId, (right) => Boolean(permissionIf(right)))
+    stageOf(form.stages, info ?? {}, taskId, (right) => Boolean(permissionIf(right)))
   const record = useRecord(
-    own.load,
+    load,
     ({ taskId }) => ({ taskId }),
-    // One that is handed on may be handed on again, by the next.
-    (bill) => [bill.taskId, stageIn(bill), stageIn(bill) === 'handing' && bill.info?.statusFlag],
+    // A yard's application is forwarded twice, so the stage alone doesn't show that the first step was taken.
+    (bill) => [bill.taskId, stageIn(bill), stageIn(bill) === 'forward' && bill.info?.statusFlag],
   )
   const info = computed(() => record.data?.info ?? {})
-  /** A device that was added and never named, with nothing to repair, is left out. A yard's groups never have one. */
+  const stage = computed(() => record.data && stageIn(record.data))
+  /** An added device that was never chosen and has no items. In a yard's bill, no group has a device. */
   const isBlank = ({ addedFlag, deviceId, children }: RepairItem) =>
     form.newDevice && addedFlag && !deviceId && !children?.length
-  const filled = (): FilledBill => ({
+  const filledBill = (): FilledBill => ({
     details: record.data?.details?.filter((group) => !isBlank(group)),
     info: record.data?.info,
   })
-  const stage = computed(() => record.data && stageIn(record.data))
-  const mergeServerChanges = own.isNew ? async () => {} : useSharedRecord(record)
+  const mergeServerChanges = isNew ? async () => {} : useSharedRecord(record)
 
   const { check, send } = useForm()
-  /** What was added has got its id: without that the next save would add it once more. */
-  async function readAgain() {
-    await record.refreshOrFail()
-    bill.opened = []
-  }
-  async function save(write: NonNullable<BillForm['save']>) {
+  async function save(sendBill: NonNullable<BillForm['save']>) {
     const work = async () => {
       await mergeServerChanges()
-      await write(filled())
-      if (!own.isNew) await readAgain()
+      await sendBill(filledBill())
+      if (isNew) return
+      // Loads the ids of added items: without them, the next save would add the items again.
+      await record.refreshOrFail()
+      bill.openedLists = []
     }
-    const kind = own.isNew || hasNew(filled().details) ? 'new' : 'save'
-    await send(work, { kind, showError: warn, screensToClose: 0 })
+    const kind = isNew || hasNewItems(filledBill().details) ? 'new' : 'save'
+    await send(work, { kind, showError, screensToClose: 0 })
   }
-  async function submit(write: NonNullable<BillForm['submit']>) {
-    const work = () => mergeServerChanges().then(() => write(filled()))
-    if ((await check([], warn)) && (await askToConfirm(form.submission, 'showMessage.hint')))
-      await send(work, { kind: own.isNew ? 'new' : 'step' })
-  }
-
-  /** An item whose deletion nobody answered for, or that somebody else has deleted. */
-  async function isGone({ id }: RepairItem) {
-    const { data } = await own.load()
-    const isAmong = (items: RepairItem['children']): boolean =>
-      rowsOf(items).some((item) => item.id === id || isAmong(item.children))
-    return data ? !isAmong(data.details) : undefined
+  async function submit(sendBill: NonNullable<BillForm['submit']>) {
+    const work = () => mergeServerChanges().then(() => sendBill(filledBill()))
+    if ((await check([], showError)) && (await askToConfirm(form.submitQuestion, 'showMessage.hint')))
+      await send(work, { kind: isNew ? 'new' : 'step' })
   }
 
-  /** It goes out whole, as the server has it by now: it may have been returned and corrected since it was read. */
-  async function handOn() {
+  /** Whether the server no longer has the item, for a deletion that failed or got no answer. */
+  async function isDeleted({ id }: RepairItem) {
+    const { data } = await load()
+    const contains = (items: RepairItem['children']): boolean =>
+      rowsOf(items).some((item) => item.id === id || contains(item.children))
+    return data ? !contains(data.details) : undefined
+  }
+
+  /**
+   * Forwarding sends the whole bill. It loads the latest version first, since the bill may have been returned and corrected
+   * after this screen was opened.
+   */
+  async function forward() {
     record.data = await record.fetchLatest()
-    return form.handOn(filled())
+    return form.forward(filledBill())
   }
-  const [opinion, returned, discarded] = [ref(''), ref(''), ref('')]
-  const refusal = (auditMind: string) => ({
+  const [opinion, returnReason, discardReason] = [ref(''), ref(''), ref('')]
+  const withReason = (auditMind: string) => ({
     info: { id: info.value.id },
     auditMind,
     operateUser: currentUser().staffId ?? '',
   })
-  /** The bill as it was saved for an approval that failed: by the next try it may be on another desk. */
-  let saved = ''
+  /** The bill as saved before the last approval. A retry doesn't save it again: the next approver may have it already. */
+  let savedBill = ''
   async function approve() {
-    if (!(await check([], warn))) return
-    const auditMind = await ask(opinion, '审核意见')
+    if (!(await check([], showError))) return
+    const auditMind = await promptText(opinion, '审核意见')
     if (auditMind === undefined) return
     const taskId = record.data?.taskId
     await takeStep(
       async () => {
-        if (!taskId) return handOn()
-        // The costs that were entered here count for the approval.
-        const costs = JSON.stringify(filled())
-        if (isFirstAudit(info.value) && costs !== saved) {
+        if (!taskId) return forward()
+        const currentBill = JSON.stringify(filledBill())
+        // The approval doesn't include the costs that the first approver has entered, so they are saved before it.
+        if (isFirstAudit(info.value) && currentBill !== savedBill) {
           await assertNotStale()
-          await form.save?.(filled())
+          await form.save?.(filledBill())
         }
-        saved = costs
+        savedBill = currentBill
         return workflow.handle({ taskId, approved: true, auditMind, needReapply: false })
       },
       { kind: 'step' },
     )
   }
-  async function giveBack() {
-    const auditMind = await ask(returned, 'cg.applydetails.returnReason', '退回原因不能为空')
+  async function returnBill() {
+    const auditMind = await promptText(returnReason, 'cg.applydetails.returnReason', '退回原因不能为空')
     if (!auditMind) return
     const taskId = record.data?.taskId
     await takeStep(
       () =>
         taskId
           ? workflow.handle({ taskId, approved: false, auditMind, needReapply: true })
-          : form.giveBack(refusal(auditMind)),
+          : form.returnBill(withReason(auditMind)),
       { kind: 'step' },
     )
   }
-  async function discard(write: NonNullable<BillForm['discard']>) {
-    const auditMind = await ask(discarded, '废弃原因', '废弃原因不能为空')
-    if (auditMind) await takeStep(() => write(refusal(auditMind)), { kind: 'step' })
+  async function discard(sendReason: NonNullable<BillForm['discard']>) {
+    const auditMind = await promptText(discardReason, '废弃原因', '废弃原因不能为空')
+    if (auditMind) await takeStep(() => sendReason(withReason(auditMind)), { kind: 'step' })
   }
 
-  const { save: saves, submit: submits, discard: discards } = form
-  const back: Action = { text: 'button.noapprove', run: giveBack }
-  const steps: Record<Stage, Action[]> = {
+  const { save: sendSave, submit: sendSubmit, discard: sendDiscard } = form
+  const returnAction: Action = { text: 'button.noapprove', run: returnBill }
+  const actions: Record<Stage, Action[]> = {
     draft: [
-      ...(discards ? [{ text: '废弃', run: () => discard(discards) }] : []),
-      ...(saves ? [{ text: 'button.save', run: () => save(saves) }] : []),
-      ...(submits ? [{ text: 'button.submit', run: () => submit(submits) }] : []),
+      ...(sendDiscard ? [{ text: '废弃', run: () => discard(sendDiscard) }] : []),
+      ...(sendSave ? [{ text: 'button.save', run: () => save(sendSave) }] : []),
+      ...(sendSubmit ? [{ text: 'button.submit', run: () => submit(sendSubmit) }] : []),
     ],
-    handing: [
-      back,
+    forward: [
+      returnAction,
       {
-        text: form.handing,
-        run: form.takesOpinion ? approve : () => takeStep(handOn, { kind: 'step' }),
+        text: form.forwardLabel,
+        run: form.forwardsWithOpinion ? approve : () => takeStep(forward, { kind: 'step' }),
       },
     ],
-    decision: [back, { text: 'button.approve', run: approve }],
+    approval: [returnAction, { text: 'button.approve', run: approve }],
   }
 
   const bill: Bill = reactive({
     form,
     record,
-    editable: computed(() => Boolean(own.isNew || (form.save && stage.value === 'draft'))),
-    lists: { ...billLists(), ...own.lists },
-    opened: [],
+    editable: computed(() => Boolean(isNew || (form.save && stage.value === 'draft'))),
+    optionLists: { ...commonOptionLists(), ...optionLists },
+    openedLists: [],
     async remove(item: RepairItem, name: string) {
-      if (!(await askToConfirm(form.removal(name), 'route.delete'))) return false
+      if (!(await askToConfirm(form.removeQuestion(name), 'route.delete'))) return false
       if (!item.id) return true
-      const remove = async () => {
+      const removeItem = async () => {
         await assertNotStale()
-        await ensureDeleted(form.removeItem(item, info.value.id ?? ''), () => isGone(item))
+        await ensureDeleted(form.removeItem(item, info.value.id ?? ''), () => isDeleted(item))
         return true
       }
-      return Boolean(await takeStep(remove, { kind: 'save', screensToClose: 0 }))
+      return Boolean(await takeStep(removeItem, { kind: 'save', screensToClose: 0 }))
     },
   })
-  return { bill, info, save, submit, actions: computed(() => (stage.value ? steps[stage.value] : [])) }
+  return {
+    bill,
+    info,
+    save,
+    submit,
+    actions: computed(() => (stage.value ? actions[stage.value] : [])),
+  }
 }

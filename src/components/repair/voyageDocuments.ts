@@ -13,32 +13,33 @@ import { openScreen } from '../../app/navigation'
 import type { Group, Line } from '../common/documents/DocumentPage.vue'
 import { groupPerRow } from '../common/documents/defineDocument'
 import { fieldRow, filesRow, halfRows, yesOrNo } from '../common/rows/fields'
-import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
+import { completionRow, flatRecord, isSet, nestedRecord, percent, repairDocument } from './documents'
 import { byProjectType, sumOfLines } from './settlement'
 
-const basic = 'route.shipRepair.basicInfo'
-const items = 'route.voyageRepairApply.repairDetail'
+const basicTab = 'route.shipRepair.basicInfo'
+const itemsTab = 'route.voyageRepairApply.repairDetail'
 const files = (ids?: string | null) => ({ label: 'route.shipRepair.appendix', ids })
 
-const nameOf = ({ project }: RepairItem) =>
+const projectRow = ({ project }: RepairItem) =>
   fieldRow('route.voyageRepairApply.project', project, { ifMissing: '' })
-const alone = ({ project }: RepairItem) => fieldRow('', project, { ifMissing: '' })
-const specified = ({ repairSpecifications }: RepairItem) =>
+const projectTitle = ({ project }: RepairItem) => fieldRow('', project, { ifMissing: '' })
+const specificationRow = ({ repairSpecifications }: RepairItem) =>
   fieldRow('route.voyageRepairApply.repairSpecifications', repairSpecifications, { ifMissing: '' })
-/** What kind of work it is, and what it is counted in. */
-const counted = ({ projectType, unit }: RepairItem) =>
+const typeAndUnitRows = ({ projectType, unit }: RepairItem) =>
   halfRows(
     fieldRow('route.voyageRepairApply.projectType', projectType, { ifMissing: '' }),
     fieldRow('route.voyageRepairApply.unit', unit, { ifMissing: '' }),
   )
-/** What the office makes of a price that was quoted online. */
-const checkedPrice = ({ onlineFlag }: RepairBill, { verifyUnitPrice }: RepairItem) =>
+/** Only prices that were quoted online are verified by the office. */
+const verifiedPriceRows = ({ onlineFlag }: RepairBill, { verifyUnitPrice }: RepairItem) =>
   isSet(onlineFlag)
     ? [fieldRow('route.voyageRepairSettlement.checkPrice', verifyUnitPrice, { ifMissing: '' })]
     : []
 
-/** The lines under the devices that they are about. */
-const byDevice = (devices: RepairItem[] | null | undefined, line: (item: RepairItem) => Line): Group[] =>
+const groupPerDevice = (
+  devices: RepairItem[] | null | undefined,
+  toLine: (item: RepairItem) => Line,
+): Group[] =>
   (devices ?? []).map((device) => ({
     head: halfRows(
       fieldRow('route.voyageRepairApply.deviceName', device.deviceName),
@@ -46,14 +47,14 @@ const byDevice = (devices: RepairItem[] | null | undefined, line: (item: RepairI
       fieldRow('route.voyageRepairApply.specification', device.leaveFacCode ?? device.specification),
       fieldRow('route.voyageRepairApply.manufacturer', device.manufacturer),
     ),
-    lines: (device.children ?? []).map(line),
+    lines: (device.children ?? []).map(toLine),
   }))
 
-const wanted = (item: RepairItem): Line => ({
-  title: nameOf(item),
+const requestedItem = (item: RepairItem): Line => ({
+  title: projectRow(item),
   rows: [
-    specified(item),
-    ...counted(item),
+    specificationRow(item),
+    ...typeAndUnitRows(item),
     ...halfRows(
       fieldRow('route.voyageRepairApply.quantity', item.quantity, { ifMissing: '' }),
       filesRow('route.shipRepair.appendix', item.appendixFlag),
@@ -63,12 +64,12 @@ const wanted = (item: RepairItem): Line => ({
 })
 
 export const VoyageRepairApplyDetail = repairDocument({
-  ...inParts,
+  ...nestedRecord,
   title: 'route.voyageRepairApply.voyageRepairApplyDetail',
-  ask: repairVoyageRepairApplyInfo.getRepairVoyageRepairApplyInfo,
+  load: repairVoyageRepairApplyInfo.getRepairVoyageRepairApplyInfo,
   sheets: ({ info = {}, details }) => [
     {
-      title: basic,
+      title: basicTab,
       facts: [
         fieldRow('route.shipRepair.vesselName', info?.vesselName),
         fieldRow('route.shipRepair.dept', info?.deptName),
@@ -82,29 +83,29 @@ export const VoyageRepairApplyDetail = repairDocument({
       ],
       files: files(info?.appendixFlag),
     },
-    { title: items, groups: byDevice(details, wanted) },
+    { title: itemsTab, groups: groupPerDevice(details, requestedItem) },
   ],
 })
 
-const yard = (one: InvitedYard): Line => ({
-  title: fieldRow('route.voyageRepairEngineer.shipyardName', one.shipyardName),
+const yardLine = (yard: InvitedYard): Line => ({
+  title: fieldRow('route.voyageRepairEngineer.shipyardName', yard.shipyardName),
   rows: [
     ...halfRows(
-      fieldRow('route.voyageRepairEngineer.linkmanName', one.linkmanName, { ifMissing: '' }),
-      fieldRow('route.voyageRepairEngineer.linkmanPhone', one.linkmanPhone, { ifMissing: '' }),
+      fieldRow('route.voyageRepairEngineer.linkmanName', yard.linkmanName, { ifMissing: '' }),
+      fieldRow('route.voyageRepairEngineer.linkmanPhone', yard.linkmanPhone, { ifMissing: '' }),
     ),
-    fieldRow('route.voyageRepairEngineer.shipyardEmailAddress', one.shipyardEmailAddress, { ifMissing: '' }),
-    fieldRow('route.voyageRepairEngineer.linkmanAddress', one.linkmanAddress, { ifMissing: '' }),
+    fieldRow('route.voyageRepairEngineer.shipyardEmailAddress', yard.shipyardEmailAddress, { ifMissing: '' }),
+    fieldRow('route.voyageRepairEngineer.linkmanAddress', yard.linkmanAddress, { ifMissing: '' }),
   ],
 })
 
 export const VoyageRepairEngineerDetail = repairDocument({
-  ...inOnePiece,
+  ...flatRecord,
   title: 'route.voyageRepairEngineer.voyageRepairEngineerDetail',
-  ask: repairVoyageRepairProjectInfo.getProjectInfo,
+  load: repairVoyageRepairProjectInfo.getProjectInfo,
   sheets: (project) => [
     {
-      title: basic,
+      title: basicTab,
       facts: [
         fieldRow('route.shipRepair.vesselName', project.vesselName),
         fieldRow('route.voyageRepairApply.project', project.projectName),
@@ -120,18 +121,18 @@ export const VoyageRepairEngineerDetail = repairDocument({
     },
     {
       title: 'route.voyageRepairEngineer.shipyardInformation',
-      groups: groupPerRow(project.repairShipyardEnquiryInfos, yard),
+      groups: groupPerRow(project.repairShipyardEnquiryInfos, yardLine),
     },
-    { title: items, groups: byDevice(project.repairVoyageRepairProjectItems, wanted) },
+    { title: itemsTab, groups: groupPerDevice(project.repairVoyageRepairProjectItems, requestedItem) },
   ],
 })
 
 export const VoyageRepairQuotationDetail = repairDocument({
-  ...inParts,
-  // Nobody decides on a quotation: the comparison tells which one is taken.
+  ...nestedRecord,
+  // Quotations have no workflow: one is chosen in the price comparison.
   keys: () => ({}),
   title: 'route.voyageRepairQuotation.voyageRepairQuotationDetail',
-  ask: repairVoyageOfferInfo.getOneById,
+  load: repairVoyageOfferInfo.getOneById,
   sheets: ({ info, details }) => [
     {
       title: 'oil.oilApply.basicInfo',
@@ -151,11 +152,11 @@ export const VoyageRepairQuotationDetail = repairDocument({
     },
     {
       title: 'cg.sparePurchase.quotationDetail',
-      groups: byDevice(details, (item) => ({
-        title: alone(item),
+      groups: groupPerDevice(details, (item) => ({
+        title: projectTitle(item),
         rows: [
-          specified(item),
-          ...counted(item),
+          specificationRow(item),
+          ...typeAndUnitRows(item),
           ...halfRows(
             fieldRow('route.voyageRepairApply.quantity', item.quantity, { ifMissing: '' }),
             fieldRow('route.voyageRepairQuotation.unitPrice', item.unitPrice, { ifMissing: '' }),
@@ -174,12 +175,12 @@ export const VoyageRepairQuotationDetail = repairDocument({
 })
 
 export const VoyageRepairProBudgetDetail = repairDocument({
-  ...inOnePiece,
+  ...flatRecord,
   title: 'route.voyageRepairEngineerBudget.voyageRepairEngineerBudgetDetail',
-  ask: repairVoyageRepairBudgetInfo.getBudgetInfo,
+  load: repairVoyageRepairBudgetInfo.getBudgetInfo,
   sheets: (budget) => [
     {
-      title: basic,
+      title: basicTab,
       facts: [
         fieldRow('route.shipRepair.vesselName', budget.vesselName),
         fieldRow('route.shipRepair.makeUserName', budget.fillName),
@@ -195,16 +196,16 @@ export const VoyageRepairProBudgetDetail = repairDocument({
       files: files(budget.appendixFlag),
     },
     {
-      title: items,
+      title: itemsTab,
       groups: groupPerRow(budget.budgetItems, (item) => ({
-        title: nameOf(item),
+        title: projectRow(item),
         rows: [
-          specified(item),
-          ...counted(item),
+          specificationRow(item),
+          ...typeAndUnitRows(item),
           ...halfRows(
             fieldRow('route.voyageRepairApply.quantity', item.quantity, { ifMissing: '' }),
             fieldRow('route.voyageRepairQuotation.unitPrice', item.unitPrice, { ifMissing: '' }),
-            ...checkedPrice(budget, item),
+            ...verifiedPriceRows(budget, item),
             fieldRow('route.voyageRepairQuotation.subtotal', item.subtotal, { ifMissing: '' }),
             filesRow('route.shipRepair.appendix', item.appendixFlag),
           ),
@@ -220,12 +221,12 @@ export const VoyageRepairProBudgetDetail = repairDocument({
 })
 
 export const VoyageRepairAcceptanceDetail = repairDocument({
-  ...inParts,
+  ...nestedRecord,
   title: 'route.voyageRepairCheck.voyageRepairCheckDetail',
-  ask: repairVoyageAcceptanceInfo.getAcceptanceInfo,
+  load: repairVoyageAcceptanceInfo.getAcceptanceInfo,
   sheets: ({ info, details, taskId }) => [
     {
-      title: basic,
+      title: basicTab,
       facts: [
         fieldRow('route.shipRepair.vesselName', info?.vesselName),
         fieldRow('route.shipRepair.dept', info?.deptName),
@@ -234,25 +235,25 @@ export const VoyageRepairAcceptanceDetail = repairDocument({
         fieldRow('route.voyageRepairQuotation.shipyardName', info?.shipyardName),
         fieldRow('route.voyageRepairCheck.actualRepairStartDate', info?.actualRepairStartDate),
         fieldRow('route.voyageRepairCheck.actualRepairEndDate', info?.actualRepairEnDate),
-        // Nobody approves what they can't see the cost of.
+        // Approvers also see the total cost.
         ...(taskId ? [fieldRow('金额合计', info?.spAmount)] : []),
         fieldRow('route.shipRepair.remark', info?.remark),
       ],
       files: files(info?.appendixFlag),
     },
     {
-      title: items,
+      title: itemsTab,
       groups: groupPerRow(
         details?.flatMap((device) => device.children ?? []),
         (item) => ({
-          title: nameOf(item),
+          title: projectRow(item),
           rows: [
-            specified(item),
-            ...counted(item),
+            specificationRow(item),
+            ...typeAndUnitRows(item),
             ...halfRows(
               fieldRow('route.voyageRepairCheck.planQuantity', item.planQuantity, { ifMissing: '' }),
               fieldRow('route.voyageRepairCheck.actualQuantity', item.actualQuantity, { ifMissing: '' }),
-              completion('route.voyageRepairCheck.finishStatus', item),
+              completionRow('route.voyageRepairCheck.finishStatus', item),
               fieldRow('route.voyageRepairCheck.finishDate', item.completionDate, { ifMissing: '' }),
               fieldRow('route.voyageRepairCheck.acceptancePerson', item.acceptanceUser, { ifMissing: '' }),
               fieldRow('route.voyageRepairCheck.acceptanceDate', item.acceptDate, { ifMissing: '' }),
@@ -267,24 +268,24 @@ export const VoyageRepairAcceptanceDetail = repairDocument({
 })
 
 export const VoyageRepairSettlementDetail = repairDocument({
-  ...inOnePiece,
+  ...flatRecord,
   title: 'route.voyageRepairSettlement.voyageRepairSettlementDetail',
-  ask: repairVoyageSettlementInfo.getSettlementInfo,
+  load: repairVoyageSettlementInfo.getSettlementInfo,
   sheets: (settlement) => {
     const { currency } = settlement
     const line = (item: RepairItem): Line => {
       const { acceptanceId } = item
       return {
-        title: alone(item),
+        title: projectTitle(item),
         rows: [
-          specified(item),
-          ...counted(item),
+          specificationRow(item),
+          ...typeAndUnitRows(item),
           ...halfRows(
             fieldRow('route.voyageRepairCheck.actualQuantity', item.actualQuantity, { ifMissing: '' }),
             fieldRow('route.voyageRepairQuotation.unitPrice', item.unitPrice, { ifMissing: '' }),
-            ...checkedPrice(settlement, item),
+            ...verifiedPriceRows(settlement, item),
             fieldRow('route.voyageRepairQuotation.subtotal', item.amountMoney, { ifMissing: '' }),
-            completion('route.voyageRepairCheck.finishStatus', item),
+            completionRow('route.voyageRepairCheck.finishStatus', item),
             fieldRow('route.voyageRepairCheck.finishDate', item.completionDate, { ifMissing: '' }),
           ),
           fieldRow('route.voyageRepairSettlement.checkAcceptanceInfo', item.acceptanceNo, {
@@ -299,7 +300,7 @@ export const VoyageRepairSettlementDetail = repairDocument({
     }
     return [
       {
-        title: basic,
+        title: basicTab,
         facts: [
           fieldRow('route.shipRepair.vesselName', settlement.vesselName),
           fieldRow('route.voyageRepairQuotation.currency', currency),
@@ -311,7 +312,7 @@ export const VoyageRepairSettlementDetail = repairDocument({
         files: files(settlement.appendixFlag),
       },
       {
-        title: items,
+        title: itemsTab,
         groups: byProjectType(settlement.settlementDetailList).map((lines) => ({
           head: halfRows(
             fieldRow('route.voyageRepairApply.projectType', lines[0].projectType),

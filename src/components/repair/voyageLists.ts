@@ -10,12 +10,11 @@ import { ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows } from '../common/rows/fields'
-import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick } from './repairLists'
+import { deptPick, documentTitle, makeDateRange, repairCard, repairFilters, yardPick } from './repairLists'
 
-// The documents of a repair on a voyage, from the ship's application to the shipyard's statement.
+// The documents of a voyage repair, in the order of the workflow.
 
-/** What every list asks for. */
-const common = () => ({
+const commonQuery = () => ({
   vesselId: '',
   statusFlag: '',
   statusFlagArr: '1',
@@ -27,8 +26,8 @@ export const VoyageRepairApply = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.applicationForm'),
   load: repairVoyageRepairApplyInfo.getPageByCondition,
-  // The server spells the end of the range so.
-  query: () => ({ ...common(), deptId: '', hopeRepairStartDate: '', hopeRepairEnDate: '' }),
+  // `EnDate` is the server's spelling.
+  query: () => ({ ...commonQuery(), deptId: '', hopeRepairStartDate: '', hopeRepairEnDate: '' }),
   filters: repairFilters(1),
   panel: () => ({
     picks: [deptPick()],
@@ -56,9 +55,9 @@ export const VoyageRepairEngineer = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.projectBill'),
   load: repairVoyageRepairProjectInfo.getPageByCondition,
-  query: () => ({ ...common(), ...ownCompany(), searchStartDate: '', searchEndDate: '' }),
+  query: () => ({ ...commonQuery(), ...ownCompany(), searchStartDate: '', searchEndDate: '' }),
   filters: repairFilters(2),
-  panel: () => ({ ranges: [madeRange('searchStartDate', 'searchEndDate')] }),
+  panel: () => ({ ranges: [makeDateRange('searchStartDate', 'searchEndDate')] }),
   rows: (row) => [
     fieldRow('route.voyageRepairEngineer.applicationNo', row.applicationNo),
     ...halfRows(
@@ -74,7 +73,7 @@ export const VoyageRepairParity = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.comparisonBill'),
   load: repairVoyageParityInfo.getPageBy,
-  query: () => ({ ...common(), ...ownCompany() }),
+  query: () => ({ ...commonQuery(), ...ownCompany() }),
   filters: repairFilters(4, { status: 'status' }),
   rows: (row) =>
     halfRows(
@@ -90,9 +89,9 @@ export const VoyageRepairProBudget = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.projectBudgetBill'),
   load: repairVoyageRepairBudgetInfo.getPageByCondition,
-  query: () => ({ ...common(), ...ownCompany(), shipyardId: '', startDate: '', endDate: '' }),
+  query: () => ({ ...commonQuery(), ...ownCompany(), shipyardId: '', startDate: '', endDate: '' }),
   filters: repairFilters(5),
-  panel: () => ({ picks: [yardPick('1')], ranges: [madeRange()] }),
+  panel: () => ({ picks: [yardPick('1')], ranges: [makeDateRange()] }),
   rows: (row) => [
     fieldRow('route.voyageRepairEngineerBudget.billNo', row.budgetNo),
     fieldRow('route.voyageRepairQuotation.shipyardName', row.shipyardName),
@@ -110,9 +109,16 @@ export const VoyageRepairAcceptance = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.acceptanceReport'),
   load: repairVoyageAcceptanceInfo.getPageByCondition,
-  query: () => ({ ...common(), ...ownCompany(), deptId: '', shipyardId: '', startDate: '', endDate: '' }),
+  query: () => ({
+    ...commonQuery(),
+    ...ownCompany(),
+    deptId: '',
+    shipyardId: '',
+    startDate: '',
+    endDate: '',
+  }),
   filters: repairFilters(7),
-  panel: () => ({ picks: [deptPick(), yardPick('2')], ranges: [madeRange()] }),
+  panel: () => ({ picks: [deptPick(), yardPick('2')], ranges: [makeDateRange()] }),
   rows: (row) => [
     fieldRow('route.voyageRepairCheck.acceptanceNo', row.acceptanceNo),
     fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),
@@ -129,9 +135,16 @@ export const VoyageRepairSettlement = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.statement'),
   load: repairVoyageSettlementInfo.getPageByCondition,
-  query: () => ({ ...common(), ...ownCompany(), deptId: '', shipyardId: '', startDate: '', endDate: '' }),
+  query: () => ({
+    ...commonQuery(),
+    ...ownCompany(),
+    deptId: '',
+    shipyardId: '',
+    startDate: '',
+    endDate: '',
+  }),
   filters: repairFilters(6),
-  panel: () => ({ picks: [yardPick('3')], ranges: [madeRange()] }),
+  panel: () => ({ picks: [yardPick('3')], ranges: [makeDateRange()] }),
   rows: (row) => [
     fieldRow('route.voyageRepairSettlement.settlementNo', row.settlementNo),
     fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),

@@ -13,41 +13,40 @@ import { replaceScreen } from '../../app/navigation'
 import type { Group, Line, Sheet } from '../common/documents/DocumentPage.vue'
 import { groupPerRow } from '../common/documents/defineDocument'
 import { type FieldRow, fieldRow, filesRow, halfRows, priceRow, yesOrNo } from '../common/rows/fields'
-import { completion, inOnePiece, inParts, isSet, percent, repairDocument } from './documents'
+import { completionRow, flatRecord, isSet, nestedRecord, percent, repairDocument } from './documents'
 
-const basic = 'route.plantRepairApply.basicInfo'
-const items = 'route.plantRepairApply.detailsRepairItems'
+const basicTab = 'route.plantRepairApply.basicInfo'
+const itemsTab = 'route.plantRepairApply.detailsRepairItems'
 const day = (time?: string | null) => time?.slice(0, 10)
 
-/** The work by its kinds: each has parts that fold, in them what is to be done, and what belongs to that. */
-const tree = (
-  kinds: RepairItem[] | null | undefined,
-  head: (kind: RepairItem) => FieldRow[],
-  line: (item: RepairItem, isBelow?: boolean) => Line,
+/** A group for each project type, with folding parts that hold the items and their child items. */
+const groupPerProjectType = (
+  types: RepairItem[] | null | undefined,
+  head: (type: RepairItem) => FieldRow[],
+  toLine: (item: RepairItem, isChild?: boolean) => Line,
 ): Group[] =>
-  (kinds ?? []).map((kind) => ({
-    head: head(kind),
-    parts: (kind.children ?? []).map((part) => ({
+  (types ?? []).map((type) => ({
+    head: head(type),
+    parts: (type.children ?? []).map((part) => ({
       title: fieldRow('', part.project ?? part.projectName),
       rows: [],
       children: (part.children ?? []).map((item) => ({
-        ...line(item),
-        children: (item.children ?? []).map((below) => line(below, true)),
+        ...toLine(item),
+        children: (item.children ?? []).map((child) => toLine(child, true)),
       })),
     })),
   }))
 
-/** A sum at the foot. Its amount and its currency may each be missing. */
 const total = (title: string, amount?: string | number | null, currency?: string | null) => ({
   title,
   value: amount || undefined,
   unit: currency || '--',
 })
 
-const category = ({ projectType }: RepairItem) =>
+const categoryRow = ({ projectType }: RepairItem) =>
   fieldRow('route.plantRepairApply.projectCategory', projectType)
 
-const wanted = (item: RepairItem): Line => ({
+const requestedItem = (item: RepairItem): Line => ({
   title: fieldRow('route.plantRepairApply.engineeringProject', item.project),
   rows: [
     fieldRow('route.plantRepairApply.RepairInstructions', item.repairSpecifications, { ifMissing: '' }),
@@ -59,75 +58,75 @@ const wanted = (item: RepairItem): Line => ({
     fieldRow('route.plantRepairApply.remark', item.itemRemark, { ifMissing: '' }),
   ],
 })
-const wantedItems = ({ details }: RepairBillRecord): Sheet => ({
-  title: items,
-  groups: tree(details, (kind) => [category(kind)], wanted),
+const requestedItemsSheet = ({ details }: RepairBillRecord): Sheet => ({
+  title: itemsTab,
+  groups: groupPerProjectType(details, (type) => [categoryRow(type)], requestedItem),
 })
 
-/** What is to be done with its price. Quotations show what is absent in another way than budgets. */
-const offered =
-  (absent: { ifMissing?: string; ifZero?: string }) =>
+/** An item with its price. Quotations and budgets differ in how they show missing values. */
+const pricedItem =
+  (placeholders: { ifMissing?: string; ifZero?: string }) =>
   (item: RepairItem): Line => ({
     title: fieldRow('route.plantRepairApply.engineeringProject', item.project),
     rows: [
       fieldRow('route.plantRepairApply.RepairInstructions', item.repairSpecifications, {
-        ifMissing: absent.ifMissing,
+        ifMissing: placeholders.ifMissing,
       }),
       ...halfRows(
-        fieldRow('route.plantRepairApply.measurementUnit', item.unit, { ifMissing: absent.ifMissing }),
+        fieldRow('route.plantRepairApply.measurementUnit', item.unit, { ifMissing: placeholders.ifMissing }),
         fieldRow('route.plantRepairquotation.unitPrice', item.unitPrice, { ifZero: '--' }),
         fieldRow('route.plantRepairquotation.subtotal', item.subtotal, { ifZero: '--' }),
-        fieldRow('route.plantRepairApply.quantity', item.quantity, absent),
+        fieldRow('route.plantRepairApply.quantity', item.quantity, placeholders),
       ),
       filesRow('route.plantRepairApply.appendix', item.appendixFlag),
-      fieldRow('route.plantRepairApply.remark', item.itemRemark, { ifMissing: absent.ifMissing }),
+      fieldRow('route.plantRepairApply.remark', item.itemRemark, { ifMissing: placeholders.ifMissing }),
     ],
   })
 
-/** What a yard is told of a ship: each field stands in the document itself or in a record of its own. */
-export function particulars(header: RepairHeader = {}): FieldRow[] {
-  const set = Object.entries(header.vesselInfo ?? {}).filter(([, value]) => value)
-  const own: RepairHeader = { ...header, ...Object.fromEntries(set) }
+/** The technical data of a ship, from `vesselInfo` or else from the document itself. */
+export function shipParticulars(header: RepairHeader = {}): FieldRow[] {
+  const filledEntries = Object.entries(header.vesselInfo ?? {}).filter(([, value]) => value)
+  const ship: RepairHeader = { ...header, ...Object.fromEntries(filledEntries) }
   return [
-    fieldRow('route.plantRepairApply.grossTon', own.totalTon),
-    fieldRow('route.plantRepairApply.deadweightTon', own.cleanTon),
-    fieldRow('route.plantRepairApply.lightDisplacementTon', own.lightTon),
-    fieldRow('route.plantRepairApply.summerDeadweightTon', own.summerTonnage),
-    fieldRow('route.plantRepairApply.overallLength', own.totalLength),
-    fieldRow('route.plantRepairApply.perpendiculars', own.lengthBetweenPerpendiculars),
-    fieldRow('route.plantRepairApply.moldedBreadth', own.typeWidth),
-    fieldRow('route.plantRepairApply.mouldedDepth', own.typeDepth),
-    fieldRow('route.plantRepairApply.designedDraft', own.designedDraft),
-    fieldRow('route.plantRepairApply.maximumDraft', own.summerDraught),
-    fieldRow('route.plantRepairApply.heightAboveKeel', own.heightAboveKeel),
-    fieldRow('route.plantRepairApply.heavyOilTankVolume', own.foHoldCapacity),
-    fieldRow('route.plantRepairApply.lightOilTankVolume', own.doHoldCapacity),
-    fieldRow('route.plantRepairApply.freshWaterTank', own.freshWaterHoldCapacity),
-    fieldRow('route.plantRepairApply.ballastCapacity', own.ballastCapacity),
-    fieldRow('route.plantRepairApply.hostModel', own.mainModel),
-    fieldRow('route.plantRepairApply.MCR', own.mcr),
-    fieldRow('route.plantRepairApply.propeller', own.propeller),
-    fieldRow('route.plantRepairApply.auxiliaryEngine', own.auxiliaryEngine),
-    fieldRow('route.plantRepairApply.INMARSATF', own.inmarsatF),
-    fieldRow('route.plantRepairApply.FAX', own.fax),
-    fieldRow('route.plantRepairApply.INMARSAT', own.inmarsatC),
-    fieldRow('route.plantRepairApply.MAIL', own.email),
+    fieldRow('route.plantRepairApply.grossTon', ship.totalTon),
+    fieldRow('route.plantRepairApply.deadweightTon', ship.cleanTon),
+    fieldRow('route.plantRepairApply.lightDisplacementTon', ship.lightTon),
+    fieldRow('route.plantRepairApply.summerDeadweightTon', ship.summerTonnage),
+    fieldRow('route.plantRepairApply.overallLength', ship.totalLength),
+    fieldRow('route.plantRepairApply.perpendiculars', ship.lengthBetweenPerpendiculars),
+    fieldRow('route.plantRepairApply.moldedBreadth', ship.typeWidth),
+    fieldRow('route.plantRepairApply.mouldedDepth', ship.typeDepth),
+    fieldRow('route.plantRepairApply.designedDraft', ship.designedDraft),
+    fieldRow('route.plantRepairApply.maximumDraft', ship.summerDraught),
+    fieldRow('route.plantRepairApply.heightAboveKeel', ship.heightAboveKeel),
+    fieldRow('route.plantRepairApply.heavyOilTankVolume', ship.foHoldCapacity),
+    fieldRow('route.plantRepairApply.lightOilTankVolume', ship.doHoldCapacity),
+    fieldRow('route.plantRepairApply.freshWaterTank', ship.freshWaterHoldCapacity),
+    fieldRow('route.plantRepairApply.ballastCapacity', ship.ballastCapacity),
+    fieldRow('route.plantRepairApply.hostModel', ship.mainModel),
+    fieldRow('route.plantRepairApply.MCR', ship.mcr),
+    fieldRow('route.plantRepairApply.propeller', ship.propeller),
+    fieldRow('route.plantRepairApply.auxiliaryEngine', ship.auxiliaryEngine),
+    fieldRow('route.plantRepairApply.INMARSATF', ship.inmarsatF),
+    fieldRow('route.plantRepairApply.FAX', ship.fax),
+    fieldRow('route.plantRepairApply.INMARSAT', ship.inmarsatC),
+    fieldRow('route.plantRepairApply.MAIL', ship.email),
   ]
 }
-const ship = (header?: RepairHeader): Sheet => ({
+const shipSheet = (header?: RepairHeader): Sheet => ({
   title: 'route.plantRepairApply.basicInformationShip',
-  facts: particulars(header).map(({ label, value }) => fieldRow(label, value, { ifZero: '--' })),
+  facts: shipParticulars(header).map(({ label, value }) => fieldRow(label, value, { ifZero: '--' })),
 })
 
 export const plantRepairApplyDetail = repairDocument({
-  ...inParts,
+  ...nestedRecord,
   title: 'route.plantRepairApply.plantRepairApplyDetail',
-  ask: repairYardApplyInfo.getOneById,
+  load: repairYardApplyInfo.getOneById,
   sheets: (application) => {
-    const info = inParts.header(application)
+    const info = nestedRecord.header(application)
     return [
       {
-        title: basic,
+        title: basicTab,
         facts: [
           fieldRow('route.plantRepairApply.vesselName', info.vesselName),
           fieldRow('route.plantRepairApply.deptName', info.deptName),
@@ -138,21 +137,21 @@ export const plantRepairApplyDetail = repairDocument({
         ],
         files: { label: 'route.plantRepairApply.appendix', ids: info.appendixFlag },
       },
-      ship(info),
-      wantedItems(application),
+      shipSheet(info),
+      requestedItemsSheet(application),
     ]
   },
 })
 
 export const plantRepairProjectDetail = repairDocument({
-  ...inParts,
+  ...nestedRecord,
   title: 'route.plantRepairproject.plantRepairprojectDetail',
-  ask: repairYardProjectInfo.getProjectInfo,
+  load: repairYardProjectInfo.getProjectInfo,
   sheets: (project) => {
-    const info = inParts.header(project)
+    const info = nestedRecord.header(project)
     return [
       {
-        title: basic,
+        title: basicTab,
         facts: [
           fieldRow('route.plantRepairproject.vesselName', info.vesselName),
           fieldRow('route.plantRepairproject.year', info.applyYear),
@@ -170,7 +169,7 @@ export const plantRepairProjectDetail = repairDocument({
         ],
         files: { label: 'route.plantRepairproject.appendix', ids: info.appendixFlag },
       },
-      ship(info),
+      shipSheet(info),
       {
         title: 'route.plantRepairproject.shipyardInfo',
         groups: groupPerRow(project.shipyardDetails, (yard) => ({
@@ -185,21 +184,21 @@ export const plantRepairProjectDetail = repairDocument({
           ],
         })),
       },
-      wantedItems(project),
+      requestedItemsSheet(project),
     ]
   },
 })
 
 export const plantRepairQuotationDetail = repairDocument({
-  ...inParts,
+  ...nestedRecord,
   title: 'route.plantRepairquotation.plantRepairQuotationDetail',
-  ask: repairYardOfferInfo.getOneById,
+  load: repairYardOfferInfo.getOneById,
   operations: null,
   sheets: (quotation) => {
-    const info = inParts.header(quotation)
+    const info = nestedRecord.header(quotation)
     return [
       {
-        title: basic,
+        title: basicTab,
         facts: [
           fieldRow('route.plantRepairquotation.vesselName', info.vesselName),
           fieldRow('route.plantRepairquotation.makeAdult', info.makeUser),
@@ -216,7 +215,11 @@ export const plantRepairQuotationDetail = repairDocument({
       },
       {
         title: 'route.plantRepairquotation.quotationDetail',
-        groups: tree(quotation.details, (kind) => [category(kind)], offered({ ifZero: '--' })),
+        groups: groupPerProjectType(
+          quotation.details,
+          (type) => [categoryRow(type)],
+          pricedItem({ ifZero: '--' }),
+        ),
         totals: [
           total('route.plantRepairquotation.totalAmount', info.totalPrice, info.currency),
           total('route.plantRepairquotation.amountAfterDiscount', info.discountTotalPrice, info.currency),
@@ -227,21 +230,21 @@ export const plantRepairQuotationDetail = repairDocument({
 })
 
 export const plantRepairProBudgetDetail = repairDocument({
-  ...inOnePiece,
+  ...flatRecord,
   title: 'route.plantRepairProBudget.plantRepairprojectBDetail',
-  ask: repairYardBudgetInfo.getBudgetInfo,
+  load: repairYardBudgetInfo.getBudgetInfo,
   sheets: (budget) => {
-    const head = (kind: RepairItem) =>
+    const head = (type: RepairItem) =>
       halfRows(
-        category(kind),
-        fieldRow('route.plantRepairProBudget.offerCombined', kind.totalPrice, {
+        categoryRow(type),
+        fieldRow('route.plantRepairProBudget.offerCombined', type.totalPrice, {
           ifZero: '--',
           isTotal: true,
         }),
       )
     return [
       {
-        title: basic,
+        title: basicTab,
         facts: [
           fieldRow('route.plantRepairProBudget.vesselName', budget.vesselName),
           fieldRow('route.plantRepairProBudget.year', budget.applyYear),
@@ -259,9 +262,9 @@ export const plantRepairProBudgetDetail = repairDocument({
         files: { label: 'route.plantRepairProBudget.appendix', ids: budget.appendixFlag },
       },
       {
-        title: items,
+        title: itemsTab,
         groups: isSet(budget.onlineFlag)
-          ? tree(budget.budgetDetails, head, offered({ ifMissing: '' }))
+          ? groupPerProjectType(budget.budgetDetails, head, pricedItem({ ifMissing: '' }))
           : groupPerRow(budget.budgetItems, (item) => ({
               title: fieldRow('route.plantRepairProBudget.projectType', item.projectType),
               rows: [
@@ -279,15 +282,15 @@ export const plantRepairProBudgetDetail = repairDocument({
 })
 
 export const plantRepairAcceptanceDetail = repairDocument({
-  ...inParts,
+  ...nestedRecord,
   title: 'route.plantRepairCheck.plantRepairCheckDetail',
-  ask: repairYardAcceptanceInfo.getAcceptanceInfo,
-  // The yard's costs stand there alone, and who decides first enters them.
+  load: repairYardAcceptanceInfo.getAcceptanceInfo,
+  // Only that form shows the yard's costs, which the first approver enters.
   openDecision(id) {
     replaceScreen('acceptanceCheckForm', { parentsType: 'cx', id })
   },
   sheets: (acceptance) => {
-    const info = inParts.header(acceptance)
+    const info = nestedRecord.header(acceptance)
     const line = (item: RepairItem): Line => ({
       title: fieldRow('route.plantRepairCheck.engineeringProject', item.projectName),
       rows: [
@@ -295,7 +298,7 @@ export const plantRepairAcceptanceDetail = repairDocument({
         ...halfRows(
           fieldRow('route.plantRepairCheck.plannedQuantity', item.planQuantity, { ifZero: '--' }),
           fieldRow('route.plantRepairCheck.realQuantity', item.quantity, { ifZero: '--' }),
-          completion('route.plantRepairSettlement.completionState', item),
+          completionRow('route.plantRepairSettlement.completionState', item),
           fieldRow('route.plantRepairCheck.completionDate', item.completionDate),
           fieldRow('route.plantRepairCheck.dateAcceptance', item.acceptanceDate),
           fieldRow('route.plantRepairCheck.acceptor', item.acceptanceUser),
@@ -307,7 +310,7 @@ export const plantRepairAcceptanceDetail = repairDocument({
     })
     return [
       {
-        title: basic,
+        title: basicTab,
         facts: [
           fieldRow('route.plantRepairCheck.vesselName', info.vesselName),
           fieldRow('route.plantRepairCheck.dept', info.deptName),
@@ -321,9 +324,9 @@ export const plantRepairAcceptanceDetail = repairDocument({
         files: { label: 'route.plantRepairCheck.appendix', ids: info.appendixFlag },
       },
       {
-        title: items,
+        title: itemsTab,
         groups: isSet(info.onlineFlag)
-          ? tree(acceptance.details, (kind) => [category(kind)], line)
+          ? groupPerProjectType(acceptance.details, (type) => [categoryRow(type)], line)
           : groupPerRow(acceptance.acceptanceItems, (item) => ({
               title: fieldRow('route.plantRepairProBudget.projectType', item.projectType),
               rows: [
@@ -337,24 +340,24 @@ export const plantRepairAcceptanceDetail = repairDocument({
 })
 
 export const plantRepairSettlementDetail = repairDocument({
-  ...inParts,
+  ...nestedRecord,
   title: 'route.plantRepairSettlement.plantRepairSettlementDetail',
-  async ask(query) {
+  async load(query) {
     const answer = await repairYardSettlementInfo.getSettlementOnlineInfo(query)
     if (!answer.data || isSet(answer.data.info?.onlineFlag)) return answer
-    // What was done offline stands in a record of its own.
+    // Offline settlements have their lines in another record.
     const { data } = await repairYardSettlementInfo.getSettlementInfo(query)
     return { data: { ...answer.data, details: data?.details } }
   },
   sheets: (settlement) => {
-    const info = inParts.header(settlement)
-    const line = (item: RepairItem, isBelow?: boolean): Line => {
-      const none = isBelow ? '--' : ''
+    const info = nestedRecord.header(settlement)
+    const line = (item: RepairItem, isChild?: boolean): Line => {
+      const placeholder = isChild ? '--' : ''
       return {
         title: fieldRow('route.plantRepairSettlement.engineeringProject', item.project),
         rows: [
           fieldRow('route.plantRepairSettlement.RepairInstructions', item.repairSpecifications, {
-            ifMissing: none,
+            ifMissing: placeholder,
           }),
           ...halfRows(
             fieldRow('route.plantRepairSettlement.measurementUnit', item.unit),
@@ -364,7 +367,7 @@ export const plantRepairSettlementDetail = repairDocument({
               ifZero: '--',
             }),
             fieldRow('route.plantRepairSettlement.subtotal', item.subtotal, { ifZero: '--' }),
-            completion('route.plantRepairSettlement.completionState', item),
+            completionRow('route.plantRepairSettlement.completionState', item),
           ),
           fieldRow('route.plantRepairSettlement.completionDate', item.completionDate),
           fieldRow('route.plantRepairSettlement.remark', item.itemRemark),
@@ -372,16 +375,16 @@ export const plantRepairSettlementDetail = repairDocument({
         ],
       }
     }
-    const head = (kind: RepairItem) =>
+    const head = (type: RepairItem) =>
       halfRows(
-        category(kind),
-        priceRow('route.plantRepairSettlement.amountTotal', kind.totalPrice, info.currency, {
+        categoryRow(type),
+        priceRow('route.plantRepairSettlement.amountTotal', type.totalPrice, info.currency, {
           isTotal: true,
         }),
       )
     return [
       {
-        title: basic,
+        title: basicTab,
         facts: [
           fieldRow('route.plantRepairSettlement.vesselName', info.vesselName),
           fieldRow('route.plantRepairSettlement.currency', info.currency),
@@ -393,9 +396,9 @@ export const plantRepairSettlementDetail = repairDocument({
         files: { label: 'route.plantRepairCheck.appendix', ids: info.appendixFlag },
       },
       {
-        title: items,
+        title: itemsTab,
         groups: isSet(info.onlineFlag)
-          ? tree(settlement.details, head, line)
+          ? groupPerProjectType(settlement.details, head, line)
           : groupPerRow(settlement.details, (item) => ({
               title: fieldRow('route.plantRepairSettlement.projectCategory', item.projectType),
               rows: [

@@ -11,14 +11,13 @@ import { openScreen } from '../../app/navigation'
 import { byLanguage } from '../../i18n'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows } from '../common/rows/fields'
-import { deptPick, documentTitle, madeRange, repairCard, repairFilters, yardPick } from './repairLists'
+import { deptPick, documentTitle, makeDateRange, repairCard, repairFilters, yardPick } from './repairLists'
 
-// The documents of a repair in a yard. The server spells one field of the order in two ways.
+// The documents of a yard repair, in the order of the workflow. `orderColunm` is the server's spelling, except for applications.
 
-/** What every list asks for, but that of the applications. */
-const common = () => ({ ...ownCompany(), statusFlagArr: '1', vesselId: '', searchKeyword: '' })
-/** The days of the documents, for the lists that are filtered by them. */
-const dated = { startDate: '', endDate: '' }
+/** Used by every list except the applications. */
+const commonQuery = () => ({ ...ownCompany(), statusFlagArr: '1', vesselId: '', searchKeyword: '' })
+const dateRange = { startDate: '', endDate: '' }
 
 export const plantRepairApply = defineList({
   ...repairCard,
@@ -39,7 +38,7 @@ export const plantRepairApply = defineList({
     appType: 'app',
   }),
   filters: repairFilters(11, { handling: 'queryType', status: 'queryStatus' }),
-  panel: () => ({ picks: [deptPick()], ranges: [madeRange('startMakeDate', 'endMakeDate')] }),
+  panel: () => ({ picks: [deptPick()], ranges: [makeDateRange('startMakeDate', 'endMakeDate')] }),
   rows: (row) => [
     fieldRow('route.plantRepairApply.applyNo', row.applicationNo),
     ...halfRows(
@@ -56,9 +55,9 @@ export const plantRepairProject = defineList({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.projectBill'),
   load: repairYardProjectInfo.getPageByCondition,
-  query: () => ({ ...common(), ...dated, statusFlag: '', orderColunm: '', appType: 'app' }),
+  query: () => ({ ...commonQuery(), ...dateRange, statusFlag: '', orderColunm: '', appType: 'app' }),
   filters: repairFilters(21),
-  panel: () => ({ ranges: [madeRange()] }),
+  panel: () => ({ ranges: [makeDateRange()] }),
   rows: (row) => [
     fieldRow('route.plantRepairproject.projectNo', row.projectNo),
     fieldRow('route.plantRepairproject.year', row.applyYear),
@@ -75,7 +74,7 @@ export const plantRepairParity = defineList({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.comparisonBill'),
   load: repairYardParityInfo.getPageBy,
-  query: () => ({ ...common(), status: '', shipyardId: '', orderColunm: '', appType: 'app' }),
+  query: () => ({ ...commonQuery(), status: '', shipyardId: '', orderColunm: '', appType: 'app' }),
   filters: repairFilters(41, { status: 'status' }),
   rows: (row) => [
     fieldRow('route.plantRepairParity.projectNo', row.projectNo),
@@ -92,9 +91,9 @@ export const plantRepairProBudget = defineList({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.projectBudgetBill'),
   load: repairYardBudgetInfo.getPageByCondition,
-  query: () => ({ ...common(), ...dated, shipyardId: '', statusFlag: '' }),
+  query: () => ({ ...commonQuery(), ...dateRange, shipyardId: '', statusFlag: '' }),
   filters: repairFilters(51),
-  panel: () => ({ picks: [yardPick('11')], ranges: [madeRange()] }),
+  panel: () => ({ picks: [yardPick('11')], ranges: [makeDateRange()] }),
   rows: (row) => [
     fieldRow('route.plantRepairProBudget.ProBudgetNo', row.budgetNo),
     fieldRow('route.plantRepairProBudget.shipyard', row.shipyardName),
@@ -108,14 +107,13 @@ export const plantRepairProBudget = defineList({
   opens: 'plantRepairProBudgetDetail',
 })
 
-/** The way to a new inspection report stands here as well. */
 export const plantRepairAcceptance = defineList({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.acceptanceReport'),
   load: repairYardAcceptanceInfo.getPageByCondition,
   query: () => ({
-    ...common(),
-    ...dated,
+    ...commonQuery(),
+    ...dateRange,
     statusFlag: '',
     orderColunm: '',
     order: '',
@@ -124,7 +122,7 @@ export const plantRepairAcceptance = defineList({
     appType: 'app',
   }),
   filters: repairFilters(71),
-  panel: () => ({ picks: [deptPick(), yardPick('21')], ranges: [madeRange()] }),
+  panel: () => ({ picks: [deptPick(), yardPick('21')], ranges: [makeDateRange()] }),
   rows: (row) => [
     fieldRow('route.plantRepairCheck.acceptanceNo', row.acceptanceNo),
     fieldRow('route.plantRepairCheck.projectName', row.projectName, { ifMissing: '' }),
@@ -143,9 +141,16 @@ export const plantRepairSettlement = defineList({
   ...repairCard,
   title: () => documentTitle('route.plantRepair', 'route.statement'),
   load: repairYardSettlementInfo.getPageByCondition,
-  query: () => ({ ...common(), ...dated, deptId: '', shipyardId: '', statusFlag: '', appType: 'app' }),
+  query: () => ({
+    ...commonQuery(),
+    ...dateRange,
+    deptId: '',
+    shipyardId: '',
+    statusFlag: '',
+    appType: 'app',
+  }),
   filters: repairFilters(61),
-  panel: () => ({ picks: [yardPick('31')], ranges: [madeRange()] }),
+  panel: () => ({ picks: [yardPick('31')], ranges: [makeDateRange()] }),
   rows: (row) => [
     fieldRow('route.plantRepairSettlement.settlementNo', row.settlementNo),
     fieldRow('route.plantRepairSettlement.shipyard', row.shipyardName, { ifMissing: '' }),
