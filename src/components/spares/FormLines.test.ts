@@ -6,7 +6,7 @@ import NumberBox from '../common/forms/NumberBox.vue'
 import { useForm } from '../common/forms/useForm'
 import FormLines from './FormLines.vue'
 
-// A message of the kit would close only when the test's window has gone.
+// Vant's toast would otherwise close after the test environment is gone.
 vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
 
 interface Line {
@@ -14,8 +14,8 @@ interface Line {
   price?: string
 }
 
-it('asks the fields of folded lines, unfolds the first that lacks something and marks the others', async () => {
-  const told: string[] = []
+it('checks the fields of folded lines, opens the first incomplete one and marks the others', async () => {
+  const errors: string[] = []
   let send = async () => {}
   const lines = reactive<Line[]>([
     { quantity: '1', price: '8' },
@@ -24,12 +24,12 @@ it('asks the fields of folded lines, unfolds the first that lacks something and 
     { quantity: '' },
   ])
   const required = { quantity: 'No quantity', price: 'No price' }
-  const screen = defineComponent(() => {
+  const Screen = defineComponent(() => {
     const form = useForm()
     send = async () => {
       await form.send(async () => ({}), {
         kind: 'save',
-        showError: (message) => told.push(message),
+        showError: (message) => errors.push(message),
         screensToClose: 0,
       })
     }
@@ -42,7 +42,7 @@ it('asks the fields of folded lines, unfolds the first that lacks something and 
           title: () => ({ label: 'Part' }),
           rows: () => [],
           required: () => required,
-          entered: (line: Line) => line.quantity,
+          summary: (line: Line) => line.quantity,
         },
         {
           default: (slot: { line: Line; required: typeof required }) =>
@@ -50,21 +50,22 @@ it('asks the fields of folded lines, unfolds the first that lacks something and 
         },
       )
   })
-  const page = mount(screen, { global: { plugins: [i18n] } })
-  const beside = () => page.findAll('.van-collapse-item__title .van-cell__value').map((one) => one.text())
-  expect(beside()).toEqual(['', '24', '3', ''])
+  const page = mount(Screen, { global: { plugins: [i18n] } })
+  const titleValues = () =>
+    page.findAll('.van-collapse-item__title .van-cell__value').map((value) => value.text())
+  expect(titleValues()).toEqual(['', '24', '3', ''])
   await send()
   await flushPromises()
-  expect(beside()).toEqual(['', '', '3', 'common.required'])
+  expect(titleValues()).toEqual(['', '', '3', 'common.required'])
   lines[1].price = '8'
   await send()
-  expect(told).toEqual(['No price', 'No quantity'])
+  expect(errors).toEqual(['No price', 'No quantity'])
 })
 
-it('unfolds a line with a figure that is none', async () => {
+it('opens a folded line with an invalid number', async () => {
   let check = async () => false
   const lines = reactive<Line[]>([{ quantity: '1' }, { quantity: '2' }])
-  const screen = defineComponent(() => {
+  const Screen = defineComponent(() => {
     const form = useForm()
     check = () => form.check([], () => {})
     return () =>
@@ -76,17 +77,17 @@ it('unfolds a line with a figure that is none', async () => {
             h(NumberBox, {
               label: 'Quantity',
               modelValue: line.quantity,
-              'onUpdate:modelValue': (now) => (line.quantity = String(now)),
+              'onUpdate:modelValue': (value) => (line.quantity = String(value)),
             }),
         },
       )
   })
-  const page = mount(screen, { global: { plugins: [i18n] } })
+  const page = mount(Screen, { global: { plugins: [i18n] } })
   const second = page.findAll('.van-collapse-item')[1]
-  const fold = () => second.find('.van-collapse-item__title').trigger('click')
-  await fold()
+  const toggle = () => second.find('.van-collapse-item__title').trigger('click')
+  await toggle()
   await second.find('input').setValue('1.2.3')
-  await fold()
+  await toggle()
   expect(second.find('[aria-expanded=true]').exists()).toBe(false)
   expect(await check()).toBe(false)
   expect(second.find('[aria-expanded=true]').exists()).toBe(true)

@@ -6,20 +6,26 @@ import { i18n } from '../../i18n'
 import type { TreePickResult } from '../common/pickers/DrillDownTreePicker.vue'
 import TreeItem from './TreeItem.vue'
 
-const again = async () => {}
+const loadTree = async () => {}
 
-it('takes the way down to a device when it is confirmed, and lifts the filter after a reset', async () => {
+it('filters by a device after confirming, and clears the filter after a reset', async () => {
   const picked: (TreePickResult | undefined)[] = []
   const tree = [{ text: 'Propulsion', value: 't1', children: [{ deviceName: 'Engine', deviceId: 'd1' }] }]
   const slot = () =>
-    h(TreeItem, { tree, again, type: 'device', none: 'Any device', onPick: (one) => picked.push(one) })
+    h(TreeItem, {
+      tree,
+      loadTree,
+      type: 'device',
+      placeholder: 'Any device',
+      onPick: (result) => picked.push(result),
+    })
   const bar = mount(DropdownMenu, {
     slots: { default: slot },
     global: { plugins: [i18n], stubs: { teleport: true } },
   })
   await nextTick()
   const title = () => bar.find('.van-dropdown-menu__title').text()
-  const tap = (place: string) => bar.find(place).trigger('click')
+  const tap = (selector: string) => bar.find(selector).trigger('click')
   expect(title()).toBe('Any device')
 
   await tap('.van-dropdown-menu__item')
@@ -39,14 +45,16 @@ it('takes the way down to a device when it is confirmed, and lifts the filter af
 it.each([
   ['device', ['t1', 't1/d1']],
   ['locale', ['d1']],
-] as const)('takes a %s without being asked to confirm it', async (type, expected) => {
+] as const)('filters by a %s with one tap if there is no confirm button', async (type, expected) => {
   const picked: (string | undefined)[] = []
   const child = { deviceName: 'Engine', deviceId: 'd1', locationName: 'Shelf', locationId: 'd1' }
   const tree = [{ text: 'Propulsion', value: 't1', children: [child] }]
-  const tell = (one?: TreePickResult) =>
-    picked.push(one?.locationId ?? [one?.deviceTypeId, one?.deviceId].filter(Boolean).join('/'))
+  const onPick = (result?: TreePickResult) =>
+    picked.push(result?.locationId ?? [result?.deviceTypeId, result?.deviceId].filter(Boolean).join('/'))
   const bar = mount(DropdownMenu, {
-    slots: { default: () => h(TreeItem, { tree, again, type, none: 'Any', atOnce: true, onPick: tell }) },
+    slots: {
+      default: () => h(TreeItem, { tree, loadTree, type, placeholder: 'Any', withoutConfirm: true, onPick }),
+    },
     global: { plugins: [i18n], stubs: { teleport: true } },
   })
   await nextTick()

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { applicationScreen, withSpares } from './application'
-import { amountOf } from './bills'
+import { addToGroups, applicationScreen } from './application'
+import { totalOf } from './bills'
 
 const [add, confirm, submit] = ['add', 'confirm', 'submit'].map((action) => `spaSparepartAppl.${action}`)
 
@@ -13,11 +13,11 @@ it.each([
   ['3', [add], 'SparesApplyDetail'],
   ['7', [add, confirm, submit], 'SparesApplyDetail'],
   [null, [add, confirm, submit], 'SparesApplyDetail'],
-])('an application in state %s opens for %j on %s', (status, rights, screen) => {
+])('opens an application in state %s, for a user with the rights %j, on %s', (status, rights, screen) => {
   expect(applicationScreen({ status }, rights)).toBe(screen)
 })
 
-it('sums up what has a quantity and a price', () => {
+it('totals only lines with both a quantity and a price', () => {
   const line = (applQuantity?: number | string, applyUnitPrice?: number | string) => ({
     applQuantity,
     applyUnitPrice,
@@ -26,19 +26,19 @@ it('sums up what has a quantity and a price', () => {
     { details: [line(2, 12.5), line(undefined, 40)] },
     { details: [line('3', '1.2'), line(0, 7)] },
   ]
-  const amount = (of: typeof groups | null) => amountOf(of, 'applQuantity', 'applyUnitPrice').value
+  const amount = (value: typeof groups | null) => totalOf(value, 'applQuantity', 'applyUnitPrice').value
   expect([amount(groups), amount(null)]).toEqual(['28.60', '0.00'])
 })
 
-it('puts picked parts under their devices', () => {
+it('adds parts to the groups of their devices', () => {
   const part = (spId: string, parentDeviceId: string) => ({ spId, parentDeviceId })
   const groups = [{ parentDeviceId: 'engine', details: [part('ring', 'engine')] }]
-  const joined = withSpares(groups, [part('seal', 'pump'), part('valve', 'engine'), part('shaft', 'pump')])
-  const names = joined.map((group) => [group.parentDeviceId, ...group.details.map((line) => line.spId)])
+  const result = addToGroups(groups, [part('seal', 'pump'), part('valve', 'engine'), part('shaft', 'pump')])
+  const names = result.map((group) => [group.parentDeviceId, ...group.details.map((line) => line.spId)])
   expect(names).toEqual([
     ['engine', 'ring', 'valve'],
     ['pump', 'seal', 'shaft'],
   ])
-  // A pick that is refused must leave the form as it was.
+  // The form must not change if the server rejects the request.
   expect(groups[0].details).toHaveLength(1)
 })

@@ -10,22 +10,22 @@ import { t } from '../../i18n'
 import type { Query } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-/** What the user may do with applications for spare parts. */
+/** The user's rights for spare parts applications. */
 export const applicationRights = () => codesAt('sparepart', 'spaSparepartAppl')
 
-/** The right with which an application is edited as it stands: its own people's, or that of who confirms it. */
-export const editedWith: Record<string, string> = {
+/** The right that is needed to edit an application, by its status. */
+export const editRights: Record<string, string> = {
   1: 'spaSparepartAppl.add',
   11: 'spaSparepartAppl.add',
   12: 'spaSparepartAppl.add',
   3: 'spaSparepartAppl.confirm',
 }
-/** The screen on which somebody with these rights opens an application. */
+/** The screen that opens for a user with these rights: the form, or the read-only document. */
 export const applicationScreen = ({ status }: SpareApplicationInfo, rights: string[]) =>
-  rights.includes(editedWith[status ?? '']) ? 'SparesApplyEdit' : 'SparesApplyDetail'
+  rights.includes(editRights[status ?? '']) ? 'SparesApplyEdit' : 'SparesApplyDetail'
 
-/** The row that tells how urgent an application is, where it says so. */
-export function applicationType({ applTypeId }: SpareApplicationInfo): FieldRow[] {
+/** The row with the type, normal or urgent. Empty if the application has none. */
+export function applicationTypeRows({ applTypeId }: SpareApplicationInfo): FieldRow[] {
   const types: Record<string, string> = {
     1: t('cg.pSparepart.normalApply'),
     2: t('cg.pSparepart.urgentApply'),
@@ -34,7 +34,7 @@ export function applicationType({ applTypeId }: SpareApplicationInfo): FieldRow[
   return type ? [fieldRow('sp.applyDepail.applyType', type)] : []
 }
 
-/** What the attachments of an application are saved as. */
+/** The fields that the attachments of an application are stored with. */
 export const applicationFiles = ({ vesselId }: SpareApplicationInfo) => ({
   appendixType: 'v',
   fromTableName: 'sparepart_appl_info',
@@ -42,34 +42,34 @@ export const applicationFiles = ({ vesselId }: SpareApplicationInfo) => ({
   vesselId,
 })
 
-/** Gives an application back aboard, where no workflow decides on it. */
+/** Returns an application that has no approval task yet. */
 export const returnApplication = (applId: string | null | undefined, auditMind: string) =>
   sparepartApplInfo.back({ taskId: '', operateUser: operator(), auditMind, info: { applId } })
 
-/** An application that is being thrown away: lists are read after it, so that none shows it. */
-let discarding: Promise<unknown> | undefined
+/** The pending request to discard an application. Lists wait for it, so that they don't show the application. */
+let pendingDiscard: Promise<unknown> | undefined
 export function discardApplication(applId: string) {
-  discarding = sparepartApplInfo
+  pendingDiscard = sparepartApplInfo
     .saveDiscard({ auditMind: '', info: { applId }, operateUser: operator() })
     .catch(() => {})
 }
 export async function loadApplications(query: Query) {
-  await discarding
+  await pendingDiscard
   return sparepartApplInfo.selectPage(query)
 }
 
 /**
- * The groups of an application with further parts in them: each joins its device, or brings it along with what else is
- * to be said of the part then.
+ * Returns copies of the groups with parts added to their devices. A device without a group gets a new one, and its first
+ * part gets the `extraFields`.
  */
-export function withSpares(groups: SpareDeviceGroup[], spares: CatalogueSpare[], first: object = {}) {
-  const joined = groups.map((group) => ({ ...group, details: [...(group.details ?? [])] }))
+export function addToGroups(groups: SpareDeviceGroup[], spares: CatalogueSpare[], extraFields: object = {}) {
+  const result = groups.map((group) => ({ ...group, details: [...(group.details ?? [])] }))
   for (const spare of spares) {
     const { parentDeviceId, deviceName, deviceModel, leaveFacCode, manufacturer } = spare
-    const own = joined.find((group) => group.parentDeviceId === parentDeviceId)
-    if (own) own.details.push(spare)
+    const existing = result.find((group) => group.parentDeviceId === parentDeviceId)
+    if (existing) existing.details.push(spare)
     else
-      joined.push({
+      result.push({
         parentDeviceId,
         deviceName,
         deviceModel,
@@ -78,8 +78,8 @@ export function withSpares(groups: SpareDeviceGroup[], spares: CatalogueSpare[],
         accepter: null,
         shipSupplyDate: null,
         shipSupplyPlace: null,
-        details: [{ ...spare, ...first }],
+        details: [{ ...spare, ...extraFields }],
       })
   }
-  return joined
+  return result
 }

@@ -14,21 +14,21 @@ import type { Action } from '../common/steps/ActionBar.vue'
 import { type Bill, type BillGroup, type BillLine, deviceRows } from './bills'
 import { checkActions } from './checkActions'
 
-/** A bill that is only read and decided on: where it comes from and what is shown of it. */
+/** One kind of document that can be read and approved, but not edited. */
 export interface BillKind {
   title: string
-  /** The title of the tab with its lines. */
-  lines: string
+  /** The title of the tab with the lines. */
+  linesTitle: string
   load: (id: string) => Promise<Envelope<Bill>>
-  /** The field with its id, and that with its number. */
-  key: 'inStoreId' | 'checkId'
-  number: 'inStoreNo' | 'checkNo'
-  operations: (id: string, workflowId?: string) => Promise<Envelope<OperationHistoryEntry[]>>
+  /** The record's fields with the id and the number. */
+  idField: 'inStoreId' | 'checkId'
+  numberField: 'inStoreNo' | 'checkNo'
+  loadOperations: (id: string, workflowId?: string) => Promise<Envelope<OperationHistoryEntry[]>>
   facts: (info: ReceiptInfo & StockCheckInfo) => FieldRow[]
-  head: (group: BillGroup) => FieldRow[]
+  groupRows: (group: BillGroup) => FieldRow[]
   lineTitle: (line: BillLine) => FieldRow
-  line: (line: BillLine) => FieldRow[]
-  /** The buttons, where the office isn't the only one to decide. */
+  lineRows: (line: BillLine) => FieldRow[]
+  /** The buttons, if they aren't only those of an approver. */
   actions?: (bill: Bill) => Action[]
 }
 
@@ -41,29 +41,29 @@ const checkFacts = (info: StockCheckInfo): FieldRow[] => [
   fieldRow('bj.inventory.checkTitle', info.title),
   fieldRow('cg.applydetails.applemark', info.remark),
 ]
-const counted = (line: BillLine) =>
+const quantityRows = (line: BillLine) =>
   halfRows(
     fieldRow('bj.inventory.storeQuantity', line.storeQuantity),
     fieldRow('bj.location.inventoryQuantity1', line.inventoryQuantity),
     fieldRow('bj.location.changeQuantity', line.changeQuantity),
   )
-const placed = (line: BillLine) => fieldRow('bj.location.locationId', line.locationName)
-const explained = (line: BillLine) => fieldRow('bj.location.remark', line.remark)
+const locationRow = (line: BillLine) => fieldRow('bj.location.locationId', line.locationName)
+const remarkRow = (line: BillLine) => fieldRow('bj.location.remark', line.remark)
 
 const typeRows = (group: BillGroup) => [fieldRow('bj.deviceSort.contractContent', group.maTypeName)]
 const materialTitle = (line: BillLine) => fieldRow('cg.cgsmadetail.materialName', line.materialName)
 
 export const spareCheck: BillKind = {
   title: 'sp.common.inventoryVerification',
-  lines: '盘点明细',
+  linesTitle: '盘点明细',
   load: (id) => sparepartCheckStoreInfo.getOneById({ id }),
-  key: 'checkId',
-  number: 'checkNo',
-  operations: (id) => withoutStepResults(sparepartCheckStoreInfo.getBillOperateHis({ id })),
+  idField: 'checkId',
+  numberField: 'checkNo',
+  loadOperations: (id) => withoutStepResults(sparepartCheckStoreInfo.getBillOperateHis({ id })),
   facts: checkFacts,
-  head: deviceRows,
+  groupRows: deviceRows,
   lineTitle: (line) => fieldRow('cg.cgsparedetail.spName', line.spName),
-  line: (line) => [
+  lineRows: (line) => [
     ...halfRows(
       fieldRow('cg.cgsparedetail.spName0', line.partsDeviceName),
       fieldRow('cg.cgsparedetail.spCode', line.spCode),
@@ -71,43 +71,44 @@ export const spareCheck: BillKind = {
       fieldRow('cg.cgsparedetail.specification', line.drawNumber),
       fieldRow('bj.deviceManual.measurementUnit', line.measurementUnit),
     ),
-    placed(line),
-    ...counted(line),
-    explained(line),
+    locationRow(line),
+    ...quantityRows(line),
+    remarkRow(line),
   ],
   actions: checkActions,
 }
 
 export const materialCheck: BillKind = {
   title: 'ma.maInventoryVerificationDetail',
-  lines: '盘点明细',
+  linesTitle: '盘点明细',
   load: (id) => supplyMaterielCheckStoreInfo.getOneById({ id }),
-  key: 'checkId',
-  number: 'checkNo',
-  operations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
+  idField: 'checkId',
+  numberField: 'checkNo',
+  loadOperations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
   facts: checkFacts,
-  head: typeRows,
+  groupRows: typeRows,
   lineTitle: materialTitle,
-  line: (line) => [
+  lineRows: (line) => [
     ...halfRows(
       fieldRow('cg.cgsmadetail.materialCode', line.materialCode),
       fieldRow('bj.deviceManual.specification', line.specification),
       fieldRow('bj.deviceManual.measurementUnit', line.measurementUnit),
       fieldRow('bj.deviceManual.brandName', line.brandName),
     ),
-    ...counted(line),
-    placed(line),
-    explained(line),
+    ...quantityRows(line),
+    locationRow(line),
+    remarkRow(line),
   ],
 }
 
 export const materialReceipt: BillKind = {
   title: 'ma.maInStoreDetail',
-  lines: 'bj.ship.shipDetail',
+  linesTitle: 'bj.ship.shipDetail',
   load: (id) => supplyMaterielInStoreInfo.selectDetail({ inStoreId: id }),
-  key: 'inStoreId',
-  number: 'inStoreNo',
-  operations: (id, workflowId) => withoutStepResults(billOperateHis.commonBillOperateHis({ id, workflowId })),
+  idField: 'inStoreId',
+  numberField: 'inStoreNo',
+  loadOperations: (id, workflowId) =>
+    withoutStepResults(billOperateHis.commonBillOperateHis({ id, workflowId })),
   facts: (info) => [
     fieldRow('bj.ship.inStoreNo', info.inStoreNo),
     fieldRow('cg.pSparepart.sparepartList.vesselName', info.vesselName),
@@ -121,9 +122,9 @@ export const materialReceipt: BillKind = {
     fieldRow('bj.ship.acceptRemark1', info.acceptRemark),
     fieldRow('cg.applydetails.applemark', info.remark),
   ],
-  head: typeRows,
+  groupRows: typeRows,
   lineTitle: materialTitle,
-  line: (line) => [
+  lineRows: (line) => [
     ...halfRows(
       fieldRow('cg.cgsmadetail.materialCode', line.materialCode),
       fieldRow('cg.cgsmadetail.specification', line.specification),

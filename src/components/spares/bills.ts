@@ -20,35 +20,36 @@ import type { Total } from '../common/frames/TotalList.vue'
 import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
 import { useLookup } from '../common/rows/useLookup'
 
-// What the bills of the stores have in common.
+// Shared by all documents of spare parts and materials.
 
-/** A receipt or a count, whether of spare parts or of materials. */
+/** A receipt or a stock check, of spare parts or materials. */
 export type Bill = SupplyBillRecord<ReceiptInfo & StockCheckInfo, BillGroup>
 export type BillGroup = Omit<SpareDeviceGroup & MaterialTypeGroup, 'details'> & {
   details?: BillLine[] | null
 }
 export type BillLine = SpareLine & MaterialLine
 
-/** The parts of a bill, whatever device they are for. */
+/** The lines of all groups. */
 export const linesIn = (groups?: SpareDeviceGroup[] | null) =>
   rowsOf(groups).flatMap((group) => rowsOf(group.details))
-/** The place of a stored part as it is sent: its ids in one text, also where they came as a list. */
-export const placeOf = ({ locationId }: SpareLine) => locationId && String(locationId)
+/** The ids of the storage location as one text, which the server expects. It may have sent them as a list. */
+export const locationIdOf = ({ locationId }: SpareLine) => locationId && String(locationId)
 
-/** The state of a bill: that of its approval while there is one. */
+/** The approval status, or else the status of the document itself. */
 export const stateOf = (info: BillState) =>
   byLanguage(info.approveStatus, info.approveStatusEn) || byLanguage(info.statusName, info.statusNameEn)
 
 /**
- * Whether a bill has no approvals to show. An application is given the tab already while its first approver has it.
+ * Whether a document has no approvals yet, so that the tab with its approval history is hidden. An application with its
+ * first approver already shows the tab.
  */
-export const useUnaudited = (info: () => (SpareApplicationInfo & StockCheckInfo) | null | undefined) =>
+export const useIsUnaudited = (info: () => (SpareApplicationInfo & StockCheckInfo) | null | undefined) =>
   useLookup(
     () => info() ?? undefined,
     async ({ workFlowId, applId, checkId, firstAuditFlag }) => {
       const businessKey = applId ?? checkId
       if (!workFlowId || !businessKey || Number(firstAuditFlag)) return false
-      // The tab says itself that its history was refused.
+      // After a failure the tab is shown: it loads the history itself and shows the error.
       const answer = await workflowHistory
         .taskHistories({ workflowId: workFlowId, businessKey })
         .catch(() => undefined)
@@ -56,7 +57,6 @@ export const useUnaudited = (info: () => (SpareApplicationInfo & StockCheckInfo)
     },
   )
 
-/** What the spare parts of one device stand under. */
 export const deviceRows = (group: SpareDeviceGroup): FieldRow[] =>
   halfRows(
     fieldRow('cg.cgsparedetail.devicename', group.deviceName),
@@ -65,7 +65,7 @@ export const deviceRows = (group: SpareDeviceGroup): FieldRow[] =>
     fieldRow('cg.cgsparedetail.manufacturer', group.manufacturer),
   )
 
-/** The same in a form, where the device names its group. */
+/** For `FormLines`, whose first row is the heading. */
 export const formDeviceRows = (group: SpareDeviceGroup): FieldRow[] => [
   fieldRow('bj.deviceManagement.deviceName', group.deviceName),
   ...halfRows(
@@ -75,8 +75,8 @@ export const formDeviceRows = (group: SpareDeviceGroup): FieldRow[] => [
   ),
 ]
 
-/** What the lines of a bill come to. One without a quantity or a price adds nothing. */
-export function amountOf(
+/** The total of a document. Lines without a quantity or a price add nothing. */
+export function totalOf(
   groups: SpareDeviceGroup[] | null | undefined,
   quantity: 'applQuantity' | 'inStoreQuantity',
   price: 'applyUnitPrice' | 'unitPrice',
@@ -90,7 +90,6 @@ export function amountOf(
   }
 }
 
-/** The company's units of measurement, and the one that a line is counted in. */
 export const getUnitOptions = () =>
   loadOptions(
     () => customDropDown.customDropDown({ ...ownCompany(), constCode: 'MEASUREMENT_UNIT' }),

@@ -6,46 +6,48 @@ import { waitForOptions } from '../../utils/options'
 import type { Action } from '../common/steps/ActionBar.vue'
 import { showAlert } from '../common/steps/dialogs'
 import { StaleDocumentError, takeStep } from '../common/steps/takeStep'
-import { type Bill, getUnitOptions, placeOf, unitOf } from './bills'
+import { type Bill, getUnitOptions, locationIdOf, unitOf } from './bills'
 
 const send = (work: () => Promise<unknown>) =>
   takeStep(work, { kind: 'step', onRefused: () => showAlert('message.message2') })
 
-/** What may be done with a count of spare parts: aboard while it is on its way ashore, and by who approves it. */
+/** The buttons of a stock check: those of the ship until it is submitted to the office, and those of an approver. */
 export function checkActions({ info, taskId }: Bill): Action[] {
   const rights = codesAt('sparepart', 'supplySparepartStoreInfo', 'supplySparepartCheckStoreInfo')
-  const may = (status: string, action: string) =>
+  const canDo = (status: string, action: string) =>
     info?.status === status && rights.includes(`supplySparepartCheckStoreInfo.${action}`)
-  const [submits, affirms] = [may('5', 'submit'), may('3', 'confirm')]
+  const [canSubmit, canConfirm] = [canDo('5', 'submit'), canDo('3', 'confirm')]
 
-  /** It goes out whole, as the server has it by now: it may have been returned and corrected since it was read. */
-  async function bill(more: (line: SpareLine) => SpareLine = () => ({})) {
+  /** The whole document is sent, so its latest version is needed: it may have been returned and corrected meanwhile. */
+  async function buildRequest(changeLine: (line: SpareLine) => SpareLine = () => ({})) {
     const { data } = await sparepartCheckStoreInfo.getOneById({ id: info?.checkId ?? '' })
     if (!data || data.info?.status !== info?.status) throw new StaleDocumentError()
     const details = (data.details ?? []).map((group) => {
       const lines = (group.details ?? []).map((line) => ({
         ...line,
-        locationId: placeOf(line),
-        ...more(line),
+        locationId: locationIdOf(line),
+        ...changeLine(line),
       }))
       return { ...group, details: lines, children: lines }
     })
     return { info: data.info, details, taskId: '', auditMind: '', operateUser: operator() }
   }
-  const submit = () => send(async () => sparepartCheckStoreInfo.submit(await bill()))
-  const affirm = () =>
+  const submit = () => send(async () => sparepartCheckStoreInfo.submit(await buildRequest()))
+  const confirm = () =>
     send(async () => {
       const units = getUnitOptions()
       await waitForOptions(units).catch(() => {})
-      return sparepartCheckStoreInfo.confirm(await bill((line) => ({ measurementUnit: unitOf(line, units) })))
+      return sparepartCheckStoreInfo.confirm(
+        await buildRequest((line) => ({ measurementUnit: unitOf(line, units) })),
+      )
     })
 
-  const decide =
+  const openDecision =
     (page: 'ReturnReason' | 'AuditOpinion'): Extract<Action, { run: unknown }>['run'] =>
     (about) =>
       openScreen(page, { taskId, about })
-  const officeReturns = { text: 'button.noapprove', run: decide('ReturnReason') }
-  const shipReturns = {
+  const returnAsApprover = { text: 'button.noapprove', run: openDecision('ReturnReason') }
+  const returnOnShip = {
     text: 'button.noapprove',
     giveBack: (auditMind: string) =>
       send(() =>
@@ -58,11 +60,11 @@ export function checkActions({ info, taskId }: Bill): Action[] {
       ),
   }
   return [
-    ...(taskId ? [officeReturns] : []),
-    ...(submits ? [taskId ? officeReturns : shipReturns] : []),
-    ...(affirms ? [shipReturns] : []),
-    ...(taskId ? [{ text: 'button.approve', run: decide('AuditOpinion') }] : []),
-    ...(submits ? [{ text: 'button.submitShoreBased', run: submit }] : []),
-    ...(affirms ? [{ text: 'button.affirm', run: affirm }] : []),
+    ...(taskId ? [returnAsApprover] : []),
+    ...(canSubmit ? [taskId ? returnAsApprover : returnOnShip] : []),
+    ...(canConfirm ? [returnOnShip] : []),
+    ...(taskId ? [{ text: 'button.approve', run: openDecision('AuditOpinion') }] : []),
+    ...(canSubmit ? [{ text: 'button.submitShoreBased', run: submit }] : []),
+    ...(canConfirm ? [{ text: 'button.affirm', run: confirm }] : []),
   ]
 }

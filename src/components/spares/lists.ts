@@ -31,28 +31,28 @@ import type { Query } from '../common/lists/usePagedList'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { applicationRights, applicationScreen, loadApplications } from './application'
 import { stateOf } from './bills'
-import { isOutstanding, mayReceive } from './receipt'
+import { canReceive, isOutstanding } from './receipt'
 
-const allShips = (ask: () => Promise<Envelope<Vessel[]>>) =>
+const shipOptions = (load: () => Promise<Envelope<Vessel[]>>) =>
   loadOptions(
-    ask,
+    load,
     (ship) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId),
     allOption('sp.common.allShips'),
   )
-/** Aboard the user's own ships, of which the last one is chosen; ashore all that the request names. */
-export const storeShips = (of?: Query) =>
-  isShipAccount() ? getUserVesselOptionsNoAll() : allShips(() => vessel.getUserVesselListByStatus(of))
-export const storeShip = () => (isShipAccount() ? getUserVesselOptionsNoAll().at(-1)?.value : '')
+/** A ship account gets its own ships, of which the last one is selected first. A shore account starts with all ships. */
+export const stockShipOptions = (query?: Query) =>
+  isShipAccount() ? getUserVesselOptionsNoAll() : shipOptions(() => vessel.getUserVesselListByStatus(query))
+export const initialStockShip = () => (isShipAccount() ? getUserVesselOptionsNoAll().at(-1)?.value : '')
 
-/** The server finds out which states to offer from the request for the list. */
-const statesOf = (ask: (query: Query) => Promise<Envelope<StatusWord[]>>, query: Query) =>
+/** The server chooses the states by the query of the list. */
+const statusOptions = (load: (query: Query) => Promise<Envelope<StatusWord[]>>, query: Query) =>
   loadOptions(
-    () => ask({ ...query, currentPage: 1, pageSize: GLOBAL.pageSize }),
+    () => load({ ...query, currentPage: 1, pageSize: GLOBAL.pageSize }),
     ({ value, valueEn }) => option(byLanguage(value, valueEn), value),
     allOption('sp.common.allstatus'),
   )
 
-const status = (row: SpareApplicationInfo & StockCheckInfo) => fieldRow('zs.common.status', stateOf(row))
+const statusRow = (row: SpareApplicationInfo & StockCheckInfo) => fieldRow('zs.common.status', stateOf(row))
 
 const checkQuery = () => ({
   ...ownCompany(),
@@ -65,20 +65,20 @@ const checkQuery = () => ({
   queryType: '1',
   appType: 'app',
 })
-/** The counts of spare parts and of materials differ in where they come from and whose they are. */
-const checks = (
-  own: Pick<ListEntry<StockCheckInfo>, 'title' | 'load' | 'opens'> & {
+/** Defines a list of stock checks, of spare parts or of materials. */
+const defineCheckList = (
+  options: Pick<ListEntry<StockCheckInfo>, 'title' | 'load' | 'opens'> & {
     query: () => Query
     ships: () => OptionItem[]
-    states: (query: Query) => Promise<Envelope<StatusWord[]>>
+    loadStates: (query: Query) => Promise<Envelope<StatusWord[]>>
   },
 ) =>
   defineList({
-    ...own,
+    ...options,
     filters: () => ({
       queryType: getRepairHandleOptions(),
-      vesselId: own.ships(),
-      queryStatus: statesOf(own.states, own.query()),
+      vesselId: options.ships(),
+      queryStatus: statusOptions(options.loadStates, options.query()),
     }),
     heading: (row) => row.title,
     rows: (row) => [
@@ -90,24 +90,24 @@ const checks = (
       ),
       fieldRow('bj.inventory.checkContent', row.checkContent),
     ],
-    state: status,
+    state: statusRow,
     args: ({ checkId }) => ({ id: checkId }),
   })
 
-export const inventoryVerification = checks({
+export const inventoryVerification = defineCheckList({
   title: 'sp.common.spInventoryVerificationL',
   load: sparepartCheckStoreInfo.getPageBy,
-  query: () => ({ ...checkQuery(), vesselId: storeShip() }),
-  ships: () => storeShips(),
-  states: sparepartCheckStoreInfo.getStatus,
+  query: () => ({ ...checkQuery(), vesselId: initialStockShip() }),
+  ships: () => stockShipOptions(),
+  loadStates: sparepartCheckStoreInfo.getStatus,
   opens: 'inventoryVerificationDetail',
 })
-export const MaterialInventoryVerification = checks({
+export const MaterialInventoryVerification = defineCheckList({
   title: 'ma.maInventoryVerification',
   load: supplyMaterielCheckStoreInfo.getPageBy,
   query: checkQuery,
-  ships: () => allShips(() => vessel.getUserVesselListByStatus(ownCompany())),
-  states: supplyMaterielCheckStoreInfo.getStatus,
+  ships: () => shipOptions(() => vessel.getUserVesselListByStatus(ownCompany())),
+  loadStates: supplyMaterielCheckStoreInfo.getStatus,
   opens: 'MaterialInventoryVerificationDetail',
 })
 
@@ -128,8 +128,8 @@ export const MaterialApply = defineList({
   query: applicationQuery,
   filters: () => ({
     queryType: getRepairHandleOptions(),
-    vesselId: allShips(() => staff.vesselListByCompId(ownCompany())),
-    queryStatus: statesOf(materielApplInfo.getStatus, applicationQuery()),
+    vesselId: shipOptions(() => staff.vesselListByCompId(ownCompany())),
+    queryStatus: statusOptions(materielApplInfo.getStatus, applicationQuery()),
   }),
   panel: () => ({
     picks: [
@@ -146,7 +146,7 @@ export const MaterialApply = defineList({
     ),
     fieldRow('cg.pSparepart.sparepartList.sparepartContent', row.deviceName, { ifMissing: '' }),
   ],
-  state: status,
+  state: statusRow,
   opens: 'MaterialApplyDetail',
   args: ({ applId }) => ({ id: applId }),
 })
@@ -180,7 +180,7 @@ export const MaterialInStore = defineList({
     ),
     fieldRow('bj.ship.acceptUser', row.acceptUser),
   ],
-  state: status,
+  state: statusRow,
   opens: 'MaterialInStoreDetail',
   args: ({ inStoreId }) => ({ id: inStoreId }),
 })
@@ -190,7 +190,7 @@ export const SparesApply = defineList({
   load: loadApplications,
   query: () => ({
     ...ownCompany(),
-    // A ship's account starts with its first ship, the office with all of them.
+    // A ship account starts with its first ship, a shore account with all ships.
     vesselId: isShipAccount() ? getUserVesselOptionsNoAll()[0]?.value : '',
     deptId: '',
     searchKeyword: '',
@@ -218,7 +218,7 @@ export const SparesApply = defineList({
       fieldRow('cg.applydetails.applOperateDate', row.applOperateDate, { ifMissing: '' }),
     ),
   ],
-  state: status,
+  state: statusRow,
   onTap: (row) => openScreen(applicationScreen(row, applicationRights()), { id: row.applId }),
   keepAliveFor: ['SparesApplyDetail'],
   action: () =>
@@ -263,10 +263,9 @@ export const SparesInStore = defineList({
     ),
     fieldRow('bj.ship.acceptUser', row.acceptUser),
   ],
-  state: status,
-  // As long as something is outstanding, who may receive it finds the form.
+  state: statusRow,
   onTap: (row) =>
-    openScreen(isOutstanding(row) && mayReceive() ? 'SparesInStoreEdit' : 'SparesInStoreDetail', {
+    openScreen(isOutstanding(row) && canReceive() ? 'SparesInStoreEdit' : 'SparesInStoreDetail', {
       id: row.inStoreId,
     }),
   keepAliveFor: ['SparesInStoreEdit', 'SparesInStoreDetail'],

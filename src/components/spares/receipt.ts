@@ -11,31 +11,33 @@ import { isEmpty } from '../common/rows/fields'
 import { showAlert } from '../common/steps/dialogs'
 import type { StepCheck } from '../common/steps/takeStep'
 
-/** Whether the user may put on the shelf what arrives. */
-export const mayReceive = () =>
+/** Whether the user can receive deliveries into the store. */
+export const canReceive = () =>
   codesAt('sparepart', 'supplySparepartInStoreInfo').includes('supplySparepartInStoreInfo.inStore')
 
-/** Whether something of it is still to come. */
+/** Whether part of the order hasn't been delivered yet. */
 export const isOutstanding = ({ status }: ReceiptInfo) => ['60', '63'].includes(status ?? '')
 
-/** What has arrived of a line: "0" nothing, "2" all that was outstanding, "1" a part, now or before. */
-export function arrivalOf({ inStoreQuantity, notInStoreQuantity, purchaseQuantity }: SpareLine) {
-  const [arrived, outstanding, bought] = [inStoreQuantity, notInStoreQuantity, purchaseQuantity].map(figureOf)
-  if (!arrived) return bought === outstanding ? '0' : '1'
-  return arrived === outstanding ? '2' : '1'
+/** The delivery status of a line: "0" nothing yet, "1" a part, now or earlier, "2" everything that was outstanding. */
+export function deliveryStatusOf({ inStoreQuantity, notInStoreQuantity, purchaseQuantity }: SpareLine) {
+  const [received, outstanding, ordered] = [inStoreQuantity, notInStoreQuantity, purchaseQuantity].map(
+    figureOf,
+  )
+  if (!received) return ordered === outstanding ? '0' : '1'
+  return received === outstanding ? '2' : '1'
 }
 
-/** Whether less has arrived than was outstanding. That needs a remark that says why. */
+/** Whether less was delivered than outstanding. The user then has to explain it in a remark. */
 export const isPartial = ({ inStoreQuantity, notInStoreQuantity }: SpareLine) =>
   !isEmpty(inStoreQuantity) && figureOf(inStoreQuantity) < figureOf(notInStoreQuantity)
 
-/** The receipt as it is stored: its lines are numbered through, and stand twice in each group. */
-export function storedBill({ appendixFileUrls, auditMind, taskId, ...bill }: SpareReceipt) {
+/** Builds the request: lines are numbered across all groups, and sent as both `details` and `children`. */
+export function buildReceiptRequest({ appendixFileUrls, auditMind, taskId, ...bill }: SpareReceipt) {
   let resIndex = 0
   const details = (bill.details ?? []).map((group) => {
     const lines = (group.details ?? []).map((line) => ({
       ...line,
-      shipSupplyFlag: arrivalOf(line),
+      shipSupplyFlag: deliveryStatusOf(line),
       resIndex: ++resIndex,
     }))
     return { ...group, inStoreId: bill.info?.inStoreId, details: lines, children: lines }
@@ -43,27 +45,27 @@ export function storedBill({ appendixFileUrls, auditMind, taskId, ...bill }: Spa
   return { ...bill, details }
 }
 
-/** Sends a receipt after its files have been saved: a signed one that goes back to the company must be among them. */
+/** Saves the picked files, then sends the receipt. If the company gets a signed copy, it has to be attached. */
 export function sendReceipt(
   form: ReturnType<typeof useForm>,
   info: ReceiptInfo,
-  write: () => Promise<unknown>,
-  { checks, look }: { checks?: Check[]; look?: StepCheck } = {},
+  sendRequest: () => Promise<unknown>,
+  { checks, checkTaken }: { checks?: Check[]; checkTaken?: StepCheck } = {},
 ) {
-  let trouble = 'showMessage.failToSave'
+  let errorMessage = 'showMessage.failToSave'
   return form.send(
     async () => {
       const isMissing = info.submitFlag === '1' && !info.appendixId
-      trouble = isMissing ? 'message.message8' : 'message.message2'
+      errorMessage = isMissing ? 'message.message8' : 'message.message2'
       if (isMissing) throw new Error('the signed receipt is missing')
-      return write()
+      return sendRequest()
     },
     {
       kind: 'step',
       checks,
-      checkTaken: look,
+      checkTaken,
       onSuccess: 'message.message1',
-      onRefused: () => showAlert(trouble),
+      onRefused: () => showAlert(errorMessage),
     },
   )
 }

@@ -23,17 +23,17 @@ import {
 } from '../../utils/options'
 import type { Query } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
-import { storeShip, storeShips } from './lists'
+import { initialStockShip, stockShipOptions } from './lists'
 
-/** What lies in the stores of a ship, of one kind of goods. */
+/** One kind of stock: spare parts or materials. */
 export interface StockKind<Row> {
   title: string
   search?: string
   load: (query: Query) => Promise<Envelope<PageResult<Row>>>
-  start: () => { query: () => Promise<Query>; filters: Record<string, OptionItem[]> }
-  /** What another ship empties: its devices, if the stock can be narrowed down to one, and its places are others. */
-  ofShip: ('deviceTypeId' | 'deviceId' | 'locationId')[]
-  locations: (of: { vesselId: string; locationFlag: '0' }) => Promise<Envelope<LocationNode[]>>
+  createQuery: () => { query: () => Promise<Query>; filters: Record<string, OptionItem[]> }
+  /** The query fields that belong to a ship, and are cleared when another one is selected. */
+  shipFields: ('deviceTypeId' | 'deviceId' | 'locationId')[]
+  loadLocations: (query: { vesselId: string; locationFlag: '0' }) => Promise<Envelope<LocationNode[]>>
   heading: (row: Row) => string | null | undefined
   rows: (row: Row) => FieldRow[]
 }
@@ -54,19 +54,19 @@ export const spareStock: StockKind<SpareLine> = {
   title: 'sp.common.spInventory',
   search: 'bj.statistics.placeholder',
   load: supplySparepartStoreInfo.selectPage,
-  ofShip: ['deviceTypeId', 'deviceId', 'locationId'],
-  start() {
-    const own = { ...stockQuery(), deviceTypeId: '', deviceId: '', appType: 'app' }
-    const [ships, depts] = [storeShips(own), getShipDeptOptions()]
+  shipFields: ['deviceTypeId', 'deviceId', 'locationId'],
+  createQuery() {
+    const initialQuery = { ...stockQuery(), deviceTypeId: '', deviceId: '', appType: 'app' }
+    const [ships, depts] = [stockShipOptions(initialQuery), getShipDeptOptions()]
     return {
       async query() {
         await waitForOptions(ships)
-        return { ...own, vesselId: storeShip(), deptId: (await firstOption(depts)).value }
+        return { ...initialQuery, vesselId: initialStockShip(), deptId: (await firstOption(depts)).value }
       },
       filters: { vesselId: ships, deptId: depts },
     }
   },
-  locations: supplyLocationInfo.selectList,
+  loadLocations: supplyLocationInfo.selectList,
   heading: (row) => row.spName,
   rows: (row) => [
     fieldRow('备件号', row.spCode),
@@ -84,9 +84,9 @@ export const materialStock: StockKind<MaterialLine> = {
   title: 'ma.maInventory',
   search: 'wb.plan.message11',
   load: supplyMaterielStoreInfo.selectPage,
-  ofShip: ['locationId'],
-  start() {
-    const own = { ...stockQuery(), maTypeId: '' }
+  shipFields: ['locationId'],
+  createQuery() {
+    const initialQuery = { ...stockQuery(), maTypeId: '' }
     const ships = loadOptions(
       () => vessel.getUserVesselListByStatus(ownCompany()),
       (ship) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId),
@@ -96,19 +96,19 @@ export const materialStock: StockKind<MaterialLine> = {
       (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
     )
     const types = loadOptions(
-      () => supplyMaterielTypeInfo.selectList({ ...own, currentPage: 1, pageSize: 10 }),
+      () => supplyMaterielTypeInfo.selectList({ ...initialQuery, currentPage: 1, pageSize: 10 }),
       (type) => option(byLanguage(type.maTypeName, type.maTypeNameEn), type.maTypeId),
       allOption('salaryInfo.allType'),
     )
     return {
       async query() {
         const [ship, dept] = await Promise.all([firstOption(ships), firstOption(depts)])
-        return { ...own, vesselId: ship.value, deptId: dept.value }
+        return { ...initialQuery, vesselId: ship.value, deptId: dept.value }
       },
       filters: { vesselId: ships, maTypeId: types, deptId: depts },
     }
   },
-  locations: materialLocationInfo.selectList,
+  loadLocations: materialLocationInfo.selectList,
   heading: (row) => row.materialName,
   rows: (row) => [
     fieldRow('cg.cgsmadetail.materialCode', row.materialCode),

@@ -3,15 +3,15 @@ import { type LocationNode, supplyDeviceInfo } from '../../api/spares'
 import { ownCompany } from '../../app/account'
 import { withAllEntry } from '../common/pickers/useShipTree'
 
-/** The devices of a ship by their kinds. Lists of the stock offer all of them last, the others first. */
+/** The devices of a ship, grouped by type. `isLast` puts the entry for all devices at the end instead of the start. */
 export async function loadDevices(
   vesselId: string,
-  { isLast, ...more }: { isLast?: boolean; subjectType?: '0'; locationFlag?: '0' } = {},
+  { isLast, ...filters }: { isLast?: boolean; subjectType?: '0'; locationFlag?: '0' } = {},
 ) {
   const { data } = await supplyDeviceInfo.spDeviceTree({
     ...ownCompany(),
     vesselId,
-    ...more,
+    ...filters,
     deviceStatusFlag: '1',
   })
   const entries = rowsOf(data).map(({ id, deviceTypeId, deviceTypeName, children }) => ({
@@ -22,9 +22,9 @@ export async function loadDevices(
   return withAllEntry(entries, 'wb.report.allEquipment', isLast)
 }
 
-/** The places in the stores of a ship. */
-export async function loadLocations(asked: Promise<Envelope<LocationNode[]>>, isLast?: boolean) {
-  const entries = rowsOf((await asked).data).map(({ id, locationId, locationName, children }) => ({
+/** The storage locations of a ship. */
+export async function loadLocations(request: Promise<Envelope<LocationNode[]>>, isLast?: boolean) {
+  const entries = rowsOf((await request).data).map(({ id, locationId, locationName, children }) => ({
     text: locationName ?? '',
     value: locationId ?? id ?? '',
     children,

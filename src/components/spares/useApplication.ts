@@ -17,11 +17,11 @@ import { useSharedRecord } from '../common/documents/useSharedRecord'
 import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'
 import { runStepCheck } from '../common/steps/takeStep'
-import { applicationRights, editedWith, withSpares } from './application'
+import { addToGroups, applicationRights, editRights } from './application'
 import { getUnitOptions, linesIn } from './bills'
 import { loadDevices } from './trees'
 
-const blank = (): SpareApplication => ({
+const newApplication = (): SpareApplication => ({
   auditMind: '',
   taskId: '',
   info: {
@@ -43,117 +43,119 @@ const blank = (): SpareApplication => ({
 })
 
 /**
- * An application for spare parts in its form. A new one exists on the server as soon as the first parts are picked for
- * it; from then on further parts are added there, and what has been typed until then is saved with them.
+ * The data of the form for a spare parts application. A new application is created on the server when the user adds the
+ * first parts. After that, parts are added on the server, together with the user's other edits.
  */
-export function useApplication(given?: string) {
-  const id = ref(given ?? '')
-  /** All lines that have stood here, by their ids: the server may still have those that were deleted. */
-  const known = new Set<SpareLine['id']>()
-  const unknownIn = (application?: SpareApplication | null) =>
-    linesIn(application?.details).filter((line) => !known.has(line.id))
-  /** The parts that were picked for a new application. Its catalogue doesn't offer them again. */
-  const picked = shallowRef<string[]>([])
+export function useApplication(existingId?: string) {
+  const id = ref(existingId ?? '')
+  /** The ids of all lines that were ever in the form. The server still has those that the user deleted but hasn't saved. */
+  const knownLineIds = new Set<SpareLine['id']>()
+  const newLinesIn = (application?: SpareApplication | null) =>
+    linesIn(application?.details).filter((line) => !knownLineIds.has(line.id))
+  /** The parts already added to a new application. The catalogue doesn't offer them again. */
+  const addedSpareIds = shallowRef<string[]>([])
   const record: LoadedRecord<SpareApplication> = useRecord(
     async () => {
-      if (!id.value) return { data: blank() }
+      if (!id.value) return { data: newApplication() }
       const answer = await sparepartApplInfo.getOneById({ id: id.value })
-      // Where nothing has come of the parts that were sent, the form stands as it was left.
-      if (record.hasFailed && record.data && answer.data && !unknownIn(answer.data).length)
+      // None of the parts have arrived after a failed attempt to add them, so the user's edits are kept.
+      if (record.hasFailed && record.data && answer.data && !newLinesIn(answer.data).length)
         return { data: record.data }
       if (answer.data?.info) answer.data.info.applUserName ||= operator()
-      // The server has no empty price: what a new application was never given comes back as 0.
-      for (const line of given ? [] : linesIn(answer.data?.details))
+      // The server returns an empty price as 0.
+      for (const line of existingId ? [] : linesIn(answer.data?.details))
         if (Number(line.applyUnitPrice) === 0) line.applyUnitPrice = ''
       return answer
     },
     undefined,
     ({ info }) => {
-      const right = editedWith[info?.status ?? '']
-      // Who has made it may always save it; who hasn't to confirm it has nothing to do here.
+      const right = editRights[info?.status ?? '']
+      // A draft can always be saved. In state 3, the form is only for users who can confirm the application.
       return info?.status !== '3' || applicationRights().includes(right) ? right : ''
     },
-    given ? () => replaceScreen('SparesApplyDetail', { id: given }) : undefined,
+    existingId ? () => replaceScreen('SparesApplyDetail', { id: existingId }) : undefined,
   )
   function rememberLines() {
-    const added = unknownIn(record.data)
-    for (const line of added) known.add(line.id)
-    if (!given) picked.value = [...picked.value, ...added.flatMap(({ spId }) => spId ?? [])]
+    const newLines = newLinesIn(record.data)
+    for (const line of newLines) knownLineIds.add(line.id)
+    if (!existingId)
+      addedSpareIds.value = [...addedSpareIds.value, ...newLines.flatMap(({ spId }) => spId ?? [])]
   }
   watch(() => record.data, rememberLines, { flush: 'sync' })
   const mergeServerChanges = useSharedRecord(record)
   const info = computed(() => record.data?.info ?? {})
 
-  /** The application as it is sent, with what others have changed since it was read. */
-  async function body() {
+  /** Returns the application as a request body, with the latest changes of other users. */
+  async function buildRequest() {
     await mergeServerChanges()
     rememberLines()
     return { ...record.data, operateUser: operator() }
   }
-  /** The same when the user saves it: it says then, too, that it has no files. */
-  const saved = async () => ({
-    ...(await body()),
+  /** The request for the save and submit buttons, which also says that there are no attachments. */
+  const buildSaveRequest = async () => ({
+    ...(await buildRequest()),
     ...(info.value.appendixId ? {} : { appendixFileUrls: '' }),
   })
-  async function add(spares: CatalogueSpare[]) {
-    const former = linesIn(record.data?.details)
-    const sent = await body()
+  /** Adds parts from the ship's catalogue. */
+  async function addSpares(spares: CatalogueSpare[]) {
+    const oldLines = linesIn(record.data?.details)
+    const request = await buildRequest()
     if (!id.value) {
-      const { data } = await sparepartApplInfo.saveAdd({ ...sent, details: spares })
-      const made = savedId(data)
-      if (!made) throw new Error('an application without an id')
-      id.value = made
+      const { data } = await sparepartApplInfo.saveAdd({ ...request, details: spares })
+      const newId = savedId(data)
+      if (!newId) throw new Error('an application without an id')
+      id.value = newId
       await record.refreshOrFail()
     } else {
-      // A former try may have arrived late, or a colleague may have added the same part.
-      const arrived = linesIn(sent.details).filter((line) => !former.includes(line))
-      const missing = spares.filter((spare) => !arrived.some(({ spId }) => spId === spare.spId))
-      const details = withSpares(sent.details ?? [], missing, given ? {} : { isNewAdd: true })
-      await join(() => sparepartApplInfo.updatePur({ ...sent, details }))
+      // Some parts may be there already: an earlier attempt arrived late, or a colleague added the same part.
+      const mergedLines = linesIn(request.details).filter((line) => !oldLines.includes(line))
+      const missing = spares.filter((spare) => !mergedLines.some(({ spId }) => spId === spare.spId))
+      const details = addToGroups(request.details ?? [], missing, existingId ? {} : { isNewAdd: true })
+      await addOnServer(() => sparepartApplInfo.updatePur({ ...request, details }))
     }
   }
+  /** Adds parts that aren't in the ship's catalogue. */
+  const addNewSpares = (spareList: NewSpare[]) =>
+    addOnServer(() => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
 
   /**
-   * Adds parts to what the server has. Where nobody answers, the next save would take out again what has arrived: the form
-   * is away until that is known.
+   * Sends a request that adds parts, then reloads the application. If the answer is lost, the form is hidden until it is
+   * known whether the parts arrived: saving the form without them would delete them.
    */
-  async function join(send: () => Promise<unknown>) {
+  async function addOnServer(send: () => Promise<unknown>) {
     try {
       await send()
     } catch (failure) {
       if (!mayHaveArrived(failure)) throw failure
       record.hasFailed = true
-      // The form stands as it was until they are found: a late answer would have the next try add them once more.
-      const areThere = await runStepCheck(async () => {
+      // Doesn't update the form: an answer after the timeout would make the next attempt add the parts again.
+      const haveArrived = await runStepCheck(async () => {
         const { data } = await sparepartApplInfo.getOneById({ id: id.value })
-        return data ? unknownIn(data).length > 0 : undefined
+        return data ? newLinesIn(data).length > 0 : undefined
       })
-      record.hasFailed = areThere !== false
-      if (!areThere) throw failure
+      record.hasFailed = haveArrived !== false
+      if (!haveArrived) throw failure
     }
     await record.refreshOrFail()
   }
 
-  /** Gives the application to another ship. What was picked from the catalogue of the former one doesn't go along. */
-  function moveTo(ship: Pick<SpareApplicationInfo, 'vesselId' | 'vesselName'>) {
+  /** Sets another ship, and removes the parts since they are from the catalogue of the previous one. */
+  function changeShip(ship: Pick<SpareApplicationInfo, 'vesselId' | 'vesselName'>) {
     Object.assign(info.value, ship)
     if (record.data) record.data.details = []
-    picked.value = []
+    addedSpareIds.value = []
   }
 
-  const isPriced = (line: SpareLine) => !isEmpty(line.applQuantity) && !isEmpty(line.applyUnitPrice)
+  const isComplete = (line: SpareLine) => !isEmpty(line.applQuantity) && !isEmpty(line.applyUnitPrice)
   const isSaved = ref(false)
-  /** Saves what has been typed before the server adds parts to it. */
-  async function keep() {
-    await sparepartApplInfo.updatePur(await body())
+  /** Saves the user's edits before the server adds parts, since the form is reloaded afterwards. */
+  async function saveEdits() {
+    await sparepartApplInfo.updatePur(await buildRequest())
     const lines = linesIn(record.data?.details)
-    if (lines.length && lines.every(isPriced)) isSaved.value = true
+    if (lines.length && lines.every(isComplete)) isSaved.value = true
   }
-  /** Adds parts that the ship's catalogue doesn't know. */
-  const addNew = (spareList: NewSpare[]) =>
-    join(() => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
 
-  const { tree: devices, load: readTree } = useShipTree(
+  const { tree: devices, load: loadTree } = useShipTree(
     () => info.value.vesselId,
     (vesselId) => loadDevices(vesselId, { subjectType: '0', locationFlag: '0' }),
   )
@@ -161,15 +163,15 @@ export function useApplication(given?: string) {
     id,
     record,
     info,
-    saved,
-    picked,
-    add,
-    moveTo,
-    keep,
-    addNew,
+    buildSaveRequest,
+    addedSpareIds,
+    addSpares,
+    addNewSpares,
+    changeShip,
+    saveEdits,
     isSaved,
     devices,
-    readTree,
+    loadTree,
     units: getUnitOptions(),
   }
 }
