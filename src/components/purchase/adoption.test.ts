@@ -18,16 +18,16 @@ it.each([
   ['45', chosen(undefined), ['no', 'no', 'no', 'no']],
   ['42', chosen('a1'), [undefined, undefined, undefined, undefined]],
   ['35', undefined, [undefined, undefined, undefined, undefined]],
-])('in status %s a quotation is taken by any of its lines', (status, deviceList, words) => {
-  const short: Record<string, string> = {
+])('adopts a quotation in status %s if any of its lines is chosen', (status, deviceList, words) => {
+  const shortWords: Record<string, string> = {
     'waste.wastePriceratio.takeYes': 'yes',
     'waste.wastePriceratio.takeNo': 'no',
   }
-  const found = quotations.map((quotation) => adoptionOf({ status, deviceList }, quotation)?.word)
-  expect(found.map((word) => word && (short[word] ?? word))).toEqual(words)
+  const adoptions = quotations.map((quotation) => adoptionOf({ status, deviceList }, quotation)?.word)
+  expect(adoptions.map((word) => word && (shortWords[word] ?? word))).toEqual(words)
 })
 
-it('tells of oil what each offer says, once something was chosen', () => {
+it('takes the adoption of an oil offer from its own status, once one has been chosen', () => {
   const taken = (status: string, flag: string) => oilAdoptionOf(status, flag)?.taken
   expect([taken('13', '13'), taken('14', '13'), taken('14', '11')]).toEqual([undefined, true, false])
 })

@@ -1,7 +1,15 @@
 import { expect, it } from 'vitest'
-import { converted, discounted, orderTotal, printed, product, quotedTotal, statementTotal } from './amounts'
+import {
+  converted,
+  discounted,
+  orderTotal,
+  product,
+  quotedTotal,
+  roundedIfAny,
+  statementTotal,
+} from './amounts'
 
-it('adds the lines of an order unrounded, those of a statement each rounded', () => {
+it('rounds the total of an order once, but each line of a statement', () => {
   const line = (quantity: number, unitPrice?: number) => ({
     verifyQuantity: quantity,
     inStoreQuantity: quantity,
@@ -16,17 +24,17 @@ it('adds the lines of an order unrounded, those of a statement each rounded', ()
 })
 
 it.each([
-  [printed(product(3, 1.005)), '3.01'],
-  [printed(product(1, 0.125)), '0.13'],
-  [printed(product('12', '486.5')), '5838.00'],
-  [printed(product(undefined, 3)), undefined],
-  [printed(converted(1000, 6.5)), '153.85'],
-  [printed(converted(1000, '')), undefined],
-  [printed(converted(undefined, 4)), '0.00'],
-  [printed(product('1,200', '1,000.50')), '1200600.00'],
-])('%s', (shown, expected) => expect(shown).toBe(expected))
+  [roundedIfAny(product(3, 1.005)), '3.01'],
+  [roundedIfAny(product(1, 0.125)), '0.13'],
+  [roundedIfAny(product('12', '486.5')), '5838.00'],
+  [roundedIfAny(product(undefined, 3)), undefined],
+  [roundedIfAny(converted(1000, 6.5)), '153.85'],
+  [roundedIfAny(converted(1000, '')), undefined],
+  [roundedIfAny(converted(undefined, 4)), '0.00'],
+  [roundedIfAny(product('1,200', '1,000.50')), '1200600.00'],
+])('formats %s as %s', (amount, expected) => expect(amount).toBe(expected))
 
-it('takes a discount in the order in which suppliers reckon', () => {
+it('applies a discount with the same rounding as suppliers', () => {
   expect(discounted(6.1, 95)).toBe('5.79')
   expect([quotedTotal(6.1, 5, 95), quotedTotal(6.1, 5)]).toEqual(['28.97', '30.50'])
   expect([discounted('1,200.00', 95), quotedTotal('1,200', 2)]).toEqual(['1140.00', '2400.00'])

@@ -14,7 +14,7 @@ import { withoutStepResults } from '../common/documents/withoutStepResults'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows, labelledHeading, yesOrNo } from '../common/rows/fields'
 
-// Ships are sought for a cargo: enquiries for them, and what is asked for the voyage.
+// Chartering a ship for a cargo: enquiries, and the quotations for them.
 
 export const inquiryList = defineList({
   title: 'route.charterInquiry',
@@ -60,19 +60,17 @@ export const quotationList = defineList({
   opens: 'quotationDetail',
 })
 
-/** A span of days, of which either end may be open. */
-const span = (from?: string | null, to?: string | null) => `${from || '--'}~${to || '--'}`
+const period = (from?: string | null, to?: string | null) => `${from || '--'}~${to || '--'}`
 
-/** What the ship must carry from where to where. */
-const cargo = (one: Partial<CharterQuotation>) => [
-  fieldRow('route.descriptionGoods', one.cargoName),
-  fieldRow('route.cargoQuantity', one.cargoQuantity, { ifZero: '--' }),
-  fieldRow('route.loadingPort', one.loadPort),
-  fieldRow('route.portDischarge', one.dischargePort),
+const cargoRows = (document: Partial<CharterQuotation>) => [
+  fieldRow('route.descriptionGoods', document.cargoName),
+  fieldRow('route.cargoQuantity', document.cargoQuantity, { ifZero: '--' }),
+  fieldRow('route.loadingPort', document.loadPort),
+  fieldRow('route.portDischarge', document.dischargePort),
 ]
-const clauses = (one: Partial<CharterQuotation>) => [
-  fieldRow('route.draftrestriction', one.draftLimitation, { ifZero: '--' }),
-  fieldRow('route.termsShipment', one.loadDischargeClause),
+const clauseRows = (document: Partial<CharterQuotation>) => [
+  fieldRow('route.draftrestriction', document.draftLimitation, { ifZero: '--' }),
+  fieldRow('route.termsShipment', document.loadDischargeClause),
 ]
 
 export const inquiryDetail = defineDocument<CharterEnquiry>({
@@ -88,10 +86,10 @@ export const inquiryDetail = defineDocument<CharterEnquiry>({
         facts: [
           fieldRow('route.companyName', info.compName),
           fieldRow('route.makeUserName', info.makeUser),
-          ...cargo(info),
-          fieldRow('route.dateOffer', span(info.offerStartDate, info.offerEndDate)),
-          fieldRow('route.laydays', span(info.laydaysStart, info.laydaysEnd)),
-          ...clauses(info),
+          ...cargoRows(info),
+          fieldRow('route.dateOffer', period(info.offerStartDate, info.offerEndDate)),
+          fieldRow('route.laydays', period(info.laydaysStart, info.laydaysEnd)),
+          ...clauseRows(info),
           fieldRow('route.interestRate', info.intentionFare, { ifZero: '--' }),
           fieldRow('common.remark', info.remark),
         ],
@@ -128,10 +126,10 @@ export const quotationDetail = defineDocument<CharterQuotation>({
       facts: [
         fieldRow('route.companyName', quotation.compName),
         fieldRow('route.service', quotation.supplierName),
-        ...cargo(quotation),
-        fieldRow('route.dateOffer', span(day(quotation.offerStartDate), day(quotation.offerEndDate))),
-        fieldRow('route.laydays', span(day(quotation.laydaysStart), day(quotation.laydaysEnd))),
-        ...clauses(quotation),
+        ...cargoRows(quotation),
+        fieldRow('route.dateOffer', period(day(quotation.offerStartDate), day(quotation.offerEndDate))),
+        fieldRow('route.laydays', period(day(quotation.laydaysStart), day(quotation.laydaysEnd))),
+        ...clauseRows(quotation),
         fieldRow('route.whetherApplicableShips', yesOrNo(String(quotation.suitableVesselFlag) === '1')),
         fieldRow('route.shipsName', quotation.vesselName),
         fieldRow('route.transFee', quotation.freight, { ifZero: '--' }),

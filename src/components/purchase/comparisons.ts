@@ -16,8 +16,7 @@ import { defineScreen } from '../common/frames/defineScreen'
 import { type FieldRow, fieldRow, halfRows, priceRow } from '../common/rows/fields'
 import { adoptionOf, oilAdoptionOf } from './adoption'
 
-/** What every comparison says of itself. */
-const shared = {
+const commonOptions = {
   tab: 'cg.spareParity.ParityInfo',
   heading: 'cg.spareParity.quotationInformation',
 }
@@ -27,21 +26,21 @@ const factsOf = (vesselName?: string | null, currency?: string | null, result?: 
   fieldRow('cg.spareParity.comparisonResults', result),
 ]
 
-const goodsComparison = (
-  own: Pick<ComparisonKind<Comparison>, 'title' | 'opens'> & {
-    ask: (query: { enquiryId: string }) => Promise<Envelope<Comparison>>
+const defineComparison = (
+  options: Pick<ComparisonKind<Comparison>, 'title' | 'opens'> & {
+    load: (query: { enquiryId: string }) => Promise<Envelope<Comparison>>
     billType: string
     rows: (quotation: ComparedQuotation) => FieldRow[]
-    /** The label of what is bought of a quotation. */
-    bought: string
+    /** The label of the amount that is bought from a supplier. */
+    purchaseLabel: string
   },
 ) => {
   const kind: ComparisonKind<Comparison> = {
-    ...shared,
-    ...own,
-    load: (enquiryId) => own.ask({ enquiryId }),
+    ...commonOptions,
+    ...options,
+    load: (enquiryId) => options.load({ enquiryId }),
     keys: ({ enquiryId, workFlowId, taskId }) => ({ id: enquiryId, workflowId: workFlowId, taskId }),
-    operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: own.billType }),
+    operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: options.billType }),
     about: ({ vesselName, enquiryNo }) => [vesselName, enquiryNo],
     compId: ({ compId }) => compId,
     facts: ({ vesselName, remark }, currency) => factsOf(vesselName, currency, remark),
@@ -50,18 +49,18 @@ const goodsComparison = (
         id: quotation.quotesId,
         from: quotation.vendorName,
         adoption: adoptionOf(comparison, quotation),
-        rows: own.rows(quotation),
+        rows: options.rows(quotation),
         sums: [
           priceRow('cg.spareParity.bidAmount', quotation.afterDiscountLower, quotation.currencyName, {
             isTotal: true,
           }),
-          priceRow(own.bought, quotation.selectMongy, quotation.currencyName, { isTotal: true }),
+          priceRow(options.purchaseLabel, quotation.selectMongy, quotation.currencyName, { isTotal: true }),
         ],
       })),
   }
   return defineComponent({
     requiredArgs: ['enquiryId'],
-    keepAliveFor: [own.opens],
+    keepAliveFor: [options.opens],
     props: { enquiryId: { type: String, required: true } },
     render() {
       return h(ComparisonPage<Comparison>, { kind, id: this.enquiryId })
@@ -69,8 +68,7 @@ const goodsComparison = (
   })
 }
 
-/** The terms of a quotation for spare parts or materials. */
-const terms = (quotation: ComparedQuotation) => [
+const commonRows = (quotation: ComparedQuotation) => [
   ...halfRows(
     fieldRow('cg.spareParity.organizationCurrencyExchange', quotation.exchangeRate, { ifZero: '--' }),
     fieldRow('cg.spareParity.discount', quotation.discount, { ifZero: '--' }),
@@ -82,25 +80,25 @@ const terms = (quotation: ComparedQuotation) => [
   fieldRow('cg.spareParity.deliveryPoints', quotation.deliveryPlace),
 ]
 
-export const spareParityDetail = goodsComparison({
+export const spareParityDetail = defineComparison({
   title: 'cg.spareParity.spareParityDetail',
-  ask: purSpParityInfo.selectDetail,
+  load: purSpParityInfo.selectDetail,
   billType: 'PURCHASE-SP-TYPE-PARITY',
-  rows: terms,
-  bought: 'cg.spareParity.PurchaseAmount',
+  rows: commonRows,
+  purchaseLabel: 'cg.spareParity.PurchaseAmount',
   opens: 'SpareQuotationDetail',
 })
-export const MaterialParityDetail = goodsComparison({
+export const MaterialParityDetail = defineComparison({
   title: 'cg.materialParity.materialParityDetail',
-  ask: purMaParityInfo.selectDetail,
+  load: purMaParityInfo.selectDetail,
   billType: 'PURCHASE-MAT-TYPE-PARITY',
-  rows: terms,
-  bought: 'cg.spareParity.PurchaseAmount',
+  rows: commonRows,
+  purchaseLabel: 'cg.spareParity.PurchaseAmount',
   opens: 'MaterialQuotationDetail',
 })
-export const voyageParityDetail = goodsComparison({
+export const voyageParityDetail = defineComparison({
   title: 'cg.voyageParity.voyageParityDetail',
-  ask: purMapParityInfo.selectDetail,
+  load: purMapParityInfo.selectDetail,
   billType: 'PURCHASE-MAP-TYPE-PARITY',
   rows: (quotation) => [
     ...halfRows(
@@ -111,12 +109,12 @@ export const voyageParityDetail = goodsComparison({
     ),
     fieldRow('cg.spareParity.deliveryPoints', quotation.deliveryPlace),
   ],
-  bought: 'cg.voyageParity.PurchaseAmount',
+  purchaseLabel: 'cg.voyageParity.PurchaseAmount',
   opens: 'VoyageQuotationDetail',
 })
 
 const oil: ComparisonKind<OilComparison> = {
-  ...shared,
+  ...commonOptions,
   title: 'cg.oilParity.oilParityDetail',
   load: (id) => purchaseOilParityInfo.getOneById({ id }),
   keys: ({ info, taskId }) => ({ id: info?.enquiryId, workflowId: info?.workflowId, taskId }),

@@ -26,7 +26,7 @@ export const ContractManage = defineMenu('route.contractManage', ['contractManag
   },
 })
 
-// A contract has no screen of its own: its files are all that there is to open.
+// Contracts have no detail screen. A card opens only the attachments.
 
 export const LeaseContractList = defineList({
   title: 'ht.leaseContract',

@@ -10,27 +10,27 @@ import {
 import type { Envelope } from '../../api/request'
 import { defineDocument } from '../common/documents/defineDocument'
 import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
-import { openingOf } from './openings'
-import { deviceRows, materialRows, period, publicationRows, suppliers } from './rows'
+import { openingRuleOf } from './openingRules'
+import { deviceRows, materialRows, period, publicationRows, supplierGroup } from './rows'
 
-/** The enquiry for one kind of goods. */
+/** How enquiries differ by the kind of goods. */
 interface EnquiryKind {
   title: string
-  ask: (query: { enquiryId: string }) => Promise<Envelope<Enquiry>>
-  /** What its operations stand under. */
+  load: (query: { enquiryId: string }) => Promise<Envelope<Enquiry>>
+  /** The key of its operation history. */
   billType: string
   facts: (enquiry: Enquiry, opening: string, period?: string) => FieldRow[]
-  files: string
-  suppliers: string
-  head: (group: PurchaseGroup) => FieldRow[]
-  name: (line: PurchaseLine) => string | null | undefined
-  line: (line: PurchaseLine) => FieldRow[]
+  filesLabel: string
+  suppliersTitle: string
+  groupRows: (group: PurchaseGroup) => FieldRow[]
+  lineName: (line: PurchaseLine) => string | null | undefined
+  lineRows: (line: PurchaseLine) => FieldRow[]
 }
 
-const enquiryOf = (kind: EnquiryKind) =>
+const defineEnquiry = (kind: EnquiryKind) =>
   defineDocument<Enquiry>({
     title: kind.title,
-    load: (enquiryId) => kind.ask({ enquiryId }),
+    load: (enquiryId) => kind.load({ enquiryId }),
     keys: (_enquiry, id) => ({ id }),
     operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: kind.billType }),
     sheets: (enquiry) => [
@@ -38,37 +38,37 @@ const enquiryOf = (kind: EnquiryKind) =>
         title: 'oil.oilApply.basicInfo',
         facts: kind.facts(
           enquiry,
-          openingOf(enquiry),
+          openingRuleOf(enquiry),
           period(enquiry.inquiryEffectiveStart, enquiry.inquiryEffectiveEnd) ?? undefined,
         ),
-        files: { label: kind.files, ids: enquiry.appendixId },
+        files: { label: kind.filesLabel, ids: enquiry.appendixId },
       },
       {
-        title: kind.suppliers,
-        groups: suppliers(
-          (enquiry.vendorList ?? []).map((one) => ({
-            ...one,
-            name: one.vendorName,
-            total: one.afterDiscountLower,
+        title: kind.suppliersTitle,
+        groups: supplierGroup(
+          (enquiry.vendorList ?? []).map((supplier) => ({
+            ...supplier,
+            name: supplier.vendorName,
+            total: supplier.afterDiscountLower,
           })),
         ),
       },
       {
         title: 'cg.voyagePurchase.enquiryDetail',
         groups: (enquiry.deviceList ?? []).map((group) => ({
-          head: kind.head(group),
+          head: kind.groupRows(group),
           lines: (group.partList ?? []).map((line) => ({
-            title: fieldRow('', kind.name(line)),
-            rows: kind.line(line),
+            title: fieldRow('', kind.lineName(line)),
+            rows: kind.lineRows(line),
           })),
         })),
       },
     ],
   })
 
-export const SpareInquiryDetail = enquiryOf({
+export const SpareInquiryDetail = defineEnquiry({
   title: 'cg.sparePurchase.spareInquiryDetail',
-  ask: purSpEnquiryInfo.selectDetail,
+  load: purSpEnquiryInfo.selectDetail,
   billType: 'PURCHASE-SP-TYPE-ENQUIRY',
   facts: (enquiry, opening, period) => [
     fieldRow('wb.plan.vesselName', enquiry.vesselName, { ifMissing: '' }),
@@ -80,11 +80,11 @@ export const SpareInquiryDetail = enquiryOf({
     fieldRow('cg.sparePurchase.demandDate', enquiry.demandDate, { ifMissing: '' }),
     fieldRow('cg.oilPurchase.remark', enquiry.remark),
   ],
-  files: 'common.appends',
-  suppliers: 'cg.sparePurchase.supplier',
-  head: (group) => deviceRows(group, ''),
-  name: (line) => line.spName,
-  line: (line) => [
+  filesLabel: 'common.appends',
+  suppliersTitle: 'cg.sparePurchase.supplier',
+  groupRows: (group) => deviceRows(group, ''),
+  lineName: (line) => line.spName,
+  lineRows: (line) => [
     ...halfRows(
       fieldRow('cg.sparePurchase.partsDeviceName', line.partsDeviceName, { ifMissing: '' }),
       fieldRow('cg.sparePurchase.measurementUnit', line.measurementUnit),
@@ -100,8 +100,7 @@ export const SpareInquiryDetail = enquiryOf({
   ],
 })
 
-/** What the enquiries for materials and for publications say of themselves. */
-const goodsFacts: EnquiryKind['facts'] = (enquiry, opening, period) => [
+const commonFacts: EnquiryKind['facts'] = (enquiry, opening, period) => [
   fieldRow('cg.sparePurchase.vesselName', enquiry.vesselName),
   fieldRow('cg.materialPurchase.title', enquiry.title),
   fieldRow('cg.materialPurchase.purchaseTypeName', enquiry.purchaseTypeName),
@@ -112,16 +111,16 @@ const goodsFacts: EnquiryKind['facts'] = (enquiry, opening, period) => [
   fieldRow('cg.sparePurchase.remark', enquiry.remark),
 ]
 
-export const MaterialInquiryDetail = enquiryOf({
+export const MaterialInquiryDetail = defineEnquiry({
   title: 'cg.materialPurchase.materialInquiryDetail',
-  ask: purMaEnquiryInfo.selectDetail,
+  load: purMaEnquiryInfo.selectDetail,
   billType: 'PURCHASE-MAT-TYPE-ENQUIRY',
-  facts: goodsFacts,
-  files: 'cg.oilPurchase.appendix',
-  suppliers: 'cg.materialPurchase.supplier',
-  head: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.maTypeName)],
-  name: (line) => line.materialName,
-  line: (line) => [
+  facts: commonFacts,
+  filesLabel: 'cg.oilPurchase.appendix',
+  suppliersTitle: 'cg.materialPurchase.supplier',
+  groupRows: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.maTypeName)],
+  lineName: (line) => line.materialName,
+  lineRows: (line) => [
     ...materialRows(line),
     ...halfRows(
       fieldRow('cg.materialPurchase.applQuantity', line.applQuantity, { ifMissing: '' }),
@@ -133,16 +132,16 @@ export const MaterialInquiryDetail = enquiryOf({
   ],
 })
 
-export const VoyageInquiryDetail = enquiryOf({
+export const VoyageInquiryDetail = defineEnquiry({
   title: 'cg.voyagePurchase.mapInquiryDetail',
-  ask: purMapEnquiryInfo.selectDetail,
+  load: purMapEnquiryInfo.selectDetail,
   billType: 'PURCHASE-MAP-TYPE-ENQUIRY',
-  facts: goodsFacts,
-  files: 'cg.oilPurchase.appendix',
-  suppliers: 'cg.sparePurchase.supplier',
-  head: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.mcTypeName)],
-  name: (line) => line.mcName,
-  line: (line) => [
+  facts: commonFacts,
+  filesLabel: 'cg.oilPurchase.appendix',
+  suppliersTitle: 'cg.sparePurchase.supplier',
+  groupRows: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.mcTypeName)],
+  lineName: (line) => line.mcName,
+  lineRows: (line) => [
     ...publicationRows(line),
     ...halfRows(fieldRow('cg.voyagePurchase.verifyQuantity', line.verifyQuantity, { ifMissing: '' })),
     fieldRow('cg.sparePurchase.remark', line.remark, { ifMissing: '' }),

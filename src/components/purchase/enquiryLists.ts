@@ -23,12 +23,12 @@ import { defineList } from '../common/lists/defineList'
 import type { ListEntry } from '../common/lists/TableList.vue'
 import type { Query } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow, halfRows, labelledHeading } from '../common/rows/fields'
-import { openingOf } from './openings'
+import { openingRuleOf } from './openingRules'
 
-// What ships need on its way to an order: enquiries, the quotations that come for them, and their comparison.
+// The lists of the first three steps of a purchase: enquiries, quotations and price comparisons.
 
-/** What tells the lists for different goods apart. */
-type Own<Row> = Pick<ListEntry<Row>, 'title' | 'load' | 'opens'>
+/** How a list differs by the kind of goods. */
+type ListOptions<Row> = Pick<ListEntry<Row>, 'title' | 'load' | 'opens'>
 
 const newestFirst = { orderColunm: 'makeDate', order: 'desc' }
 const shipAndStatus = (kind: number) => () => ({
@@ -36,13 +36,13 @@ const shipAndStatus = (kind: number) => () => ({
   status: getPurchaseStatusOptions(kind),
 })
 
-const goodsEnquiries = (
+const defineEnquiryList = (
   kind: number,
   order: Query,
-  own: Own<EnquiryRow> & { content: (row: EnquiryRow) => FieldRow; status: string },
+  options: ListOptions<EnquiryRow> & { content: (row: EnquiryRow) => FieldRow; status: string },
 ) =>
   defineList({
-    ...own,
+    ...options,
     query: () => ({ ...ownCompany(), vesselId: '', status: '', ...order }),
     filters: shipAndStatus(kind),
     heading: (row) => row.title,
@@ -53,20 +53,20 @@ const goodsEnquiries = (
         fieldRow('cg.oilPurchase.enquiryNo', row.enquiryNo, { ifMissing: '' }),
         fieldRow('cg.oilPurchase.makeDate', row.makeDate, { ifMissing: '' }),
       ),
-      own.content(row),
+      options.content(row),
     ],
-    state: (row) => fieldRow(own.status, row.statusName, { ifMissing: '' }),
+    state: (row) => fieldRow(options.status, row.statusName, { ifMissing: '' }),
     args: ({ enquiryId }) => ({ id: enquiryId }),
   })
 
-export const SpareInquiryList = goodsEnquiries(1, newestFirst, {
+export const SpareInquiryList = defineEnquiryList(1, newestFirst, {
   title: () => phrase('cg.sparePurchase.spare', 'cg.sparePurchase.inquirySheet'),
   load: purSpEnquiryInfo.selectPage,
   content: (row) => fieldRow('cg.sparePurchase.applyContent', row.deviceName),
   status: 'cg.oilPurchase.status',
   opens: 'SpareInquiryDetail',
 })
-export const MaterialInquiryList = goodsEnquiries(
+export const MaterialInquiryList = defineEnquiryList(
   11,
   {},
   {
@@ -77,7 +77,7 @@ export const MaterialInquiryList = goodsEnquiries(
     opens: 'MaterialInquiryDetail',
   },
 )
-export const VoyageInquiryList = goodsEnquiries(21, newestFirst, {
+export const VoyageInquiryList = defineEnquiryList(21, newestFirst, {
   title: 'cg.voyagePurchase.mapInquiry',
   load: purMapEnquiryInfo.selectPage,
   content: (row) => fieldRow('cg.materialPurchase.applyContent', row.deviceName, { ifMissing: '' }),
@@ -85,7 +85,7 @@ export const VoyageInquiryList = goodsEnquiries(21, newestFirst, {
   opens: 'VoyageInquiryDetail',
 })
 
-/** The server is told a status only once somebody has chosen one, and another field for it is always empty. */
+/** `status` is missing until the user selects one. `statusFlag` is always sent empty. */
 const oilQuery = () => ({ ...ownCompany(), vesselId: '', statusFlag: '' })
 
 export const OilInquiryList = defineList({
@@ -107,9 +107,9 @@ export const OilInquiryList = defineList({
   opens: 'OilInquiryDetail',
 })
 
-const goodsQuotations = (kind: number, order: Query, own: Own<QuotedEnquiryRow>) =>
+const defineQuotationList = (kind: number, order: Query, options: ListOptions<QuotedEnquiryRow>) =>
   defineList({
-    ...own,
+    ...options,
     query: () => ({ ...ownCompany(), vesselId: '', status: '', ...order }),
     filters: shipAndStatus(kind),
     heading: (row) => row.vesselName,
@@ -138,12 +138,12 @@ const goodsQuotations = (kind: number, order: Query, own: Own<QuotedEnquiryRow>)
       })),
   })
 
-export const SpareQuotationList = goodsQuotations(2, newestFirst, {
+export const SpareQuotationList = defineQuotationList(2, newestFirst, {
   title: 'cg.sparePurchase.spareQuotation',
   load: purSpQuotesInfo.selectPage,
   opens: 'SpareQuotationDetail',
 })
-export const MaterialQuotationList = goodsQuotations(
+export const MaterialQuotationList = defineQuotationList(
   2,
   {},
   {
@@ -152,7 +152,7 @@ export const MaterialQuotationList = goodsQuotations(
     opens: 'MaterialQuotationDetail',
   },
 )
-export const VoyageQuotationList = goodsQuotations(22, newestFirst, {
+export const VoyageQuotationList = defineQuotationList(22, newestFirst, {
   title: 'cg.voyagePurchase.mapQuotation',
   load: purMapQuotesInfo.selectPage,
   opens: 'VoyageQuotationDetail',
@@ -185,19 +185,17 @@ export const OilQuotationList = defineList({
   opens: 'OilQuotationDetail',
 })
 
-const handled = { queryType: '1', vesselId: '', status: '' }
-
-/** The comparisons for all goods but oil. */
-const goodsComparisons = (kind: number, content: string, own: Own<EnquiryRow>) =>
+/** Defines the list of comparisons for any goods except oil. */
+const defineComparisonList = (kind: number, content: string, options: ListOptions<EnquiryRow>) =>
   defineList({
-    ...own,
-    query: () => ({ ...ownCompany(), ...handled, appType: 'app' }),
+    ...options,
+    query: () => ({ ...ownCompany(), queryType: '1', vesselId: '', status: '', appType: 'app' }),
     filters: () => ({ queryType: getPendingTrackAllOptions(), ...shipAndStatus(kind)() }),
     heading: (row) => labelledHeading('cg.spareParity.parityNo', row.enquiryNo),
     rows: (row) => [
       ...halfRows(
         fieldRow('cg.spareParity.vesselName', row.vesselName),
-        fieldRow('cg.spareParity.openComparison', openingOf(row) || row.openParityWay),
+        fieldRow('cg.spareParity.openComparison', openingRuleOf(row) || row.openParityWay),
         fieldRow('cg.spareParity.makeUserName', row.makeUserName),
         fieldRow('cg.spareParity.makeDate', row.makeDate),
       ),
@@ -207,17 +205,17 @@ const goodsComparisons = (kind: number, content: string, own: Own<EnquiryRow>) =
     args: ({ enquiryId }) => ({ enquiryId }),
   })
 
-export const spareParityList = goodsComparisons(3, 'cg.spareParity.purchaseContent', {
+export const spareParityList = defineComparisonList(3, 'cg.spareParity.purchaseContent', {
   title: 'cg.spareParity.spareParityList',
   load: purSpParityInfo.selectPage,
   opens: 'spareParityDetail',
 })
-export const MaterialParityList = goodsComparisons(13, 'cg.spareParity.purchaseContent', {
+export const MaterialParityList = defineComparisonList(13, 'cg.spareParity.purchaseContent', {
   title: 'cg.materialParity.materialParityList',
   load: purMaParityInfo.selectPage,
   opens: 'MaterialParityDetail',
 })
-export const voyageParityList = goodsComparisons(33, 'cg.voyageParity.purchaseContent', {
+export const voyageParityList = defineComparisonList(33, 'cg.voyageParity.purchaseContent', {
   title: 'cg.voyageParity.voyageParityList',
   load: purMapParityInfo.selectPage,
   opens: 'voyageParityDetail',
@@ -238,7 +236,7 @@ export const OilParityList = defineList({
       fieldRow('cg.oilParity.parityNo', row.enquiryNo),
       fieldRow('cg.oilParity.vesselName', row.vesselName),
       fieldRow('cg.oilParity.voyageNo', row.voyageNumber),
-      fieldRow('cg.oilParity.openComparison', openingOf(row) || row.openParityWay),
+      fieldRow('cg.oilParity.openComparison', openingRuleOf(row) || row.openParityWay),
       fieldRow('cg.oilParity.makeUserName', row.makeUser),
       fieldRow('cg.oilParity.makeDate', row.makeDate),
     ),

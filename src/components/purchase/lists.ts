@@ -33,14 +33,14 @@ import { fieldRow, halfRows, yesOrNo } from '../common/rows/fields'
 import { rounded } from './amounts'
 import { parameterNames } from './names'
 
-/** What tells the lists for different goods apart. */
-type Own = Pick<ListEntry<PurchaseRow>, 'title' | 'load' | 'opens'>
+/** How a list differs by the kind of goods. */
+type ListOptions = Pick<ListEntry<PurchaseRow>, 'title' | 'load' | 'opens'>
 
 const compId = () => ownCompany().compId
-/** A contract is there unless the flag denies it. */
-const contract = (row: PurchaseRow) => yesOrNo(!['0', ''].includes(String(row.contractFlag)))
+/** Orders have a contract unless the flag is "0" or empty. */
+const hasContract = (row: PurchaseRow) => yesOrNo(!['0', ''].includes(String(row.contractFlag)))
 
-/** All ships of the company, for the lists that offer them to everybody. */
+/** All ships of the company, not only those of the user. */
 const companyShips = () =>
   loadOptions(
     () => vessel.getUserVesselListByStatus(),
@@ -84,7 +84,6 @@ export const OilPurchaseList = defineList({
   opens: 'OilPurchaseDetail',
 })
 
-/** What every statement list sends along. */
 const statementQuery = (order: Query) => ({
   ...order,
   vesselId: '',
@@ -150,7 +149,7 @@ export const sparePurchaseList = defineList({
   rows: (row) => [
     ...halfRows(
       fieldRow('cg.sparePurchase.purchasingOrderNo', row.purchaseNo),
-      fieldRow('cg.sparePurchase.contract', contract(row)),
+      fieldRow('cg.sparePurchase.contract', hasContract(row)),
       fieldRow('cg.sparePurchase.makeUserName', row.makeUserName),
       fieldRow('cg.sparePurchase.makeDate', row.makeDate),
     ),
@@ -166,21 +165,21 @@ export const sparePurchaseList = defineList({
   args: ({ purchaseId }) => ({ purchaseId }),
 })
 
-/** The orders for materials and for publications. */
-const goodsOrders = (statuses: number, own: Own) =>
+/** Defines the list of orders for materials or publications. */
+const defineOrderList = (statusKind: number, options: ListOptions) =>
   defineList({
-    ...own,
+    ...options,
     query: () => ({ compId: compId(), status: '', vesselId: '', queryType: '1', appType: 'app' }),
     filters: () => ({
       queryType: getPendingTrackAllOptions(),
       vesselId: getUserVesselOptions(),
-      status: getPurchaseStatusOptions(statuses),
+      status: getPurchaseStatusOptions(statusKind),
     }),
     heading: (row) => row.vesselName,
     rows: (row) => [
       ...halfRows(
         fieldRow('cg.materialPurchase.purchasingOrderNo', row.purchaseNo),
-        fieldRow('cg.materialPurchase.contract', contract(row)),
+        fieldRow('cg.materialPurchase.contract', hasContract(row)),
         fieldRow('cg.materialPurchase.makeUserName', row.makeUserName),
         fieldRow('cg.materialPurchase.makeDate', row.makeDate),
       ),
@@ -191,12 +190,12 @@ const goodsOrders = (statuses: number, own: Own) =>
     args: ({ purchaseId }) => ({ purchaseId }),
   })
 
-const total = (row: PurchaseRow) => rounded(sumOf([row.totalAmountLower, row.transFee]))
+const totalWithFreight = (row: PurchaseRow) => rounded(sumOf([row.totalAmountLower, row.transFee]))
 
-/** The statements for spare parts, materials and publications differ in where they come from. */
-const goodsStatements = (order: Query, own: Own) =>
+/** Defines the list of statements for any goods except oil. */
+const defineStatementList = (order: Query, options: ListOptions) =>
   defineList({
-    ...own,
+    ...options,
     query: () => ({ ...statementQuery(order), status: '', queryType: '1' }),
     filters: () => ({
       queryType: purchaseHandleOptions(),
@@ -217,7 +216,7 @@ const goodsStatements = (order: Query, own: Own) =>
       fieldRow('cg.pSparepart.sparepartList.sparepartContent1', row.deviceName),
       ...(currencies?.size
         ? [
-            fieldRow('cg.sparePurchase.totalAmountOriginal', row.currencyId ? total(row) : '', {
+            fieldRow('cg.sparePurchase.totalAmountOriginal', row.currencyId ? totalWithFreight(row) : '', {
               unit: currencies.get(String(row.currencyId)),
               ifMissing: '',
             }),
@@ -228,7 +227,7 @@ const goodsStatements = (order: Query, own: Own) =>
     args: ({ billId }) => ({ billId }),
   })
 
-export const spareStatementList = goodsStatements(
+export const spareStatementList = defineStatementList(
   { orderColunm: 'makeDate', order: 'desc' },
   {
     title: 'cg.sparePurchase.SparePartsSettlement',
@@ -236,12 +235,12 @@ export const spareStatementList = goodsStatements(
     opens: 'spareStatementDetail',
   },
 )
-export const materialPurchaseList = goodsOrders(4, {
+export const materialPurchaseList = defineOrderList(4, {
   title: 'cg.materialPurchase.materialPurchaseList',
   load: purMaPurchasInfo.selectPage,
   opens: 'materialPurchaseDetail',
 })
-export const materialStatementList = goodsStatements(
+export const materialStatementList = defineStatementList(
   { orderColunm: '', order: '' },
   {
     title: 'cg.materialPurchase.materialSettlement',
@@ -249,12 +248,12 @@ export const materialStatementList = goodsStatements(
     opens: 'materialStatementDetail',
   },
 )
-export const voyagePurchaseList = goodsOrders(24, {
+export const voyagePurchaseList = defineOrderList(24, {
   title: 'cg.voyagePurchase.voyagePurchaseList',
   load: purMapPurchasInfo.selectPage,
   opens: 'voyagePurchaseDetail',
 })
-export const voyageStatementList = goodsStatements(
+export const voyageStatementList = defineStatementList(
   { orderColunm: '', order: '' },
   {
     title: 'cg.voyagePurchase.voyageStatement',

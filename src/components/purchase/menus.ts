@@ -17,12 +17,14 @@ const purchases: Record<string, Way> = {
   PurchaseChartering: { title: 'route.purchaseChartering', icon: IconShip, opens: 'PurchaseChartering' },
 }
 
-/** What is bought. The tree has its parts in two places; either counts here, but each menu below has one. */
+/** The menu of all kinds of purchases. Their rights are in two branches of the rights tree, so this checks both. */
 export const NavigationBar = defineComponent({
   setup() {
     const granted = [...codesAt('purchase'), ...codesAt('procurement')]
-    const ways = Object.entries(purchases).flatMap(([code, way]) => (granted.includes(code) ? way : []))
-    return () => h(MenuPage, { title: 'route.procurement', ways })
+    const entries = Object.entries(purchases).flatMap(([code, entry]) =>
+      granted.includes(code) ? entry : [],
+    )
+    return () => h(MenuPage, { title: 'route.procurement', ways: entries })
   },
 })
 
@@ -31,34 +33,45 @@ export const PurchaseChartering = defineMenu('route.purchaseChartering', ['purch
   CharteringQuotation: { title: 'route.quotationList', opens: 'quotationList' },
 })
 
-/** The documents that a purchase goes through, in their order. Every menu has its own codes and lists for them. */
-const steps = [
+/** The documents of a purchase, in the order of the workflow. Each menu has its own rights and lists for them. */
+const documentTitles = [
   'cg.oilPurchase.inquirySheet',
   'cg.oilPurchase.quotation',
   'cg.oilPurchase.priceList',
   'cg.oilPurchase.purchasingOrder',
   'cg.oilPurchase.settlementBill',
 ]
-const goodsMenu = (title: string, at: string[], lists: Record<string, RouteName>) => {
-  const ways = Object.entries(lists).map(([code, opens], step) => [code, { title: steps[step], opens }])
-  return defineMenu(title, at, Object.fromEntries(ways))
+const definePurchaseMenu = (title: string, path: string[], lists: Record<string, RouteName>) => {
+  const entries = Object.entries(lists).map(([code, opens], index) => [
+    code,
+    { title: documentTitles[index], opens },
+  ])
+  return defineMenu(title, path, Object.fromEntries(entries))
 }
 
-export const OilPurchaseMenu = goodsMenu('route.procurementOfOil', ['purchase', 'oilPurchaseManage'], {
-  oilPurchaseEnquiryInfo: 'OilInquiryList',
-  oilPurchaseOfferInfo: 'OilQuotationList',
-  oilPurchaseParityInfo: 'OilParityList',
-  oilPurchasePurchasInfo: 'OilPurchaseList',
-  oilPurchaseSettleInfo: 'OilStatementList',
-})
-export const SparePurchaseMenu = goodsMenu('cg.sparePurchase.sparePurchase', ['procurement', 'sparepart'], {
-  purSpEnquiryInfo: 'SpareInquiryList',
-  purSpQuotesInfo: 'SpareQuotationList',
-  purSpParityInfo: 'spareParityList',
-  purSpPurchasInfo: 'sparePurchaseList',
-  purSpBillInfo: 'spareStatementList',
-})
-export const MaterialPurchaseMenu = goodsMenu(
+export const OilPurchaseMenu = definePurchaseMenu(
+  'route.procurementOfOil',
+  ['purchase', 'oilPurchaseManage'],
+  {
+    oilPurchaseEnquiryInfo: 'OilInquiryList',
+    oilPurchaseOfferInfo: 'OilQuotationList',
+    oilPurchaseParityInfo: 'OilParityList',
+    oilPurchasePurchasInfo: 'OilPurchaseList',
+    oilPurchaseSettleInfo: 'OilStatementList',
+  },
+)
+export const SparePurchaseMenu = definePurchaseMenu(
+  'cg.sparePurchase.sparePurchase',
+  ['procurement', 'sparepart'],
+  {
+    purSpEnquiryInfo: 'SpareInquiryList',
+    purSpQuotesInfo: 'SpareQuotationList',
+    purSpParityInfo: 'spareParityList',
+    purSpPurchasInfo: 'sparePurchaseList',
+    purSpBillInfo: 'spareStatementList',
+  },
+)
+export const MaterialPurchaseMenu = definePurchaseMenu(
   'cg.materialPurchase.materialPurchase',
   ['procurement', 'spareMaterial'],
   {
@@ -69,7 +82,7 @@ export const MaterialPurchaseMenu = goodsMenu(
     purMaBillInfo: 'materialStatementList',
   },
 )
-export const VoyagePurchaseMenu = goodsMenu(
+export const VoyagePurchaseMenu = definePurchaseMenu(
   'cg.voyagePurchase.voyagePurchase',
   ['procurement', 'spareMapper'],
   {

@@ -5,7 +5,7 @@ import { ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { loadingMark, useLookup, useName } from '../common/rows/useLookup'
 
-/** The names that a company gives the keys of one of its lists: the user's own, where a document names none. */
+/** Loads the names of a company's parameters, by key. Without a `compId`, the company is that of the user. */
 export async function parameterNames(compId: string | null | undefined, constCode: string) {
   const { data } = await parameterCompany.parameterTenant({
     compId: compId || ownCompany().compId,
@@ -19,39 +19,39 @@ export async function parameterNames(compId: string | null | undefined, constCod
   )
 }
 
-const lists = { currencyId: 'CURRENCY', invoiceFlag: 'INVOICE_FLAG', settlementFlag: 'SETTLEMENT_FLAG' }
-type Key = keyof typeof lists
+const constCodes = { currencyId: 'CURRENCY', invoiceFlag: 'INVOICE_FLAG', settlementFlag: 'SETTLEMENT_FLAG' }
+type ParameterField = keyof typeof constCodes
 
-/** The name behind a key of a document, in the list of a company. */
+/** Looks up the name for a document's currency, invoice type or payment method. */
 export const parameterName = async (
-  document: { [key in Key]?: string | number | null },
-  key: Key,
+  document: { [key in ParameterField]?: string | number | null },
+  key: ParameterField,
   compId?: string | null,
-) => (await parameterNames(compId, lists[key])).get(String(document[key]))
+) => (await parameterNames(compId, constCodes[key])).get(String(document[key]))
 
-/** The same while a document is on show, in the list of its company. */
-export const useParameterName = (document: () => PurchaseDocument | undefined, key: Key) =>
-  useName(document, (one) => parameterName(one, key, one.compId))
+/** The same as a ref, for the document of the current screen and its company. */
+export const useParameterName = (document: () => PurchaseDocument | undefined, key: ParameterField) =>
+  useName(document, (data) => parameterName(data, key, data.compId))
 
-/** The cost subject of a line: the last of its ids names a leaf of the company's tree. */
-export function useSubjects(document: () => PurchaseDocument | undefined) {
-  const leaf = (nodes: CostSubject[], id?: string): CostSubject | undefined => {
+/** Returns a function for the name of a line's cost subject. A line has a path of ids, of which the last is a leaf. */
+export function useSubjectNames(document: () => PurchaseDocument | undefined) {
+  const findLeaf = (nodes: CostSubject[], id?: string): CostSubject | undefined => {
     for (const node of nodes) {
-      const found = node.children?.length ? leaf(node.children, id) : node.id === id && node
+      const found = node.children?.length ? findLeaf(node.children, id) : node.id === id && node
       if (found) return found
     }
   }
-  const nameOf = useLookup(
+  const findName = useLookup(
     document,
     async () => {
       const { data } = await financeCostSubject.getListByCondition({ ...ownCompany(), subjectType: '0' })
-      return (id?: string) => leaf(rowsOf(data), id)?.subjectName
+      return (id?: string) => findLeaf(rowsOf(data), id)?.subjectName
     },
     () => loadingMark,
   )
   return ({ subjectId, subjectName }: PurchaseLine) => {
     if (!subjectId?.length) return subjectName
     const ids = Array.isArray(subjectId) ? subjectId : subjectId.split(',')
-    return nameOf.value?.(ids.at(-1))
+    return findName.value?.(ids.at(-1))
   }
 }

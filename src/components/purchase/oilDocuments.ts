@@ -15,24 +15,24 @@ import { withoutStepResults } from '../common/documents/withoutStepResults'
 import type { Total } from '../common/frames/TotalList.vue'
 import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
 import { rounded } from './amounts'
-import { suppliers } from './rows'
+import { supplierGroup } from './rows'
 
-// The documents for oil come in parts: what they say of themselves, and a line for each oil.
+// Oil documents consist of a head, `info`, and a line for each kind of oil, `details`.
 
-const oils = (
+const oilLines = (
   { details }: OilDocument,
   title: (oil: OilLine) => FieldRow,
   rows: (oil: OilLine) => FieldRow[],
 ) => singleGroup(details?.map((oil) => ({ title: title(oil), rows: rows(oil) })))
 
-/** What enquiries and quotations say of the delivery that is wanted. */
-const wanted = (info: OilHeader) => [
+/** The requested delivery, for enquiries and quotations. */
+const requestedDeliveryRows = (info: OilHeader) => [
   fieldRow('cg.oilPurchase.purchaseType', info.purchaseType, { ifMissing: '' }),
   fieldRow('cg.oilPurchase.expectedInstallation', info.applyFuelDate, { ifMissing: '' }),
   fieldRow('cg.oilPurchase.expectedLocation', info.applyFuelPlace),
 ]
 
-const oilName = ({ oilName }: OilLine) => fieldRow('', oilName, { ifMissing: '' })
+const oilTitle = ({ oilName }: OilLine) => fieldRow('', oilName, { ifMissing: '' })
 
 export const OilInquiryDetail = defineDocument<OilDocument>({
   title: 'cg.oilPurchase.oilInquiryDetail',
@@ -46,7 +46,7 @@ export const OilInquiryDetail = defineDocument<OilDocument>({
         facts: [
           fieldRow('wb.plan.vesselName', info.vesselName, { ifMissing: '' }),
           fieldRow('cg.oilPurchase.voyageNo', info.voyageNumber, { ifMissing: '' }),
-          ...wanted(info),
+          ...requestedDeliveryRows(info),
           fieldRow('cg.oilPurchase.inquiryStart', info.inquiryEffectiveStart, { ifMissing: '' }),
           fieldRow('cg.oilPurchase.inquiryEnd', info.inquiryEffectiveEnd, { ifMissing: '' }),
           fieldRow('cg.oilPurchase.remark', info.remark),
@@ -55,17 +55,17 @@ export const OilInquiryDetail = defineDocument<OilDocument>({
       },
       {
         title: 'cg.oilPurchase.oilSupplier',
-        groups: suppliers(
-          (enquiry.supplierDetails ?? []).map((one) => ({
-            ...one,
-            name: one.vendorName,
-            total: one.totalOffer,
+        groups: supplierGroup(
+          (enquiry.supplierDetails ?? []).map((supplier) => ({
+            ...supplier,
+            name: supplier.vendorName,
+            total: supplier.totalOffer,
           })),
         ),
       },
       {
         title: 'cg.voyagePurchase.enquiryDetail',
-        groups: oils(enquiry, oilName, (oil) => [
+        groups: oilLines(enquiry, oilTitle, (oil) => [
           ...halfRows(
             fieldRow('cg.oilPurchase.oilMarkReal', oil.oilMarkReal, { ifMissing: '' }),
             fieldRow('cg.oilPurchase.oilUnitName', oil.oilUnitName, { ifMissing: '' }),
@@ -92,7 +92,7 @@ export const OilQuotationDetail = defineDocument<OilDocument>({
           fieldRow('wb.plan.vesselName', info.vesselName, { ifMissing: '' }),
           fieldRow('cg.oilPurchase.voyageNo', info.voyageNumber, { ifMissing: '' }),
           fieldRow('cg.oilPurchase.oilSupplier', info.vendorName, { ifMissing: '' }),
-          ...wanted(info),
+          ...requestedDeliveryRows(info),
           fieldRow(
             'cg.oilPurchase.inquiryStartEnd',
             `${info.inquiryEffectiveStart ?? ''}~${info.inquiryEffectiveEnd ?? ''}`,
@@ -112,7 +112,7 @@ export const OilQuotationDetail = defineDocument<OilDocument>({
       },
       {
         title: 'cg.sparePurchase.quotationDetail',
-        groups: oils(quotation, oilName, (oil) => [
+        groups: oilLines(quotation, oilTitle, (oil) => [
           ...halfRows(
             fieldRow('cg.oilPurchase.oilMarkReal', oil.oilMarkReal, { ifMissing: '' }),
             fieldRow('cg.oilPurchase.unit', oil.oilUnitName, { ifMissing: '' }),
@@ -134,12 +134,12 @@ export const OilQuotationDetail = defineDocument<OilDocument>({
   },
 })
 
-/** What orders and statements say of the delivery, and of how it is paid. */
-const delivery = (info: OilHeader) => [
+/** The delivery, for orders and statements. */
+const deliveryRows = (info: OilHeader) => [
   fieldRow('cg.oilPurchase.addLocation', info.applyFuelPlace),
   fieldRow('cg.oilPurchase.installationDate', info.applyFuelDate),
 ]
-const terms = (info: OilHeader, freight: unknown) => [
+const paymentRows = (info: OilHeader, freight: unknown) => [
   fieldRow('cg.oilPurchase.linkman', info.linkPerson),
   fieldRow('cg.oilPurchase.contact', info.linkWay),
   fieldRow('cg.oilPurchase.originalCurrency', info.currency),
@@ -174,15 +174,15 @@ export const OilPurchaseDetail = defineDocument<OilDocument, 'currency'>({
           fieldRow('cg.oilPurchase.voyageNo', info.voyageNumber),
           fieldRow('cg.oilPurchase.oilSupplier', info.vendorName),
           fieldRow('cg.oilPurchase.purchaseType', info.purchaseType),
-          ...delivery(info),
-          ...terms(info, info.transFee),
+          ...deliveryRows(info),
+          ...paymentRows(info, info.transFee),
           fieldRow('cg.oilPurchase.remark', info.remark),
         ],
         files: { label: 'cg.oilPurchase.appendix', ids: info.appendixFlag, mayBeDeleted: true },
       },
       {
         title: '采购明细',
-        groups: oils(
+        groups: oilLines(
           order,
           (oil) => fieldRow('油品名称', oil.oilName),
           (oil) => [
@@ -216,7 +216,7 @@ export const OilStatementDetail = defineDocument<OilDocument, 'currency'>({
   names: { currency: ({ info }) => getCompanyCurrency(info?.compId) },
   sheets(statement, { currency }) {
     const info = statement.info ?? {}
-    /** Nothing to pay shows as absent, and without a currency. */
+    /** A total of zero is shown as missing, without a currency. */
     const total = (title: string, amount: Total['value'], unit?: string | null): Total =>
       amount ? { title, value: amount, unit: unit || '--' } : { title }
     return [
@@ -226,16 +226,16 @@ export const OilStatementDetail = defineDocument<OilDocument, 'currency'>({
           fieldRow('cg.applydetails.vesselName', info.vesselName),
           fieldRow('cg.applydetails.vendorName', info.vendorName),
           fieldRow('cg.applydetails.purchaseType', info.purchaseType),
-          ...delivery(info),
+          ...deliveryRows(info),
           fieldRow('cg.oilPurchase.voyageNo', info.voyageNumber),
-          ...terms(info, figureOf(info.transFee) && rounded(info.transFee)),
+          ...paymentRows(info, figureOf(info.transFee) && rounded(info.transFee)),
           fieldRow('cg.applydetails.applemark', info.remark),
         ],
         files: { label: 'wb.common.file', ids: info.appendixFlag },
       },
       {
         title: 'cg.materialPurchase.settlementDetails',
-        groups: oils(
+        groups: oilLines(
           statement,
           (oil) => fieldRow('cg.oilPurchase.oilName', oil.oilName),
           (oil) => [

@@ -11,10 +11,10 @@ import type { Envelope } from '../../api/request'
 import { moneyFormat } from '../../utils/money'
 import { withoutStepResults } from '../common/documents/withoutStepResults'
 import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
-import { printed, product } from './amounts'
+import { product, roundedIfAny } from './amounts'
 import { deviceRows } from './rows'
 
-/** The names behind the keys of an order, as far as they have arrived. */
+/** The names for the ids in an order. They load after the order. */
 interface OrderNames {
   contract?: string | null
   currency?: string | null
@@ -22,36 +22,35 @@ interface OrderNames {
   invoice?: string | null
 }
 
-/** The order of one kind of goods: where it comes from and what is shown of it. */
+/** How orders differ by the kind of goods. */
 export interface OrderKind {
   title: string
   tabs: [basic: string, lines: string]
-  ask: (query: { purchaseId: string }) => Promise<Envelope<PurchaseDocument>>
-  operations: (id: string, order?: PurchaseDocument) => Promise<Envelope<OperationHistoryEntry[]>>
-  /** The kind of its contract's template. */
+  load: (query: { purchaseId: string }) => Promise<Envelope<PurchaseDocument>>
+  loadOperations: (id: string, order?: PurchaseDocument) => Promise<Envelope<OperationHistoryEntry[]>>
+  /** The type of contract templates from which the contract's name is looked up. */
   contractTypeId: string | number
   facts: (order: PurchaseDocument, names: OrderNames) => FieldRow[]
-  files: string
-  head: (group: PurchaseGroup) => FieldRow[]
-  total: string
+  filesLabel: string
+  groupRows: (group: PurchaseGroup) => FieldRow[]
+  groupTotalLabel: string
   lineTitle: (line: PurchaseLine) => FieldRow
-  line: (line: PurchaseLine, subject?: string | null) => FieldRow[]
-  /** Shows the groups in the order of their devices, not in that of the server. */
-  byDevice?: boolean
-  /** What follows the total of a group while its currency has no name. */
-  unnamed: string
-  /** The titles of the sums at the foot; without a second one the order has none in the company's currency. */
-  sums: [original: string, own?: string]
+  lineRows: (line: PurchaseLine, subject?: string | null) => FieldRow[]
+  /** Whether groups are sorted by device id. Otherwise they keep the server's order. */
+  sortsByDevice?: boolean
+  /** Shown after a group's total if the name of the currency is missing. */
+  missingCurrency: string
+  /** The labels of the totals in the order's currency and, if given, in the company's. */
+  totalLabels: [original: string, company?: string]
 }
 
 const subtotal = (line: PurchaseLine) => product(line.verifyQuantity, line.unitPrice)
 
-/** The words that are written out here are the same in both languages. */
 const spares: OrderKind = {
   title: 'cg.sparePurchase.sparePurchaseDetail',
   tabs: ['基本信息', '采购明细'],
-  ask: purSpPurchasInfo.selectDetail,
-  operations: (id, order) =>
+  load: purSpPurchasInfo.selectDetail,
+  loadOperations: (id, order) =>
     withoutStepResults(
       billOperateHis.commonBillOperateHis({ id, workflowId: order?.workFlowId ?? undefined }),
     ),
@@ -72,11 +71,11 @@ const spares: OrderKind = {
     fieldRow('cg.sparePurchase.InvoiceType', names.invoice),
     fieldRow('cg.sparePurchase.remark', order.remark),
   ],
-  files: 'cg.sparePurchase.appendix',
-  head: (group) => deviceRows(group),
-  total: 'cg.sparePurchase.total',
+  filesLabel: 'cg.sparePurchase.appendix',
+  groupRows: (group) => deviceRows(group),
+  groupTotalLabel: 'cg.sparePurchase.total',
   lineTitle: (line) => fieldRow('备件名称', line.spName),
-  line: (line, subject) => [
+  lineRows: (line, subject) => [
     ...halfRows(
       fieldRow('cg.sparePurchase.partsDeviceName', line.partsDeviceName),
       fieldRow('cg.sparePurchase.spCode', line.spCode),
@@ -87,19 +86,21 @@ const spares: OrderKind = {
       fieldRow('cg.sparePurchase.verifyQuantity', line.verifyQuantity, { ifZero: '--' }),
       fieldRow('cg.sparePurchase.purchaseAmount', line.verifyQuantity, { ifZero: '--' }),
       fieldRow('cg.sparePurchase.listPrice', line.unitPrice, { ifZero: '--' }),
-      fieldRow('cg.sparePurchase.subtotal', printed(subtotal(line)), { isTotal: true }),
+      fieldRow('cg.sparePurchase.subtotal', roundedIfAny(subtotal(line)), { isTotal: true }),
     ),
     filesRow('cg.oilPurchase.appendix', line.appendixId),
     fieldRow('cg.sparePurchase.subject', subject, { ifMissing: '' }),
     fieldRow('cg.sparePurchase.remark', line.remark),
   ],
-  byDevice: true,
-  unnamed: '--',
-  sums: ['cg.oilPurchase.purchaseAmountCurrency', 'cg.oilPurchase.organizeTotalAmountCurrencyPurchase'],
+  sortsByDevice: true,
+  missingCurrency: '--',
+  totalLabels: [
+    'cg.oilPurchase.purchaseAmountCurrency',
+    'cg.oilPurchase.organizeTotalAmountCurrencyPurchase',
+  ],
 }
 
-/** What the orders for materials and for publications show alike. */
-const goodsFacts = (order: PurchaseDocument, names: OrderNames, rate: FieldRow[] = []): FieldRow[] => [
+const commonFacts = (order: PurchaseDocument, names: OrderNames, rateRows: FieldRow[] = []): FieldRow[] => [
   fieldRow('cg.materialPurchase.vesselName', order.vesselName),
   fieldRow('cg.materialPurchase.supplier', order.vendorName),
   fieldRow('cg.materialPurchase.shipLocations', order.supplyPlace),
@@ -107,7 +108,7 @@ const goodsFacts = (order: PurchaseDocument, names: OrderNames, rate: FieldRow[]
   fieldRow('cg.materialPurchase.validPeriod', order.quotesValid),
   fieldRow('cg.materialPurchase.freight', order.transFee, { ifZero: '--' }),
   fieldRow('cg.materialPurchase.originalCurrency', names.currency),
-  ...rate,
+  ...rateRows,
   fieldRow('cg.materialPurchase.supplyPeriod', order.deliveryTerm),
   fieldRow('cg.materialPurchase.clearingForm', names.settlement),
   fieldRow('cg.materialPurchase.deliveryType', order.deliveryType),
@@ -118,18 +119,18 @@ const goodsFacts = (order: PurchaseDocument, names: OrderNames, rate: FieldRow[]
 const materials: OrderKind = {
   title: 'cg.materialPurchase.materialPurchaseDateil',
   tabs: ['oil.oilApply.basicInfo', 'cg.materialPurchase.purchaseDetails'],
-  ask: purMaPurchasInfo.selectDetail,
-  operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: 'PURCHASE-MAT-TYPE-PARITY' }),
+  load: purMaPurchasInfo.selectDetail,
+  loadOperations: (id) => billOperateHis.commonBillOperateHis({ id, billType: 'PURCHASE-MAT-TYPE-PARITY' }),
   contractTypeId: '2',
   facts: (order, names) =>
-    goodsFacts(order, names, [
+    commonFacts(order, names, [
       fieldRow('cg.materialPurchase.organizationCurrencyExchange', order.exchangeRate, { ifZero: '--' }),
     ]),
-  files: 'cg.materialPurchase.appendix',
-  head: (group) => halfRows(fieldRow('cg.materialPurchase.systematicName', group.maTypeName)),
-  total: 'cg.materialPurchase.total',
+  filesLabel: 'cg.materialPurchase.appendix',
+  groupRows: (group) => halfRows(fieldRow('cg.materialPurchase.systematicName', group.maTypeName)),
+  groupTotalLabel: 'cg.materialPurchase.total',
   lineTitle: (line) => fieldRow('cg.materialPurchase.materialName', line.materialName, { ifMissing: '' }),
-  line: (line, subject) => [
+  lineRows: (line, subject) => [
     ...halfRows(
       fieldRow('cg.materialPurchase.materialCode', line.materialCode, { ifMissing: '' }),
       fieldRow('cg.materialPurchase.specification', line.specification, { ifMissing: '' }),
@@ -145,8 +146,8 @@ const materials: OrderKind = {
     fieldRow('cg.materialPurchase.appsubjectendix', subject, { ifMissing: '' }),
     fieldRow('cg.materialPurchase.remark', line.remark, { ifMissing: '' }),
   ],
-  unnamed: '',
-  sums: [
+  missingCurrency: '',
+  totalLabels: [
     'cg.materialPurchase.purchaseAmountCurrency',
     'cg.materialPurchase.organizeTotalAmountCurrencyPurchase',
   ],
@@ -155,15 +156,15 @@ const materials: OrderKind = {
 const publications: OrderKind = {
   title: 'cg.voyagePurchase.voyagePurchaseDetail',
   tabs: ['oil.oilApply.basicInfo', 'cg.voyagePurchase.purchaseDetails'],
-  ask: purMapPurchasInfo.selectDetail,
-  operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: 'PURCHASE-MAP-TYPE-PARITY' }),
+  load: purMapPurchasInfo.selectDetail,
+  loadOperations: (id) => billOperateHis.commonBillOperateHis({ id, billType: 'PURCHASE-MAP-TYPE-PARITY' }),
   contractTypeId: '3',
-  facts: goodsFacts,
-  files: 'cg.voyagePurchase.appendix',
-  head: (group) => halfRows(fieldRow('cg.voyagePurchase.systematicName', group.mcTypeName)),
-  total: 'cg.materialPurchase.total',
+  facts: commonFacts,
+  filesLabel: 'cg.voyagePurchase.appendix',
+  groupRows: (group) => halfRows(fieldRow('cg.voyagePurchase.systematicName', group.mcTypeName)),
+  groupTotalLabel: 'cg.materialPurchase.total',
   lineTitle: (line) => fieldRow('cg.voyagePurchase.chartName', line.mcName),
-  line: (line, subject) => [
+  lineRows: (line, subject) => [
     ...halfRows(
       fieldRow('cg.voyagePurchase.figureNumber', line.mcNumber),
       fieldRow('cg.voyagePurchase.measurementUnit', line.measurementUnit),
@@ -174,13 +175,13 @@ const publications: OrderKind = {
       fieldRow('cg.voyagePurchase.applicationReason', line.reason),
       fieldRow('cg.voyagePurchase.appsubjectendix', subject),
       fieldRow('cg.voyagePurchase.listPrice', line.unitPrice, { ifZero: '--' }),
-      fieldRow('cg.voyagePurchase.subtotal', printed(subtotal(line)), { isTotal: true }),
+      fieldRow('cg.voyagePurchase.subtotal', roundedIfAny(subtotal(line)), { isTotal: true }),
     ),
     filesRow('cg.oilPurchase.appendix', line.appendixId),
     fieldRow('cg.voyagePurchase.remark', line.remark),
   ],
-  unnamed: '--',
-  sums: ['cg.voyagePurchase.purchaseAmountCurrency'],
+  missingCurrency: '--',
+  totalLabels: ['cg.voyagePurchase.purchaseAmountCurrency'],
 }
 
 export const orderKinds = { spares, materials, publications }

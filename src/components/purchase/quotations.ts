@@ -16,25 +16,25 @@ import { discounted, quotedTotal } from './amounts'
 import { parameterName } from './names'
 import { deviceRows, materialRows, period, publicationRows } from './rows'
 
-/** The quotation for one kind of goods. */
+/** How quotations differ by the kind of goods. */
 interface QuotationKind {
   title: string
-  ask: (query: { quotesId: string }) => Promise<Envelope<Quotation>>
-  freight?: (fee: Quotation['transFee']) => unknown
-  /** How the time that the delivery takes is told, where it is a number of days. */
-  term?: (days: Quotation['deliveryTerm']) => string
-  head: (group: PurchaseGroup) => FieldRow[]
-  name: (line: PurchaseLine) => string | null | undefined
-  line: (line: PurchaseLine, discount: Quotation['discount']) => FieldRow[]
+  load: (query: { quotesId: string }) => Promise<Envelope<Quotation>>
+  formatFreight?: (fee: Quotation['transFee']) => unknown
+  /** Formats the delivery time. Without it, the value is shown as it is. */
+  formatDeliveryTime?: (days: Quotation['deliveryTerm']) => string
+  groupRows: (group: PurchaseGroup) => FieldRow[]
+  lineName: (line: PurchaseLine) => string | null | undefined
+  lineRows: (line: PurchaseLine, discount: Quotation['discount']) => FieldRow[]
 }
 
 const nameOf = (key: Parameters<typeof parameterName>[1]) => (quotation: Quotation) =>
   parameterName(quotation, key, ownCompany().compId)
 
-const quotationOf = (kind: QuotationKind) =>
+const defineQuotation = (kind: QuotationKind) =>
   defineDocument<Quotation, 'invoice' | 'currency' | 'settlement'>({
     title: kind.title,
-    load: (quotesId) => kind.ask({ quotesId }),
+    load: (quotesId) => kind.load({ quotesId }),
     names: {
       invoice: nameOf('invoiceFlag'),
       currency: nameOf('currencyId'),
@@ -55,14 +55,15 @@ const quotationOf = (kind: QuotationKind) =>
           fieldRow('cg.sparePurchase.validPeriod', quotation.quotesValid),
           fieldRow(
             'cg.sparePurchase.freight',
-            figureOf(quotation.transFee) && (kind.freight?.(quotation.transFee) ?? quotation.transFee),
+            figureOf(quotation.transFee) && (kind.formatFreight?.(quotation.transFee) ?? quotation.transFee),
             { ifZero: '--' },
           ),
           fieldRow('cg.sparePurchase.deliveryPlace', quotation.deliveryPlace),
           fieldRow('cg.sparePurchase.originalCurrency', currency),
           fieldRow(
             'cg.sparePurchase.supplyPeriod',
-            quotation.deliveryTerm && (kind.term?.(quotation.deliveryTerm) ?? quotation.deliveryTerm),
+            quotation.deliveryTerm &&
+              (kind.formatDeliveryTime?.(quotation.deliveryTerm) ?? quotation.deliveryTerm),
             { ifZero: '--' },
           ),
           fieldRow('cg.sparePurchase.clearingForm', settlement),
@@ -74,10 +75,10 @@ const quotationOf = (kind: QuotationKind) =>
       {
         title: 'cg.sparePurchase.quotationDetail',
         groups: (quotation.deviceList ?? []).map((group) => ({
-          head: kind.head(group),
+          head: kind.groupRows(group),
           lines: (group.partList ?? []).map((line) => ({
-            title: fieldRow('', kind.name(line)),
-            rows: kind.line(line, quotation.discount),
+            title: fieldRow('', kind.lineName(line)),
+            rows: kind.lineRows(line, quotation.discount),
           })),
         })),
         totals: [
@@ -93,13 +94,13 @@ const quotationOf = (kind: QuotationKind) =>
     ],
   })
 
-export const SpareQuotationDetail = quotationOf({
+export const SpareQuotationDetail = defineQuotation({
   title: 'cg.sparePurchase.spareQuotationDetail',
-  ask: purSpQuotesInfo.selectDetail,
-  freight: moneyFormat,
-  head: (group) => deviceRows(group),
-  name: (line) => line.spName,
-  line: (line, discount) => [
+  load: purSpQuotesInfo.selectDetail,
+  formatFreight: moneyFormat,
+  groupRows: (group) => deviceRows(group),
+  lineName: (line) => line.spName,
+  lineRows: (line, discount) => [
     ...halfRows(
       fieldRow('cg.sparePurchase.partsDeviceName', line.partsDeviceName, { ifMissing: '' }),
       fieldRow('cg.sparePurchase.measurementUnit', line.measurementUnit, { ifMissing: '' }),
@@ -121,8 +122,8 @@ export const SpareQuotationDetail = quotationOf({
   ],
 })
 
-/** How the lines for materials and for publications end: their subtotals stand before the discount. */
-const lineEnd = (line: PurchaseLine): FieldRow[] => [
+/** The last rows of a line for materials or publications. Unlike for spare parts, the subtotal is without the discount. */
+const lastRows = (line: PurchaseLine): FieldRow[] => [
   fieldRow('cg.materialPurchase.subtotal', quotedTotal(line.unitPrice, line.applQuantity), {
     ifMissing: '',
     isTotal: true,
@@ -131,13 +132,13 @@ const lineEnd = (line: PurchaseLine): FieldRow[] => [
   fieldRow('cg.sparePurchase.remark', line.remark, { ifMissing: '' }),
 ]
 
-export const MaterialQuotationDetail = quotationOf({
+export const MaterialQuotationDetail = defineQuotation({
   title: 'cg.materialPurchase.materialQuotationDetail',
-  ask: purMaQuotesInfo.selectDetail,
-  term: (days) => `${days} ${unitOf(days, t('common.day').trim())}`,
-  head: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.maTypeName)],
-  name: (line) => line.materialName,
-  line: (line) => [
+  load: purMaQuotesInfo.selectDetail,
+  formatDeliveryTime: (days) => `${days} ${unitOf(days, t('common.day').trim())}`,
+  groupRows: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.maTypeName)],
+  lineName: (line) => line.materialName,
+  lineRows: (line) => [
     ...materialRows(line),
     ...halfRows(
       fieldRow('cg.materialPurchase.applQuantity', line.applQuantity, { ifMissing: '' }),
@@ -145,18 +146,18 @@ export const MaterialQuotationDetail = quotationOf({
       fieldRow('cg.materialPurchase.unitPrice', line.unitPrice, { ifMissing: '' }),
       fieldRow('cg.sparePurchase.quotationBrandName', line.brandName, { ifMissing: '' }),
     ),
-    ...lineEnd(line),
+    ...lastRows(line),
   ],
 })
 
-export const VoyageQuotationDetail = quotationOf({
+export const VoyageQuotationDetail = defineQuotation({
   title: 'cg.voyagePurchase.mapQuotationDetail',
-  ask: purMapQuotesInfo.selectDetail,
-  head: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.mcTypeName)],
-  name: (line) => line.mcName,
-  line: (line) => [
+  load: purMapQuotesInfo.selectDetail,
+  groupRows: (group) => [fieldRow('cg.materialPurchase.maTypeName', group.mcTypeName)],
+  lineName: (line) => line.mcName,
+  lineRows: (line) => [
     ...publicationRows(line),
     ...halfRows(fieldRow('cg.voyagePurchase.unitPrice', line.unitPrice, { ifMissing: '' })),
-    ...lineEnd(line),
+    ...lastRows(line),
   ],
 })

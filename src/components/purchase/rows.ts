@@ -3,35 +3,33 @@ import { moneyFormat } from '../../utils/money'
 import type { Group } from '../common/documents/DocumentPage.vue'
 import { fieldRow, halfRows } from '../common/rows/fields'
 
-/** From when to when quotations are taken. */
 export const period = (start?: string | null, end?: string | null) => start && `${start}~${end ?? ''}`
 
-/** The suppliers that were asked, with what they want in all. Until one has quoted, their tab is empty. */
-export const suppliers = (
-  asked: { name?: string | null; total: unknown; statusName?: string | null; remark?: string | null }[],
+/** The suppliers of an enquiry, with the totals of their quotations. */
+export const supplierGroup = (
+  suppliers: { name?: string | null; total: unknown; statusName?: string | null; remark?: string | null }[],
 ): Group[] => [
   {
-    lines: asked.map((one) => ({
-      title: fieldRow('', one.name),
+    lines: suppliers.map((supplier) => ({
+      title: fieldRow('', supplier.name),
       rows: [
-        fieldRow('cg.oilPurchase.totalPrice', moneyFormat(one.total)),
-        fieldRow('cg.oilPurchase.status', one.statusName, { ifMissing: '' }),
-        fieldRow('cg.oilPurchase.remark', one.remark),
+        fieldRow('cg.oilPurchase.totalPrice', moneyFormat(supplier.total)),
+        fieldRow('cg.oilPurchase.status', supplier.statusName, { ifMissing: '' }),
+        fieldRow('cg.oilPurchase.remark', supplier.remark),
       ],
     })),
   },
 ]
 
-/** The device that a group of spare parts belongs to. An enquiry leaves blank what it doesn't know. */
-export const deviceRows = (group: PurchaseGroup, none?: string) =>
+/** `ifMissing` replaces the usual "--" for missing values. */
+export const deviceRows = (group: PurchaseGroup, ifMissing?: string) =>
   halfRows(
-    fieldRow('cg.sparePurchase.deviceName', group.deviceName, { ifMissing: none }),
-    fieldRow('cg.sparePurchase.deviceModel', group.deviceModel, { ifMissing: none }),
-    fieldRow('cg.sparePurchase.leaveFacCode', group.leaveFacCode, { ifMissing: none }),
-    fieldRow('cg.sparePurchase.manufacturer', group.manufacturer, { ifMissing: none }),
+    fieldRow('cg.sparePurchase.deviceName', group.deviceName, { ifMissing }),
+    fieldRow('cg.sparePurchase.deviceModel', group.deviceModel, { ifMissing }),
+    fieldRow('cg.sparePurchase.leaveFacCode', group.leaveFacCode, { ifMissing }),
+    fieldRow('cg.sparePurchase.manufacturer', group.manufacturer, { ifMissing }),
   )
 
-/** How a material is described wherever it is asked for or quoted. */
 export const materialRows = (line: PurchaseLine) => [
   ...halfRows(
     fieldRow('cg.materialPurchase.materialCode', line.materialCode, { ifMissing: '' }),
@@ -40,7 +38,6 @@ export const materialRows = (line: PurchaseLine) => [
   ),
   fieldRow('cg.materialPurchase.maDescription', line.maDescription, { ifMissing: '' }),
 ]
-/** The same for a publication, with how many are asked for. */
 export const publicationRows = (line: PurchaseLine) => [
   fieldRow('cg.voyagePurchase.mcNumber', line.mcNumber, { ifMissing: '' }),
   fieldRow('cg.voyagePurchase.mapDescription', line.mapDescription, { ifMissing: '' }),

@@ -8,33 +8,33 @@ import {
 } from '../../api/purchase'
 import type { Envelope } from '../../api/request'
 import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
-import { converted, printed, product, rounded } from './amounts'
+import { converted, product, rounded, roundedIfAny } from './amounts'
 import { deviceRows } from './rows'
 
-/** What the amounts of a line are told in. */
-interface StatementMoney {
+/** The currencies of a statement, and the rate between them. */
+interface StatementCurrencies {
   currency?: string | null
-  ownCurrency?: string | null
+  companyCurrency?: string | null
   rate?: string | number | null
 }
 
-/** The settlement statement for one kind of goods. */
+/** How statements differ by the kind of goods. */
 export interface StatementKind {
   title: string
-  ask: (query: { billId: string }) => Promise<Envelope<PurchaseDocument>>
-  head: (group: PurchaseGroup) => FieldRow[]
+  load: (query: { billId: string }) => Promise<Envelope<PurchaseDocument>>
+  groupRows: (group: PurchaseGroup) => FieldRow[]
   lineTitle: (line: PurchaseLine) => FieldRow
-  line: (line: PurchaseLine, money: StatementMoney, subject?: string | null) => FieldRow[]
-  /** Without a rate all amounts are in the statement's own currency. */
+  lineRows: (line: PurchaseLine, currencies: StatementCurrencies, subject?: string | null) => FieldRow[]
+  /** Whether amounts are also shown in the company's currency. */
   hasRate: boolean
-  /** Says so when there are no lines. */
-  tellsEmpty?: boolean
+  /** Whether an empty state is shown if there are no lines. */
+  showsEmptyState?: boolean
 }
 
-/** The cells that the lines of all statements share. */
-function shared(
+/** The cells that occur in the lines of more than one kind. */
+function cellsOf(
   line: PurchaseLine,
-  { currency, ownCurrency, rate }: StatementMoney,
+  { currency, companyCurrency, rate }: StatementCurrencies,
   subject?: string | null,
 ) {
   const subtotal = product(line.inStoreQuantity, line.unitPrice)
@@ -49,17 +49,20 @@ function shared(
       unit: currency,
       ifZero: '--',
     }),
-    ownPrice: fieldRow(
+    convertedPrice: fieldRow(
       'cg.cgsparedetail.localUnitPrice',
-      line.unitPrice && printed(converted(line.unitPrice, rate)),
-      { unit: ownCurrency, ifZero: '--' },
+      line.unitPrice && roundedIfAny(converted(line.unitPrice, rate)),
+      { unit: companyCurrency, ifZero: '--' },
     ),
     listPrice: fieldRow('cg.sparePurchase.listPrice', line.bargainPrice, { unit: currency, ifZero: '--' }),
-    subtotal: fieldRow('cg.sparePurchase.subtotal', printed(subtotal), { unit: currency, isTotal: true }),
-    ownSubtotal: fieldRow(
+    subtotal: fieldRow('cg.sparePurchase.subtotal', roundedIfAny(subtotal), {
+      unit: currency,
+      isTotal: true,
+    }),
+    convertedSubtotal: fieldRow(
       'cg.cgsparedetail.subtotalLocalCurrency',
-      subtotal && printed(converted(subtotal, rate)),
-      { unit: ownCurrency, isTotal: true },
+      subtotal && roundedIfAny(converted(subtotal, rate)),
+      { unit: companyCurrency, isTotal: true },
     ),
     remark: fieldRow('cg.sparePurchase.remark', line.remark),
     files: filesRow('cg.oilPurchase.appendix', line.appendixId),
@@ -68,90 +71,90 @@ function shared(
 
 const spares: StatementKind = {
   title: 'cg.sparePurchase.statementDetails',
-  ask: purSpBillInfo.selectDetail,
+  load: purSpBillInfo.selectDetail,
   hasRate: true,
-  tellsEmpty: true,
-  head: (group) => deviceRows(group),
+  showsEmptyState: true,
+  groupRows: (group) => deviceRows(group),
   lineTitle: (line) => fieldRow('cg.cgsparedetail.spName', line.spName),
-  line(line, money, subject) {
-    const cell = shared(line, money, subject)
+  lineRows(line, currencies, subject) {
+    const cells = cellsOf(line, currencies, subject)
     return [
       ...halfRows(
         fieldRow('cg.sparePurchase.partsDeviceName', line.partsDeviceName),
-        cell.unit,
+        cells.unit,
         fieldRow('cg.sparePurchase.spCode', line.spCode),
-        cell.ordered,
+        cells.ordered,
         fieldRow('cg.sparePurchase.drawNumber', line.drawNumber),
-        cell.brand,
-        cell.specification,
-        cell.subject,
-        cell.supplied,
-        cell.price,
-        cell.ownPrice,
-        cell.listPrice,
+        cells.brand,
+        cells.specification,
+        cells.subject,
+        cells.supplied,
+        cells.price,
+        cells.convertedPrice,
+        cells.listPrice,
       ),
-      cell.subtotal,
-      cell.ownSubtotal,
-      cell.remark,
+      cells.subtotal,
+      cells.convertedSubtotal,
+      cells.remark,
     ]
   },
 }
 
 const materials: StatementKind = {
   title: 'cg.materialPurchase.materialStatementDetails',
-  ask: purMaBillInfo.selectDetail,
+  load: purMaBillInfo.selectDetail,
   hasRate: true,
-  head: (group) => halfRows(fieldRow('cg.materialPurchase.systematicName', group.maTypeName)),
+  groupRows: (group) => halfRows(fieldRow('cg.materialPurchase.systematicName', group.maTypeName)),
   lineTitle: (line) => fieldRow('cg.cgsmadetail.materialName', line.materialName),
-  line(line, money, subject) {
-    const cell = shared(line, money, subject)
+  lineRows(line, currencies, subject) {
+    const cells = cellsOf(line, currencies, subject)
     return [
       ...halfRows(
         fieldRow('cg.cgsmadetail.materialCode', line.materialCode),
-        cell.unit,
-        cell.brand,
-        cell.ordered,
-        cell.specification,
-        cell.subject,
-        cell.supplied,
-        cell.price,
-        cell.ownPrice,
-        cell.listPrice,
+        cells.unit,
+        cells.brand,
+        cells.ordered,
+        cells.specification,
+        cells.subject,
+        cells.supplied,
+        cells.price,
+        cells.convertedPrice,
+        cells.listPrice,
       ),
-      cell.subtotal,
-      cell.ownSubtotal,
+      cells.subtotal,
+      cells.convertedSubtotal,
       fieldRow('cg.cgsmadetail.maDescription', line.maDescription),
-      cell.remark,
-      cell.files,
+      cells.remark,
+      cells.files,
     ]
   },
 }
 
 const publications: StatementKind = {
   title: 'cg.voyagePurchase.voyageStatementDetail',
-  ask: purMapBillInfo.selectDetail,
+  load: purMapBillInfo.selectDetail,
   hasRate: false,
-  head: (group) => halfRows(fieldRow('cg.materialPurchase.systematicName', group.mcTypeName)),
+  groupRows: (group) => halfRows(fieldRow('cg.materialPurchase.systematicName', group.mcTypeName)),
   lineTitle: (line) => fieldRow('cg.voyagePurchase.chartName', line.mcName),
-  line(line, money, subject) {
-    const cell = shared(line, money, subject)
+  lineRows(line, currencies, subject) {
+    const cells = cellsOf(line, currencies, subject)
     return [
       ...halfRows(
         fieldRow('cg.voyagePurchase.figureNumber', line.mcNumber),
-        cell.unit,
+        cells.unit,
         fieldRow('cg.voyagePurchase.publishVersion', line.publishVersion, { ifMissing: '' }),
         fieldRow('cg.voyagePurchase.applicationVersion', line.applVersion, { ifMissing: '' }),
-        cell.ordered,
-        cell.supplied,
+        cells.ordered,
+        cells.supplied,
         fieldRow('cg.voyagePurchase.applicationReason', line.reason, { ifMissing: '' }),
-        cell.subject,
-        cell.listPrice,
-        cell.price,
+        cells.subject,
+        cells.listPrice,
+        cells.price,
       ),
-      cell.subtotal,
-      cell.files,
+      cells.subtotal,
+      cells.files,
       fieldRow('cg.cgsmadetail.maDescription', line.mapDescription),
-      cell.remark,
+      cells.remark,
     ]
   },
 }
