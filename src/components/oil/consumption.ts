@@ -2,78 +2,96 @@ import type { LubeOilConsumption, VoyageConsumption } from '../../api/oilStatist
 import { serverWord, t } from '../../i18n'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-/** Some figures under a heading. The server knows the periods behind them by the key. */
-export interface Block {
+/** The consumption of one oil or engine. The `key` is for loading its figures by period. */
+export interface ConsumptionBlock {
   heading: string
   key: string
   figures: FieldRow[]
 }
 
-const figure = (label: string, value: unknown) => fieldRow(label, value, { ifZero: '--' })
-/** Three amounts, then the rate of each. */
-const rated = (labels: string[], amounts: unknown[], rates: unknown[]) => [
-  ...labels.map((label, place) => figure(label, amounts[place])),
-  ...labels.map((label, place) =>
-    fieldRow(t(label) + t('oil.oilStatistics.rate'), rates[place], { ifZero: '--' }),
+const figureRow = (label: string, value: unknown) => fieldRow(label, value, { ifZero: '--' })
+/** Three amounts, followed by their rates. */
+const amountsAndRates = (labels: string[], amounts: unknown[], rates: unknown[]) => [
+  ...labels.map((label, index) => figureRow(label, amounts[index])),
+  ...labels.map((label, index) =>
+    fieldRow(t(label) + t('oil.oilStatistics.rate'), rates[index], { ifZero: '--' }),
   ),
 ]
-const oils = (heavy: unknown, light: unknown) => [
+const oilRows = (heavy: unknown, light: unknown) => [
   fieldRow('FO', heavy, { ifZero: '--' }),
   fieldRow('DO', light, { ifZero: '--' }),
 ]
 
 const speeds = ['oil.oilStatistics.fullSpeed', 'oil.oilStatistics.slowSpeed', 'oil.oilStatistics.total']
-const places = ['oil.oilStatistics.sail', 'oil.oilStatistics.anchorAnchor', 'oil.oilStatistics.total']
+const shipStates = ['oil.oilStatistics.sail', 'oil.oilStatistics.anchorAnchor', 'oil.oilStatistics.total']
 
-/** The oils of the engines themselves, of which a ship uses some every day. */
-const daily = ['主机汽缸油', '主机机油', '副机机油']
-const lubeOil = (oil: LubeOilConsumption): Block => ({
+/** Engine oils, which also have a daily consumption. */
+const engineOils = ['主机汽缸油', '主机机油', '副机机油']
+const lubeOilBlock = (oil: LubeOilConsumption): ConsumptionBlock => ({
   heading: serverWord(oil.oilName) ?? '',
   key: oil.oilNameId ?? '',
   figures: [
-    figure('oil.oilStatistics.number', oil.quantity),
-    figure('oil.oilStatistics.unitPrice', oil.unitPrice),
-    figure('oil.oilStatistics.amount', oil.amount),
-    ...(daily.some((name) => oil.oilName?.includes(name))
-      ? [figure('oil.oilStatistics.daily', oil.dailyConsumeRate)]
+    figureRow('oil.oilStatistics.number', oil.quantity),
+    figureRow('oil.oilStatistics.unitPrice', oil.unitPrice),
+    figureRow('oil.oilStatistics.amount', oil.amount),
+    ...(engineOils.some((name) => oil.oilName?.includes(name))
+      ? [figureRow('oil.oilStatistics.daily', oil.dailyConsumeRate)]
       : []),
   ],
 })
 
-/** What a ship has burnt, by engine and way of sailing, and each lube oil that it has used. */
-export function blocksOf(of: VoyageConsumption): Block[] {
-  const fixed = {
-    'oil.oilStatistics.mainEngine': rated(
+/** Returns a block for each engine, each way of sailing and each lubricating oil. */
+export function blocksOf(consumption: VoyageConsumption): ConsumptionBlock[] {
+  const fixedBlocks = {
+    'oil.oilStatistics.mainEngine': amountsAndRates(
       speeds,
-      [of.mainFoFullConsume, of.mainFoLowConsume, of.mainFoTotalConsume],
-      [of.mainFoFullConsumeRate, of.mainFoLowConsumeRate, of.mainFoTotalConsumeRate],
+      [consumption.mainFoFullConsume, consumption.mainFoLowConsume, consumption.mainFoTotalConsume],
+      [
+        consumption.mainFoFullConsumeRate,
+        consumption.mainFoLowConsumeRate,
+        consumption.mainFoTotalConsumeRate,
+      ],
     ),
-    'oil.oilStatistics.auxiliaryEngineFo': rated(
-      places,
-      [of.auxFoVoyageConsume, of.auxFoBerthConsume, of.auxFoTotalConsume],
-      [of.auxFoVoyageConsumeRate, of.auxFoBerthConsumeRate, of.auxFoTotalConsumeRate],
+    'oil.oilStatistics.auxiliaryEngineFo': amountsAndRates(
+      shipStates,
+      [consumption.auxFoVoyageConsume, consumption.auxFoBerthConsume, consumption.auxFoTotalConsume],
+      [
+        consumption.auxFoVoyageConsumeRate,
+        consumption.auxFoBerthConsumeRate,
+        consumption.auxFoTotalConsumeRate,
+      ],
     ),
-    'oil.oilStatistics.auxiliaryEngineDo': rated(
-      places,
-      [of.auxDoVoyageConsume, of.auxDoBerthConsume, of.auxDoTotalConsume],
-      [of.auxDoVoyageConsumeRate, of.auxDoBerthConsumeRate, of.auxDoTotalConsumeRate],
+    'oil.oilStatistics.auxiliaryEngineDo': amountsAndRates(
+      shipStates,
+      [consumption.auxDoVoyageConsume, consumption.auxDoBerthConsume, consumption.auxDoTotalConsume],
+      [
+        consumption.auxDoVoyageConsumeRate,
+        consumption.auxDoBerthConsumeRate,
+        consumption.auxDoTotalConsumeRate,
+      ],
     ),
     'oil.oilStatistics.auxiliaryBoiler': [
-      ...oils(of.auxiliaryBoilerFoConsume, of.auxiliaryBoilerDoConsume),
-      figure('oil.oilStatistics.auxiliaryBoilerFo', of.auxiliaryBoilerFoConsumeRate),
-      figure('oil.oilStatistics.auxiliaryBoilerDo', of.auxiliaryBoilerDoConsumeRate),
+      ...oilRows(consumption.auxiliaryBoilerFoConsume, consumption.auxiliaryBoilerDoConsume),
+      figureRow('oil.oilStatistics.auxiliaryBoilerFo', consumption.auxiliaryBoilerFoConsumeRate),
+      figureRow('oil.oilStatistics.auxiliaryBoilerDo', consumption.auxiliaryBoilerDoConsumeRate),
     ],
-    'oil.oilStatistics.thisVoyage': oils(of.thisVoyageFoTotalConsume, of.thisVoyageDoTotalConsume),
-    'oil.oilStatistics.constantSpeed': oils(of.constantSailingFoConsume, of.constantSailingDoConsume),
-    'oil.oilStatistics.anchor': oils(of.berthFoConsume, of.berthDoConsume),
-    'oil.oilStatistics.slowTrain': oils(of.slowFoConsume, of.slowDoConsume),
+    'oil.oilStatistics.thisVoyage': oilRows(
+      consumption.thisVoyageFoTotalConsume,
+      consumption.thisVoyageDoTotalConsume,
+    ),
+    'oil.oilStatistics.constantSpeed': oilRows(
+      consumption.constantSailingFoConsume,
+      consumption.constantSailingDoConsume,
+    ),
+    'oil.oilStatistics.anchor': oilRows(consumption.berthFoConsume, consumption.berthDoConsume),
+    'oil.oilStatistics.slowTrain': oilRows(consumption.slowFoConsume, consumption.slowDoConsume),
   }
   return [
-    ...Object.entries(fixed).map(([heading, figures], place) => ({
+    ...Object.entries(fixedBlocks).map(([heading, figures], index) => ({
       heading: t(heading),
-      key: String(place + 1),
+      key: String(index + 1),
       figures,
     })),
-    ...(of.coStatistics ?? []).map(lubeOil),
+    ...(consumption.coStatistics ?? []).map(lubeOilBlock),
   ]
 }

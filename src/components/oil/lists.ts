@@ -12,9 +12,9 @@ import { GLOBAL } from '../../utils/global'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows, labelledHeading, stateRow } from '../common/rows/fields'
 
-const state = (row: OilApplyRow) =>
+const statusRow = (row: OilApplyRow) =>
   stateRow('oil.oilApply.status', row, byLanguage(row.statusName, row.statusNameEn))
-const dated = (title: string) => () => ({ ranges: [{ title, from: 'beginDate', to: 'endDate' }] })
+const dateRangePanel = (title: string) => () => ({ ranges: [{ title, from: 'beginDate', to: 'endDate' }] })
 
 export const OilApplyList = defineList({
   title: 'oil.oilApply.title',
@@ -34,7 +34,7 @@ export const OilApplyList = defineList({
     vesselId: getUserVesselOptions(),
     statusFlag: getNamedStatusOptions(getOilApplyStatusList),
   }),
-  panel: dated('oil.oilApply.applydate'),
+  panel: dateRangePanel('oil.oilApply.applydate'),
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
     ...halfRows(
@@ -45,7 +45,7 @@ export const OilApplyList = defineList({
     ),
     fieldRow('oil.oilApply.applydate', row.applyDate, { ifMissing: '' }),
   ],
-  state,
+  state: statusRow,
   opens: 'ApplyDetail',
 })
 
@@ -66,7 +66,7 @@ export const ReportList = defineList({
     vesselId: getUserVesselOptions(),
     statusFlag: getNamedStatusOptions(oilBunkeringReport.getStatusList),
   }),
-  panel: dated('oil.oilReport.retrofittingDate'),
+  panel: dateRangePanel('oil.oilReport.retrofittingDate'),
   heading: (row) => row.oilNameAndMark,
   rows: (row) => [
     ...halfRows(
@@ -77,14 +77,14 @@ export const ReportList = defineList({
     ),
     fieldRow('oil.oilReport.supply', row.oilSupplierName, { ifMissing: '' }),
   ],
-  state,
+  state: statusRow,
   opens: 'ReportDetail',
 })
 
 export const QualityList = defineList({
   title: 'oil.oilQuality.title',
   load: oilFeedback.page,
-  // A state is only sent once one has been chosen.
+  // `statusFlag` is missing until the user selects one.
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -99,7 +99,7 @@ export const QualityList = defineList({
     vesselId: getUserVesselOptions(),
     statusFlag: getNamedStatusOptions(oilFeedback.getStatusList),
   }),
-  panel: dated('oil.oilQuality.feedbackDate'),
+  panel: dateRangePanel('oil.oilQuality.feedbackDate'),
   heading: (row) => labelledHeading('oil.oilApply.voyage', row.voyageNumber),
   rows: (row) => [
     ...halfRows(
@@ -112,6 +112,6 @@ export const QualityList = defineList({
       ifMissing: '',
     }),
   ],
-  state,
+  state: statusRow,
   opens: 'QualityDetail',
 })

@@ -1,16 +1,16 @@
 import type { OilStock } from '../../api/oilStatistics'
 
-/** What one ship had on board in June and in December. */
+/** The oil stock of a ship in June and December. */
 export interface ShipStock {
   vesselName: string
   months: { month: string; oils: NonNullable<OilStock['stockpileStatistics']> }[]
 }
 
 /**
- * The rows ship by ship, with June before December and of the oils only those of the company. Of two rows for one month
- * the later one counts.
+ * Groups the rows by ship, with June before December, and keeps only the given oils. If a month occurs twice, the last row
+ * is used.
  */
-export function byShip(rows: OilStock[], oilIds: (string | null | undefined)[]) {
+export function groupByShip(rows: OilStock[], oilIds: (string | null | undefined)[]) {
   const ships = new Map<string, ShipStock['months']>()
   for (const { vesselName, month, stockpileStatistics } of rows) {
     const months = ships.get(vesselName ?? '') ?? []

@@ -10,16 +10,20 @@ import FigureList from '../common/rows/FigureList.vue'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 type Summary<Row> = Pick<ListEntry<Row>, 'title' | 'load' | 'hidesEmptyState'> & {
-  /** The field of the request that holds the year. */
-  year: string
+  /** The name of the query field for the year. */
+  yearField: string
   figures: (row: Row) => FieldRow[]
 }
 
-/** What each ship has done in a quarter, for some of the companies or all. */
-const summaryOf = <Row extends { vesselName?: string | null }>({ year, figures, ...own }: Summary<Row>) => {
+/** Defines a list of quarterly figures by ship, filtered by company. */
+const defineSummary = <Row extends { vesselName?: string | null }>({
+  yearField,
+  figures,
+  ...options
+}: Summary<Row>) => {
   const entry: ListEntry<Row> = {
-    ...own,
-    query: () => ({ compId: '', [year]: thisYear(), quarter: Format(new Date(), 'q') }),
+    ...options,
+    query: () => ({ compId: '', [yearField]: thisYear(), quarter: Format(new Date(), 'q') }),
     filters: () => ({
       compId: {
         multiple: loadOptions(
@@ -28,7 +32,7 @@ const summaryOf = <Row extends { vesselName?: string | null }>({ year, figures, 
         ),
         placeholder: 'business.common.allCom',
       },
-      [year]: yearFilter(),
+      [yearField]: yearFilter(),
       quarter: GLOBAL.quarterOptions,
     }),
     unpaged: true,
@@ -46,18 +50,18 @@ const summaryOf = <Row extends { vesselName?: string | null }>({ year, figures, 
   })
 }
 
-const burnt = (oil: string, value: unknown) =>
+const consumptionRow = (oil: string, value: unknown) =>
   fieldRow(`${oil} ${t('oil.oilStatistics.consume')}`, value, { unit: t('oil.oilStatistics.unit') })
 
-export const QuarterlyList = summaryOf({
+export const QuarterlyList = defineSummary({
   title: 'oil.title.quarterlyOperation',
   load: oilQuarterOperatingStatistic.getSummaryViews,
-  year: 'year',
+  yearField: 'year',
   figures: (ship) => [
     fieldRow('oil.oilStatistics.complete', ship.finishVoyageNum),
     fieldRow('oil.oilStatistics.cargo', ship.finishCargoQuantity, { unit: t('oil.oilStatistics.unit') }),
-    burnt('F.O', ship.foConsumption),
-    burnt('D.O', ship.doConsumption),
+    consumptionRow('F.O', ship.foConsumption),
+    consumptionRow('D.O', ship.doConsumption),
     fieldRow('oil.oilStatistics.days', ship.notOperationDays),
     fieldRow('oil.oilStatistics.airworthiness', ship.airworthinessRate, {
       unit: t('oil.oilStatistics.percent'),
@@ -66,10 +70,10 @@ export const QuarterlyList = summaryOf({
   ],
 })
 
-export const ReductionList = summaryOf({
+export const ReductionList = defineSummary({
   title: 'oil.title.speedReduction',
   load: oilSlowSaveFuel.getSummaries,
-  year: 'voyageYear',
+  yearField: 'voyageYear',
   hidesEmptyState: true,
   figures: (ship) => [
     fieldRow('oil.oilStatistics.totalNumber', ship.totalVoyageNum),

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { adoption } from './adoption'
+import { adoptionOf } from './adoption'
 
 it.each([
   ['takeYes', 1, 5005],
@@ -11,6 +11,6 @@ it.each([
   ['takeNo', undefined, 5004],
   [undefined, true, 5002],
   [undefined, true, undefined],
-])('says %s for an offer selected with %j in status %j', (word, selected, status) => {
-  expect(adoption(selected, status)?.text).toBe(word && `waste.wastePriceratio.${word}`)
+])('returns the tag %s for an offer with the selection %j in status %j', (word, selected, status) => {
+  expect(adoptionOf(selected, status)?.text).toBe(word && `waste.wastePriceratio.${word}`)
 })

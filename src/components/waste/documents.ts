@@ -7,22 +7,22 @@ import { byLanguage } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import { defineDocument, groupPerRow } from '../common/documents/defineDocument'
 import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
-import { described, period } from './items'
+import { itemRows, period } from './items'
 
-const basic = (facts: FieldRow[], ids?: string | null) => ({
+const basicSheet = (facts: FieldRow[], ids?: string | null) => ({
   title: 'waste.common.basicInfo',
   facts,
   files: { label: 'waste.common.file', ids },
 })
 
-/** What a ship has no use for any more. */
+/** A register of a ship's waste materials. */
 export const RegisterDetail = defineDocument({
   title: 'waste.wasteRegister.registerDetail',
   load: (id) => wasteMaterialsRegisterInfo.getOneById({ id }),
   keys: ({ info, taskId }) => ({ id: info?.id, workflowId: info?.workflowId, taskId }),
   about: ({ info }) => [info?.vesselName, info?.registerNo],
   sheets: ({ info, details }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('waste.wasteRegister.ship', info?.vesselName),
         fieldRow('waste.wasteRegister.registrant', info?.registerUser),
@@ -36,19 +36,18 @@ export const RegisterDetail = defineDocument({
       title: 'waste.wasteApply.registerInfo',
       groups: groupPerRow(details, (item) => ({
         title: fieldRow('', item.materialsName),
-        rows: [...described(item), fieldRow('waste.common.remarks', item.itemRemark)],
+        rows: [...itemRows(item), fieldRow('waste.common.remarks', item.itemRemark)],
       })),
     },
   ],
 })
 
-/** What service providers were asked to offer for. */
 export const InquiryDetail = defineDocument({
   title: 'waste.wasteInquiry.inquiryDetail',
   load: (id) => wasteMaterialsEnquiryInfo.getEnquiryInfo({ id }),
   keys: (_enquiry, id) => ({ id }),
   sheets: ({ info, supplierDetails, details }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('waste.wasteRegister.ship', info?.vesselName),
         fieldRow('waste.wasteInquiry.maker', info?.makeUser),
@@ -92,12 +91,11 @@ export const InquiryDetail = defineDocument({
   ],
 })
 
-/** What a service provider offers for the waste of one or several ships. */
 export const OfferDetail = defineDocument({
   title: 'waste.wasteOffer.offerDetail',
   load: (id) => wasteMaterialsOfferInfo.getOneById({ id }),
   sheets: ({ info, details }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('waste.wasteOffer.shipName', info?.vesselNames),
         fieldRow('waste.wasteOffer.provider', info?.supplierName),

@@ -1,8 +1,7 @@
 import type { WasteItem } from '../../api/waste'
 import { fieldRow, filesRow, halfRows } from '../common/rows/fields'
 
-/** What a thing is like that a ship has no use for any more. */
-export const described = (item: WasteItem) => [
+export const itemRows = (item: WasteItem) => [
   ...halfRows(
     fieldRow('waste.wasteRegister.years', item.durableYear),
     fieldRow('waste.common.unit', item.unit, { ifMissing: '' }),
@@ -12,6 +11,6 @@ export const described = (item: WasteItem) => [
   fieldRow('waste.wasteRegister.reason', item.scrapReason),
 ]
 
-/** When offers are taken: either end of the time may be missing. */
+/** A range of dates, of which either may be missing. */
 export const period = (start?: string | null, end?: string | null) =>
   start == null && end == null ? '--' : `${start ?? ''}~${end ?? ''}`

@@ -12,22 +12,22 @@ import { GLOBAL } from '../../utils/global'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows, stateRow } from '../common/rows/fields'
 
-/** What the lists of registers and of applications have in common: ship and dates are sent once they are chosen. */
-const dated = (title: string) => ({
+/** Shared by registers and applications. The ship and the dates are missing in the query until the user selects them. */
+const commonOptions = (title: string) => ({
   query: () => ({ ...ownCompany(), statusFlagArr: '1', statusFlag: '' }),
   panel: () => ({ ranges: [{ title, from: 'startDate', to: 'endDate' }] }),
 })
-const registeredBy = (ask: Parameters<typeof getStatusOptions>[0]) => () => ({
+const commonFilters = (loadStates: Parameters<typeof getStatusOptions>[0]) => () => ({
   statusFlagArr: GLOBAL.handleOptions,
   vesselId: getUserVesselOptions(),
-  statusFlag: getStatusOptions(ask),
+  statusFlag: getStatusOptions(loadStates),
 })
 
 export const RegisterList = defineList({
-  ...dated('waste.wasteRegister.registrationDate'),
+  ...commonOptions('waste.wasteRegister.registrationDate'),
   title: 'waste.title.wasteRegister',
   load: wasteMaterialsRegisterInfo.getPageByCondition,
-  filters: registeredBy(wasteMaterialsRegisterInfo.getStatusList),
+  filters: commonFilters(wasteMaterialsRegisterInfo.getStatusList),
   heading: (row) => row.registerTitle,
   rows: (row) => [
     ...halfRows(
@@ -43,10 +43,10 @@ export const RegisterList = defineList({
 })
 
 export const ApplyList = defineList({
-  ...dated('waste.wasteApply.applyDate'),
+  ...commonOptions('waste.wasteApply.applyDate'),
   title: 'waste.title.wasteApply',
   load: getWasteApplyPage,
-  filters: registeredBy(getWasteApplyStatusList),
+  filters: commonFilters(getWasteApplyStatusList),
   heading: (row) => row.applyTitle,
   rows: (row) => [
     ...halfRows(
@@ -89,7 +89,7 @@ export const InquiryList = defineList({
     fieldRow('waste.wasteInquiry.makeDate', row.makeDate),
     fieldRow('waste.wasteRegister.content', row.content),
   ],
-  // The state of the approval counts as soon as there is one, even an empty one.
+  // The approval status has priority, even if it is empty.
   state: (row) =>
     fieldRow(
       'waste.common.status',
