@@ -7,8 +7,8 @@ export interface ShipStock {
 }
 
 /**
- * Groups the rows by ship, with June before December, and keeps only the given oils. If a month occurs twice, the last row
- * is used.
+ * Groups the rows by ship, with June before December, and keeps only the given oils. If a month occurs twice, its last
+ * row is used.
  */
 export function groupByShip(rows: OilStock[], oilIds: (string | null | undefined)[]) {
   const ships = new Map<string, ShipStock['months']>()

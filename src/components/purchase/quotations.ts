@@ -122,7 +122,7 @@ export const SpareQuotationDetail = defineQuotation({
   ],
 })
 
-/** The last rows of a line for materials or publications. Unlike for spare parts, the subtotal is without the discount. */
+/** The last rows of a line for materials or publications. The subtotal is before the discount. */
 const lastRows = (line: PurchaseLine): FieldRow[] => [
   fieldRow('cg.materialPurchase.subtotal', quotedTotal(line.unitPrice, line.applQuantity), {
     ifMissing: '',

@@ -2,7 +2,7 @@ import type { RepairBillRecord, RepairItem } from '../../api/repair'
 import { rowsOf } from '../../api/request'
 import { sumOf, twoDecimals } from '../../utils/money'
 
-/** The costs of spare parts, plus the other costs of a voyage repair. An item's cost includes those of its child items. */
+/** The costs of spare parts, plus the other costs of a voyage repair. Child items are included in their parents' costs. */
 export const totalCost = ({ info, details }: RepairBillRecord) =>
   Number(
     twoDecimals(

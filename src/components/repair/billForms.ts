@@ -59,7 +59,7 @@ export interface BillForm extends ItemForm {
 
 const idOf = ({ id }: RepairItem) => id ?? ''
 
-const application = (kind: RepairKind) => ({
+const applicationDefaults = (kind: RepairKind) => ({
   head: applicationHead[kind],
   fields: applicationFields[kind],
   stages: applicationStages[kind],
@@ -69,7 +69,7 @@ const application = (kind: RepairKind) => ({
 })
 export const applications: Record<RepairKind, BillForm> = {
   zx: {
-    ...application('zx'),
+    ...applicationDefaults('zx'),
     title: '自修申请单',
     newDevice,
     newItem: (_level, info) => newApplicationItem(info),
@@ -85,7 +85,7 @@ export const applications: Record<RepairKind, BillForm> = {
     removeItem: (item, acceptId) => repairSelfApplyInfo.removeDetail({ id: idOf(item), acceptId }),
   },
   hx: {
-    ...application('hx'),
+    ...applicationDefaults('hx'),
     title: '航修申请单',
     number: 'applicationNo',
     files: 'appendixFlag',
@@ -97,7 +97,7 @@ export const applications: Record<RepairKind, BillForm> = {
       repairVoyageRepairApplyInfo.deleteApplyItem({ id: idOf(item), acceptanceId }),
   },
   cx: {
-    ...application('cx'),
+    ...applicationDefaults('cx'),
     title: '厂修申请单',
     number: 'applicationNo',
     files: 'appendixFlag',
@@ -109,7 +109,7 @@ export const applications: Record<RepairKind, BillForm> = {
   },
 }
 
-const acceptance = (kind: RepairKind) => ({
+const acceptanceDefaults = (kind: RepairKind) => ({
   head: acceptanceHead[kind],
   fields: acceptanceFields[kind],
   stages: acceptanceStages[kind],
@@ -123,7 +123,7 @@ const acceptance = (kind: RepairKind) => ({
 })
 export const acceptances: Record<RepairKind, BillForm> = {
   zx: {
-    ...acceptance('zx'),
+    ...acceptanceDefaults('zx'),
     title: '自修验收单',
     number: 'applyNo',
     files: 'appendixIds',
@@ -136,7 +136,7 @@ export const acceptances: Record<RepairKind, BillForm> = {
     removeItem: (item, acceptId) => repairSelfAcceptanceInfo.removeDetail({ id: idOf(item), acceptId }),
   },
   hx: {
-    ...acceptance('hx'),
+    ...acceptanceDefaults('hx'),
     title: '航修验收单',
     number: 'acceptanceNo',
     files: 'appendixFlag',
@@ -149,7 +149,7 @@ export const acceptances: Record<RepairKind, BillForm> = {
       repairVoyageAcceptanceInfo.deleteApplyItem({ id: idOf(item), acceptanceId }),
   },
   cx: {
-    ...acceptance('cx'),
+    ...acceptanceDefaults('cx'),
     title: '厂修验收单',
     number: 'acceptanceNo',
     files: 'appendixFlag',

@@ -3,7 +3,7 @@ import { sumOf, twoDecimals } from '../../utils/money'
 
 const typeOf = (line: RepairItem) => line.projectTypeId ?? ''
 
-/** Groups the lines of a statement by project type, in the order of the type ids. Lines keep their order within a group. */
+/** Groups the lines of a statement by project type, ordered by type id. Lines keep their order within a group. */
 export function byProjectType(lines?: RepairItem[] | null) {
   const sorted = [...(lines ?? [])].sort((a, b) => {
     const [typeA, typeB] = [typeOf(a), typeOf(b)]

@@ -105,7 +105,7 @@ export function useBill(
   )
   const info = computed(() => record.data?.info ?? {})
   const stage = computed(() => record.data && stageIn(record.data))
-  /** An added device that was never chosen and has no items. In a yard's bill, no group has a device. */
+  /** An added device that was left empty, and isn't sent. The groups of a yard's bill never have a device, and are kept. */
   const isBlank = ({ addedFlag, deviceId, children }: RepairItem) =>
     form.newDevice && addedFlag && !deviceId && !children?.length
   const filledBill = (): FilledBill => ({
@@ -142,8 +142,8 @@ export function useBill(
   }
 
   /**
-   * Forwarding sends the whole bill. It loads the latest version first, since the bill may have been returned and corrected
-   * after this screen was opened.
+   * The request contains the whole bill, so this loads its latest version first: the bill may have been returned and
+   * corrected after this screen was opened.
    */
   async function forward() {
     record.data = await record.fetchLatest()
@@ -155,7 +155,7 @@ export function useBill(
     auditMind,
     operateUser: currentUser().staffId ?? '',
   })
-  /** The bill as saved before the last approval. A retry doesn't save it again: the next approver may have it already. */
+  /** The bill as saved by the last attempt to approve. A retry doesn't save it again: the next approver may have it. */
   let savedBill = ''
   async function approve() {
     if (!(await check([], showError))) return

@@ -13,7 +13,8 @@ import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { deptPick, documentTitle, makeDateRange, repairCard, repairFilters, yardPick } from './repairLists'
 
-// The documents of a yard repair, in the order of the workflow. `orderColunm` is the server's spelling, except for applications.
+// The documents of a yard repair, in the order of the workflow.
+// The server expects `orderColumn` for applications, but `orderColunm` for the other documents.
 
 /** Used by every list except the applications. */
 const commonQuery = () => ({ ...ownCompany(), statusFlagArr: '1', vesselId: '', searchKeyword: '' })

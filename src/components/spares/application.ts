@@ -59,8 +59,8 @@ export async function loadApplications(query: Query) {
 }
 
 /**
- * Returns copies of the groups with parts added to their devices. A device without a group gets a new one, and its first
- * part gets the `extraFields`.
+ * Returns copies of the groups with the parts added to their devices. A device without a group gets a new one, whose first
+ * part also gets the `extraFields`.
  */
 export function addToGroups(groups: SpareDeviceGroup[], spares: CatalogueSpare[], extraFields: object = {}) {
   const result = groups.map((group) => ({ ...group, details: [...(group.details ?? [])] }))

@@ -18,7 +18,7 @@ export function checkActions({ info, taskId }: Bill): Action[] {
     info?.status === status && rights.includes(`supplySparepartCheckStoreInfo.${action}`)
   const [canSubmit, canConfirm] = [canDo('5', 'submit'), canDo('3', 'confirm')]
 
-  /** The whole document is sent, so its latest version is needed: it may have been returned and corrected meanwhile. */
+  /** The request contains the whole document. Its latest version is needed: it may have been corrected meanwhile. */
   async function buildRequest(changeLine: (line: SpareLine) => SpareLine = () => ({})) {
     const { data } = await sparepartCheckStoreInfo.getOneById({ id: info?.checkId ?? '' })
     if (!data || data.info?.status !== info?.status) throw new StaleDocumentError()

@@ -39,7 +39,7 @@ const shipOptions = (load: () => Promise<Envelope<Vessel[]>>) =>
     (ship) => option(byLanguage(ship.vesselName, ship.vesselNameEn), ship.vesselId),
     allOption('sp.common.allShips'),
   )
-/** A ship account gets its own ships, of which the last one is selected first. A shore account starts with all ships. */
+/** A ship account gets its own ships and starts with the last one. A shore account starts with all ships. */
 export const stockShipOptions = (query?: Query) =>
   isShipAccount() ? getUserVesselOptionsNoAll() : shipOptions(() => vessel.getUserVesselListByStatus(query))
 export const initialStockShip = () => (isShipAccount() ? getUserVesselOptionsNoAll().at(-1)?.value : '')

@@ -48,7 +48,7 @@ const newApplication = (): SpareApplication => ({
  */
 export function useApplication(existingId?: string) {
   const id = ref(existingId ?? '')
-  /** The ids of all lines that were ever in the form. The server still has those that the user deleted but hasn't saved. */
+  /** The ids of all lines that were ever in the form. Lines that the user has deleted are still on the server. */
   const knownLineIds = new Set<SpareLine['id']>()
   const newLinesIn = (application?: SpareApplication | null) =>
     linesIn(application?.details).filter((line) => !knownLineIds.has(line.id))
@@ -119,7 +119,7 @@ export function useApplication(existingId?: string) {
     addOnServer(() => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
 
   /**
-   * Sends a request that adds parts, then reloads the application. If the answer is lost, the form is hidden until it is
+   * Sends a request that adds parts, then reloads the application. If there is no answer, the form is hidden until it's
    * known whether the parts arrived: saving the form without them would delete them.
    */
   async function addOnServer(send: () => Promise<unknown>) {

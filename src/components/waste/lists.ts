@@ -12,7 +12,7 @@ import { GLOBAL } from '../../utils/global'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows, stateRow } from '../common/rows/fields'
 
-/** Shared by registers and applications. The ship and the dates are missing in the query until the user selects them. */
+/** Shared by registers and applications. The query lacks the ship and the dates until the user selects them. */
 const commonOptions = (title: string) => ({
   query: () => ({ ...ownCompany(), statusFlagArr: '1', statusFlag: '' }),
   panel: () => ({ ranges: [{ title, from: 'startDate', to: 'endDate' }] }),
