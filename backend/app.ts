@@ -8,41 +8,42 @@ import { areas } from './areas/index.ts'
 import { newFleet } from './fleet/index.ts'
 import { inLanguage, type Language, newTranslationMemory } from './words.ts'
 
-/** The language that the client speaks: that of its cookie, else the device's. */
+/** The language from the client's cookie, or that of the device. */
 function languageOf(context: Context): Language {
   const device = context.req.header('Accept-Language')?.split(',')[0]
   return (getCookie(context, 'language') ?? device ?? '').toLowerCase().includes('en') ? 'en' : 'zh'
 }
 
 /**
- * The stand-in server: the API below "/pb/", the file server and the object store, all in memory. Each one made has
- * a fleet of its own.
+ * Creates a stand-in server: the API below "/pb/", the file server and the object store. All data is in memory and
+ * belongs to this instance.
  */
 export function createApp() {
   const app = new Hono()
   const fleet = newFleet()
-  const memory = newTranslationMemory(fleet.names)
+  const translations = newTranslationMemory(fleet.names)
 
-  /** A figure is told without what adding binary fractions leaves. */
-  const told = (field: string, value: unknown) =>
-    typeof value === 'number' ? Number(value.toFixed(6)) : memory.told(field, value)
+  /** Rounds numbers, because sums can have floating-point errors such as 0.30000000000000004. */
+  const prepareValue = (field: string, value: unknown) =>
+    typeof value === 'number' ? Number(value.toFixed(6)) : translations.rememberSent(field, value)
 
   async function fieldsOf(context: Context): Promise<RequestFields> {
     if (context.req.method === 'GET') return context.req.query()
     const type = context.req.header('Content-Type') ?? ''
-    if (type.includes('json')) return JSON.parse((await context.req.text()) || '{}', memory.heard)
+    if (type.includes('json'))
+      return JSON.parse((await context.req.text()) || '{}', translations.restoreReceived)
     if (type.includes('form')) return context.req.parseBody()
     return {}
   }
 
-  /** Wraps what an endpoint gives back, or why it refuses, as the client expects it. */
-  const answer = (work: (context: Context) => unknown) => async (context: Context) => {
+  /** Wraps the result of a handler, or the code of its `ApiError`, in the format that the client expects. */
+  const respond = (handler: (context: Context) => unknown) => async (context: Context) => {
     const send = (envelope: { code: string; data: unknown; message: string }) =>
-      context.body(inLanguage(languageOf(context), JSON.stringify(envelope, told)), 200, {
+      context.body(inLanguage(languageOf(context), JSON.stringify(envelope, prepareValue)), 200, {
         'Content-Type': 'application/json',
       })
     try {
-      const data = await work(context)
+      const data = await handler(context)
       return data instanceof Response ? data : send({ code: '200', data: data ?? null, message: '' })
     } catch (failure) {
       if (failure instanceof ApiError)
@@ -51,36 +52,34 @@ export function createApp() {
     }
   }
 
-  const answerUser = (work: Handler) =>
-    answer(async (context) => {
-      const account = fleet.logins.whoAsks(context)
+  const respondToUser = (handler: Handler) =>
+    respond(async (context) => {
+      const account = fleet.logins.accountOf(context)
       if (!account) return context.json({ code: 401, message: '请重新登录' }, 401)
-      const asked = await fieldsOf(context)
-      // Who sails is shown what their own ship has.
-      if (account.ship && context.req.method === 'GET') asked.vesselId = account.ship.vesselId
-      return work(asked, account, context)
+      const request = await fieldsOf(context)
+      // A ship account only sees the records of its own ship.
+      if (account.ship && context.req.method === 'GET') request.vesselId = account.ship.vesselId
+      return handler(request, account, context)
     })
   const endpoints: Endpoints = {
-    get: (path, work) => app.get(`/pb${path}`, answerUser(work)),
-    post: (path, work) => app.post(`/pb${path}`, answerUser(work)),
-    postOpen: (path, work) =>
+    get: (path, handler) => app.get(`/pb${path}`, respondToUser(handler)),
+    post: (path, handler) => app.post(`/pb${path}`, respondToUser(handler)),
+    postPublic: (path, handler) =>
       app.post(
         `/pb${path}`,
-        answer(async (context) => work(await fieldsOf(context), context)),
+        respond(async (context) => handler(await fieldsOf(context), context)),
       ),
   }
 
   for (const area of areas) area(endpoints, fleet)
-  fleet.tellNews()
+  fleet.sendSampleMessages()
   serveFleetMap(app)
   serveFiles(app, endpoints, fleet)
 
-  const unwritten = answerUser((_asked, _account, context) => {
-    console.log(
-      `nobody has written ${context.req.method} ${context.req.path} yet: answered with an empty success`,
-    )
+  const missingEndpoint = respondToUser((_request, _account, context) => {
+    console.log(`${context.req.method} ${context.req.path} isn't implemented: returned an empty success`)
   })
-  app.all('/pb/*', unwritten)
+  app.all('/pb/*', missingEndpoint)
   app.onError((error, context) => {
     console.error(error)
     return context.json({ code: 500, message: error.message }, 500)

@@ -12,20 +12,21 @@ import type { DocumentState } from './fleet/workflow.ts'
 import { approvalStates } from './states.ts'
 import { bilingual, inLanguage } from './words.ts'
 
-test('a document goes from one approver to the next, and back to who applied when it is returned', () => {
+test('assigns a document to one approver after the other, and sends a returned one back to the applicant', () => {
   const { workflow, histories, tasks, messages, person } = newFleet()
   const [first, second, applicant] = ['chenlixin', 'gaomingyuan', 'linguodong'].map(person)
-  const standings: DocumentState[] = []
+  const states: DocumentState[] = []
   const application = {
     businessKey: 'purchase-sp-bill',
     businessCode: 'PURCHASE-SP-BILL',
     title: '备件结算单',
     content: () => '分油机备件一批',
-    by: 'linguodong',
-    steps: ['chenlixin', 'gaomingyuan'],
-    moved: (standing: DocumentState) => standings.push(standing),
+    applicant: 'linguodong',
+    approvers: ['chenlixin', 'gaomingyuan'],
+    onStateChange: (state: DocumentState) => states.push(state),
   }
-  const holders = () => tasks.of('PURCHASE-SP-BILL').map((task) => [task.username, task.noticeTaskStatus])
+  const assignees = () =>
+    tasks.withCode('PURCHASE-SP-BILL').map((task) => [task.username, task.noticeTaskStatus])
   const agreed = { approved: true, auditMind: '同意' }
 
   workflow.start(application)
@@ -34,23 +35,23 @@ test('a document goes from one approver to the next, and back to who applied whe
   expect(() => workflow.decide(taskId, second, agreed)).toThrow()
   workflow.decide(taskId, first, agreed)
   expect(() => workflow.decide(taskId, first, agreed)).toThrow()
-  expect(holders()).toEqual([['gaomingyuan', 'NEED_HANDLE']])
+  expect(assignees()).toEqual([['gaomingyuan', 'NEED_HANDLE']])
 
   const returned = { approved: false, auditMind: '请补充发票' }
   workflow.decide(workflow.taskFor('purchase-sp-bill', second), second, returned)
-  // Nobody corrects a statement in the client: who has made it is told why.
-  expect(holders()).toEqual([])
-  expect(messages.for('linguodong')[0].messageContent).toMatch(/^分油机备件一批.*请补充发票$/s)
+  // The client can't edit settlements, so the applicant gets a message, but no task.
+  expect(assignees()).toEqual([])
+  expect(messages.forUser('linguodong')[0].messageContent).toMatch(/^分油机备件一批.*请补充发票$/s)
   expect(workflow.taskFor('purchase-sp-bill', applicant)).toBe('')
 
   workflow.start({ ...application, approvals: 2 })
-  expect(holders()).toEqual([])
-  expect(standings).toEqual(['waiting', 'waiting', 'returned', 'waiting', 'waiting', 'approved'])
+  expect(assignees()).toEqual([])
+  expect(states).toEqual(['waiting', 'waiting', 'returned', 'waiting', 'waiting', 'approved'])
   const opinions = histories.approvalsOf('purchase-sp-bill').map((row) => inLanguage('zh', row.auditMind))
   expect(opinions).toEqual(['同意', '同意', '请补充发票', '同意'])
 })
 
-test('an attachment is stored, listed and served to who is logged in, by one server alone', async () => {
+test('stores, lists and serves attachments, and each server instance has its own logins', async () => {
   const app = createApp()
   const post = (path: string, body: FormData | string, headers = {}) =>
     app.request(`http://ship.example/pb${path}`, { method: 'POST', body, headers })
@@ -70,28 +71,28 @@ test('an attachment is stored, listed and served to who is logged in, by one ser
   const served = await app.request(`http://ship.example/${pathInAddress(files[0].appendixPath)}`)
   expect(await served.text()).toBe('缸套磨损 0.42 毫米')
 
-  const elsewhere = await createApp().request(list, { headers: { Cookie } })
-  expect(elsewhere.status).toBe(401)
-  expect((await elsewhere.json()).code).toBe(401)
+  const otherServer = await createApp().request(list, { headers: { Cookie } })
+  expect(otherServer.status).toBe(401)
+  expect((await otherServer.json()).code).toBe(401)
 })
 
-test('a kind of document has samples in every state, which its list, its detail and its steps agree on', async () => {
+test('creates sample documents in every state, with matching lists, details and steps', async () => {
   const fleet = newFleet()
   const documents = newDocuments(fleet, {
     businessCode: 'WASTE-MATERIALS-APPLY',
     title: bilingual('废旧物资申请', 'Waste materials application'),
     count: 12,
-    key: 'applyId',
-    write: ({ index }) => ({ subject: `${index}`, details: [{ price: null as number | null }] }),
-    about: ({ subject }) => subject,
-    stand: (standing) => approvalStates[standing],
+    idField: 'applyId',
+    createSample: ({ index }) => ({ subject: `${index}`, details: [{ price: null as number | null }] }),
+    summary: ({ subject }) => subject,
+    stateFields: (state) => approvalStates[state],
   })
   const [first, second, engineer] = ['chenlixin', 'gaomingyuan', 'linguodong'].map(fleet.person)
-  const ask = (answer: Handler, asked: RequestFields, account: Account) =>
-    answer(asked, account, {} as Context)
+  const ask = (answer: Handler, request: RequestFields, account: Account) =>
+    answer(request, account, {} as Context)
   const list = documents.list('queryType', { statusFlag: equals('statusFlag') })
-  const listed = (asked: RequestFields, account: Account) =>
-    (ask(list, asked, account) as { records: { applyId: string }[] }).records.map((row) => row.applyId)
+  const listed = (request: RequestFields, account: Account) =>
+    (ask(list, request, account) as { records: { applyId: string }[] }).records.map((row) => row.applyId)
 
   for (const { statusFlag } of Object.values(approvalStates))
     expect(listed({ statusFlag }, first)).not.toHaveLength(0)
@@ -99,23 +100,23 @@ test('a kind of document has samples in every state, which its list, its detail 
   expect(listed({ queryType: '1' }, first)).toEqual(waiting)
   expect(listed({ queryType: '2', pageSize: 20 }, first)).toHaveLength(10)
 
-  // Who decides may write into it before; nobody else may while it waits.
+  // While a document waits for approval, only the current approver can change it.
   const priced = { info: { applyId: waiting[0] }, details: [{ price: 12.5 }] }
   expect(() => ask(documents.save, priced, second)).toThrow()
   ask(documents.save, priced, first)
-  const parts = ask(documents.parts('id'), { id: waiting[0] }, first)
+  const parts = ask(documents.infoAndDetails('id'), { id: waiting[0] }, first)
   expect(parts).toMatchObject({ info: { statusFlag: '2' }, details: [{ price: 12.5 }] })
 
   const { taskId } = parts as { taskId: string }
   fleet.workflow.decide(taskId, first, { approved: false, auditMind: '' })
   expect(listed({ queryType: '1' }, engineer)).toContain(waiting[0])
-  // Nobody corrects it in the client, so a screen of before writes nothing into it.
-  for (const one of [first, engineer]) expect(() => ask(documents.save, priced, one)).toThrow()
-  documents.handIn(documents.find(waiting[0]), engineer)
+  // The client can't edit these documents after a return, so a request from an outdated screen fails.
+  for (const account of [first, engineer]) expect(() => ask(documents.save, priced, account)).toThrow()
+  documents.submitToOffice(documents.find(waiting[0]), engineer)
   expect(listed({ queryType: '1' }, first)).toEqual(waiting)
 })
 
-test('an answer speaks the language of its client, whose filters find a text in either one', async () => {
+test('responds in the language of the client, and finds keywords in both languages', async () => {
   const app = createApp()
   const login = await app.request('/pb/auth/api/loginEnhanced', {
     method: 'POST',
@@ -134,7 +135,7 @@ test('an answer speaks the language of its client, whose filters find a text in 
   expect(await ask('regulator', 'en-US', '; language=zh')).toBe('发电机调压板')
 })
 
-test('what is confirmed in English still reads Chinese, and is confirmed once', async () => {
+test('keeps the Chinese texts of a document that was confirmed in English, and rejects a second confirmation', async () => {
   const app = createApp()
   const ask = async (language: string, path: string, body?: object, session = '') => {
     const answer = await app.request(`/pb${path}`, {
@@ -162,7 +163,7 @@ test('what is confirmed in English still reads Chinese, and is confirmed once', 
     details: [{ deviceName: '主机', details: [{ spName: '排气阀', verifyQuantity: 1 }, {}] }, {}],
   })
 
-  // What a list offers comes back in another field than it was told in, and a role and a name in one.
+  // Texts of option lists come back in other fields, and a role and a name in a single one.
   const units = '/customDropDown/query/customDropDown?constCode=NAVAGATION_METER'
   const { data: offered } = await ask('en', units, undefined, session)
   const item = { projectName: 'New valves', unitValue: offered[0].constValue }
@@ -179,7 +180,7 @@ test('what is confirmed in English still reads Chinese, and is confirmed once', 
   expect(read.details[0].children[0]).toMatchObject({ projectName: 'New valves', unitValue: '张' })
 })
 
-test('a return from a screen of before takes nothing back that has gone ashore', async () => {
+test('rejects a return by the captain when the document was already submitted to the office', async () => {
   const app = createApp()
   const sessions: Record<string, string> = {}
   const ask = async (username: string, path: string, body: object) => {
@@ -207,8 +208,8 @@ test('a return from a screen of before takes nothing back that has gone ashore',
   expect(await ask('chenlixin', `${inspections}/returnReport`, inspection)).toBe('200')
 })
 
-/** A server of its own, and how its users ask it. */
-function newServer(app = createApp()) {
+/** Returns a function that sends requests as any user. It logs in before a user's first request. */
+function newClient(app = createApp()) {
   const sessions: Record<string, string> = {}
   return async function ask(username: string, path: string, body?: object) {
     const send = (path: string, body?: object) =>
@@ -227,8 +228,8 @@ function newServer(app = createApp()) {
   }
 }
 
-test('the stock and its statistics agree on what is received, counted and used up', async () => {
-  const ask = newServer()
+test('updates the stock and its statistics after receipts, repairs and stock checks', async () => {
+  const ask = newClient()
   const approve = async (detail: string) => {
     for (const username of ['chenlixin', 'gaomingyuan']) {
       const { taskId } = await ask(username, detail)
@@ -243,7 +244,10 @@ test('the stock and its statistics agree on what is received, counted and used u
     return [instoreQuantity, outstoreQuantity, endQuantity]
   }
   const [pipe, valve] = ['HR32-0905', 'HR32-0318']
-  const [[came, went, stored], [valvesCame, valvesWent, valves]] = [await figures(pipe), await figures(valve)]
+  const [[received, used, stored], [valvesReceived, valvesUsed, valves]] = [
+    await figures(pipe),
+    await figures(valve),
+  ]
 
   const receipt = await ask(
     'linguodong',
@@ -252,27 +256,27 @@ test('the stock and its statistics agree on what is received, counted and used u
   for (const { details } of receipt.details)
     for (const line of details) line.inStoreQuantity = line.notInStoreQuantity
   await ask('linguodong', '/supplySparepartInStoreInfo/api/inStore', receipt)
-  expect(await figures(pipe)).toEqual([came + 2, went, stored + 2])
+  expect(await figures(pipe)).toEqual([received + 2, used, stored + 2])
 
   await approve('/repairSelfAcceptanceInfo/query/getInfoById?id=repair-self-acceptance')
-  expect(await figures(pipe)).toEqual([came + 2, went + 2, stored])
+  expect(await figures(pipe)).toEqual([received + 2, used + 2, stored])
 
   const count = '/sparepartCheckStoreInfo/query/getOneById?id=sparepart-check-confirm'
   for (const step of ['confirm', 'submit'])
     await ask('zhouhaitao', `/sparepartCheckStoreInfo/api/${step}`, await ask('zhouhaitao', count))
   await approve(count)
-  expect(await figures(valve)).toEqual([valvesCame, valvesWent + 1, valves - 1])
+  expect(await figures(valve)).toEqual([valvesReceived, valvesUsed + 1, valves - 1])
 })
 
-test('a plan follows its work order: done, put off or cancelled', async () => {
-  const ask = newServer()
+test('updates the plan when a work order is completed, postponed or cancelled', async () => {
+  const ask = newClient()
   const planOf = async (device: string) => {
     const path = '/maintainWorkOrderPlan/query/getPlanPageByCondition?vesselId=lancang7'
     const { records } = await ask('chenlixin', `${path}&searchKeyword=${encodeURIComponent(device)}`)
     return records[0]
   }
   const days = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / 86_400_000
-  const pass = async (id: string) => {
+  const complete = async (id: string) => {
     for (const [username, step] of [
       ['zhouhaitao', 'saveConfirm'],
       ['zhouhaitao', 'saveSubmit'],
@@ -285,16 +289,17 @@ test('a plan follows its work order: done, put off or cancelled', async () => {
     'chenlixin',
     '/maintainWorkOrderReport/query/getReportPageByCondition?vesselId=lancang7',
   )
-  const orderAt = (state: string) => orders.find((one: { statusFlag: string }) => one.statusFlag === state)
+  const orderAt = (state: string) =>
+    orders.find((order: { statusFlag: string }) => order.statusFlag === state)
   const [postponed, cancelled] = [orderAt('30'), orderAt('45')]
 
   for (const { deviceName, planDate, lastFinishDate } of [postponed, cancelled])
     expect(await planOf(deviceName)).toMatchObject({ planDate, lastFinishDate })
-  const { planDate: newDate } = await pass(postponed.id)
+  const { planDate: newDate } = await complete(postponed.id)
   expect(days(postponed.planDate, newDate)).toBe(15)
   expect((await planOf(postponed.deviceName)).planDate).toBe(newDate)
 
-  await pass(cancelled.id)
+  await complete(cancelled.id)
   const next = await planOf(cancelled.deviceName)
   expect(days(cancelled.planDate, next.planDate)).toBe(cancelled.maintainPeriod)
   expect(next.lastFinishDate).toBe(cancelled.lastFinishDate)
@@ -306,19 +311,19 @@ test('a plan follows its work order: done, put off or cancelled', async () => {
     finishDate: yesterday,
     wetherSubmit: true,
   })
-  await pass(orders[0].id)
+  await complete(orders[0].id)
   const done = await planOf(deviceName)
-  // 8000 hours at 18.5 a day.
+  // 8000 running hours, 18.5 per day.
   expect([done.lastFinishDate, days(done.lastFinishDate, done.planDate)]).toEqual([yesterday, 432])
 })
 
-test('a ship lists its own documents alone, and is told what was granted rather than what it applied for', async () => {
+test('lists only the own documents for a ship account, and sends it the approved quantities', async () => {
   const app = createApp()
-  const ask = newServer(app)
+  const ask = newClient(app)
   const lists = app.routes
     .filter(({ method, path }) => method === 'GET' && /^\/pb\/.*(page|list)/i.test(path))
     .map(({ path }) => path.slice('/pb'.length))
-    // The crews and the meetings are the whole company's.
+    // Crew and meeting records belong to the whole company.
     .filter((path) => !/crew|meeting/i.test(path))
   const others = []
   for (const path of new Set(lists)) {
@@ -337,6 +342,6 @@ test('a ship lists its own documents alone, and is told what was granted rather 
     await ask(username, '/workflow/api/handle', { taskId, approved: true, auditMind: '' })
   }
   const { records } = await ask('linguodong', '/noticeNews/query/noticeNews')
-  const told = records.map((message: { messageContent: string }) => message.messageContent)
-  expect(told).toContain('Lancang 7: Very low sulphur fuel oil 900 t, Marine gas oil 80 t')
+  const contents = records.map((message: { messageContent: string }) => message.messageContent)
+  expect(contents).toContain('Lancang 7: Very low sulphur fuel oil 900 t, Marine gas oil 80 t')
 })

@@ -1,10 +1,10 @@
 import { serveStatic } from '@hono/node-server/serve-static'
 import type { Hono } from 'hono'
 
-/** Where the client for this server is built: `dist/` is left to the real one. */
+/** The build for this server. `dist/` is for the build for a real one. */
 export const clientFolder = '.standin'
 
-/** Serves a client as the README has it: a piece has come with its first fetching, and isn't asked for again. */
+/** Serves the client's files. Browsers cache those in `/assets/`, whose names change with their content. */
 export const serveClient = (app: Hono, root = clientFolder) =>
   app.use(
     '/*',

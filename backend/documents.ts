@@ -5,54 +5,56 @@ import type { Account, Fleet } from './fleet/index.ts'
 import type { DocumentState } from './fleet/workflow.ts'
 import { bilingual, colon } from './words.ts'
 
-/** What a sample document is written from; the newest has the index 0. */
-export interface Sample {
+/** The values from which a sample document is created. The newest sample has index 0. */
+export interface SampleContext {
   id: string
   index: number
   ship: Fleet['ships'][number]
-  /** Who applies, and the day on which they did. */
-  by: Account
+  applicant: Account
+  /** The day of the application. */
   date: string
 }
 
-interface Kind<Fields> {
-  /** The code of its tasks, such as "REPAIR-VOYAGE-APPL". The newest sample has it in lower case as its id. */
+interface DocumentOptions<Fields> {
+  /** The code of its tasks, such as "REPAIR-VOYAGE-APPL". In lower case it is the id of the newest sample. */
   businessCode: string
-  /** What it is, such as "航修申请单". */
+  /** The name of this kind of document, such as "航修申请单". */
   title: string
   count: number
-  /** How long after each other they were applied for. */
+  /** The time between two samples. */
   hoursApart?: number
-  /** The fields that hold its id and the id of its workflow. */
-  key?: string
-  workflowKey?: string
-  /** The account of who applies; else it is who has this role aboard, the chief engineer unless it is given. */
-  by?: string
-  role?: 'captain'
-  write: (sample: Sample) => Fields
-  /** What its tasks say that it is about, beside the ship. */
-  about: (document: Fields) => string
-  /** The fields that change on its way. `turn` tells who has it while it waits: 0 for the first who decides. */
-  stand: (standing: DocumentState | 'draft', turn: number) => object
-  /** What follows when somebody gives the last approval, such as an order for what was compared. */
-  approved?: (document: Fields & { vesselId: string; vesselName: string }) => void
-  /** An older sample that is still aboard. */
-  aboard?: number
-  /** What has become of an older sample since its approval. */
-  since?: (index: number) => object
+  /** The field with the document's id, "id" by default. */
+  idField?: string
+  /** The field with the id of its workflow, "workflowId" by default. */
+  workflowIdField?: string
+  /** The username of the applicant. Without it, the ship's officer with `applicantRole` applies. */
+  applicant?: string
+  /** The chief engineer by default. */
+  applicantRole?: 'captain'
+  createSample: (context: SampleContext) => Fields
+  /** The text of its tasks, after the name of the ship. */
+  summary: (document: Fields) => string
+  /** The fields that depend on the state. While the document waits, `approverIndex` is 0 for the first approver. */
+  stateFields: (state: DocumentState | 'draft', approverIndex: number) => object
+  /** Runs after the last approval, for example to create an order from a price comparison. */
+  onApproved?: (document: Fields & { vesselId: string; vesselName: string }) => void
+  /** The index of an older sample that the ship hasn't submitted yet. */
+  unsubmittedIndex?: number
+  /** Changes in an older sample since its approval. */
+  afterApproval?: (index: number) => object
 }
 
-const approvers = ['chenlixin', 'gaomingyuan']
+const defaultApprovers = ['chenlixin', 'gaomingyuan']
 
-/** How far the newest samples have come: two wait for the technical manager. All older ones are approved. */
+/** The progress of the newest samples: two wait for the technical manager. All older ones are approved. */
 const sampleProgress = [
   { approvals: 0 },
-  { steps: ['gaomingyuan', 'chenlixin'], approvals: 1 },
-  { steps: ['gaomingyuan', 'chenlixin'], approvals: 0 },
+  { approvers: ['gaomingyuan', 'chenlixin'], approvals: 1 },
+  { approvers: ['gaomingyuan', 'chenlixin'], approvals: 0 },
   'draft' as const,
   {
     approvals: 0,
-    returned: bilingual(
+    returnReason: bilingual(
       '请补充说明和附件后重新提交。',
       'Please add the reasons and files, then submit again.',
     ),
@@ -60,108 +62,125 @@ const sampleProgress = [
 ]
 
 /**
- * The documents of one kind, which two people ashore approve one after the other: samples in every state with their
- * tasks and histories, and the answers that nearly all such documents give.
+ * Creates the documents of one kind, which two people in the office approve one after the other. Returns samples in
+ * every state, with their tasks and histories, and the handlers that most kinds of documents need.
  */
-export function newDocuments<Fields extends object>(fleet: Fleet, kind: Kind<Fields>) {
-  /** Nothing follows from the approvals of samples: that has samples of its own. */
-  let areWritten = false
-  const { businessCode, title, key = 'id', workflowKey = 'workflowId', hoursApart = 50 } = kind
+export function newDocuments<Fields extends object>(fleet: Fleet, kind: DocumentOptions<Fields>) {
+  /** `onApproved` doesn't run for samples: what it creates has samples of its own. */
+  let areSamplesCreated = false
+  const { businessCode, title, idField = 'id', workflowIdField = 'workflowId', hoursApart = 50 } = kind
 
-  const makerFor = (vesselId: string) =>
-    kind.by ? fleet.person(kind.by) : fleet.officer(vesselId, kind.role ?? 'chiefEngineer')
+  const applicantFor = (vesselId: string) =>
+    kind.applicant
+      ? fleet.person(kind.applicant)
+      : fleet.officer(vesselId, kind.applicantRole ?? 'chiefEngineer')
 
-  function write(index: number) {
+  function newSample(index: number) {
     const ship = fleet.ships[index % fleet.ships.length]
-    const by = makerFor(ship.vesselId)
+    const applicant = applicantFor(ship.vesselId)
     const firstId = businessCode.toLowerCase()
     const id = index ? `${firstId}-${index}` : firstId
     const hoursAgo = 3 + hoursApart * index
     const document = {
-      [key]: id,
+      [idField]: id,
       compId: fleet.company.compId,
       vesselId: ship.vesselId,
       vesselName: ship.vesselName,
-      ...kind.write({ id, index, ship, by, date: timeHoursAgo(hoursAgo).slice(0, 10) }),
-      ...kind.stand('draft', 0),
+      ...kind.createSample({
+        id,
+        index,
+        ship,
+        applicant,
+        date: timeHoursAgo(hoursAgo).slice(0, 10),
+      }),
+      ...kind.stateFields('draft', 0),
     }
-    const way = index === kind.aboard ? 'draft' : (sampleProgress[index] ?? { approvals: approvers.length })
-    if (way !== 'draft') handIn(document, by, { hoursAgo, ...way })
-    if (index > sampleProgress.length) Object.assign(document, kind.since?.(index))
+    const progress =
+      index === kind.unsubmittedIndex
+        ? 'draft'
+        : (sampleProgress[index] ?? { approvals: defaultApprovers.length })
+    if (progress !== 'draft') submitToOffice(document, applicant, { hoursAgo, ...progress })
+    if (index > sampleProgress.length) Object.assign(document, kind.afterApproval?.(index))
     return document
   }
-  type Document = ReturnType<typeof write>
+  type SampleDocument = ReturnType<typeof newSample>
 
-  /** Sends a document to the office, anew when it was there before. */
-  function handIn(
+  /** Starts the approval by the office, again if the document was returned. */
+  function submitToOffice(
     document: Fields & { vesselId: string; vesselName: string },
-    handedBy: Account,
-    { steps = approvers, ...sample }: { steps?: string[]; hoursAgo?: number; approvals?: number } = {},
+    submittedBy: Account,
+    {
+      approvers = defaultApprovers,
+      ...sample
+    }: { approvers?: string[]; hoursAgo?: number; approvals?: number } = {},
   ) {
-    let turn = 0
+    let approverIndex = 0
     const workflowId = fleet.workflow.start({
       ...sample,
-      businessKey: text(document[key as keyof Fields]),
+      businessKey: text(document[idField as keyof Fields]),
       businessCode,
       title,
-      content: () => `${document.vesselName}${colon}${kind.about(document)}`,
-      by: makerFor(document.vesselId).username,
-      handedBy,
-      steps,
-      moved(standing) {
-        const next = standing === 'waiting' && fleet.person(steps[turn]).role.roleName
+      content: () => `${document.vesselName}${colon}${kind.summary(document)}`,
+      applicant: applicantFor(document.vesselId).username,
+      submittedBy,
+      approvers,
+      onStateChange(state) {
+        const next = state === 'waiting' && fleet.person(approvers[approverIndex]).role.roleName
         const approveStatus = next ? bilingual(`待${next}审核`, `Awaiting ${next}`) : ''
         Object.assign(document, {
           approveStatus,
           approveStatusEn: approveStatus,
-          ...kind.stand(standing, turn),
+          ...kind.stateFields(state, approverIndex),
         })
-        turn++
-        if (areWritten && standing === 'approved') kind.approved?.(document)
+        approverIndex++
+        if (areSamplesCreated && state === 'approved') kind.onApproved?.(document)
       },
     })
-    Object.assign(document, { [workflowKey]: workflowId })
+    Object.assign(document, { [workflowIdField]: workflowId })
   }
 
-  const all: Document[] = Array.from({ length: kind.count }, (_, index) => write(index))
-  areWritten = true
-  const find = (id: unknown) => byId(all, id, key)
+  const all: SampleDocument[] = Array.from({ length: kind.count }, (_, index) => newSample(index))
+  areSamplesCreated = true
+  const find = (id: unknown) => byId(all, id, idField)
 
   return {
     businessCode,
     title,
     all,
     find,
-    handIn,
-    /** A page of the list, which is filtered by ship and by `handling`: the field that tells whose turn it must be. */
+    submitToOffice,
+    /** Returns a page of the list without the lines. `assigneeField` is the request field for `assigneeFilter`. */
     list:
-      (handling: string, filters: Filters<Document>): Handler =>
-      (asked, account) => {
-        const found = pageOf(all, asked, {
+      (assigneeField: string, filters: Filters<SampleDocument>): Handler =>
+      (request, account) => {
+        const found = pageOf(all, request, {
           vesselId: equals('vesselId'),
           ...filters,
-          [handling]: fleet.workflow.handling(account, key),
+          [assigneeField]: fleet.workflow.assigneeFilter(account, idField),
         })
-        const withoutLines = (document: Document) =>
+        const withoutLines = (document: SampleDocument) =>
           Object.fromEntries(Object.entries(document).filter(([, value]) => !Array.isArray(value)))
         return { ...found, records: found.records.map(withoutLines) }
       },
-    /** The document that a field of the request names, with the task of who decides on it now. */
+    /** Returns the document whose id is in a field of the request, with the user's task for it. */
     detail:
-      (field = key): Handler =>
-      (asked, account) => ({ ...find(asked[field]), taskId: fleet.workflow.taskFor(asked[field], account) }),
-    /** The same in three parts, for documents that the server sends so. */
-    parts:
-      (field = key): Handler =>
-      (asked, account) => {
-        const { details, ...info } = { details: [], ...find(asked[field]) }
-        return { info, details, taskId: fleet.workflow.taskFor(asked[field], account) }
+      (field = idField): Handler =>
+      (request, account) => ({
+        ...find(request[field]),
+        taskId: fleet.workflow.taskFor(request[field], account),
+      }),
+    /** The same, but with `info` and `details` separated. */
+    infoAndDetails:
+      (field = idField): Handler =>
+      (request, account) => {
+        const { details, ...info } = { details: [], ...find(request[field]) }
+        return { info, details, taskId: fleet.workflow.taskFor(request[field], account) }
       },
-    /** Takes over what somebody writes into a document before they decide on it. */
-    save: ((asked, account) => {
-      const { info = asked, details } = asked
-      const document = find(Object(info)[key])
-      fleet.workflow.mustHave(Object(info)[key], account)
+    /** Saves what an approver has changed before the decision. */
+    save: ((request, account) => {
+      const { info = request, details } = request
+      const document = find(Object(info)[idField])
+      fleet.workflow.assertCanEdit(Object(info)[idField], account)
       Object.assign(document, info, details && { details })
     }) satisfies Handler,
   }

@@ -1,20 +1,20 @@
 import { text } from './answers.ts'
 import type { Handler } from './area.ts'
 
-/** The entries of a list that a company sets up for itself: what is stored, and what is shown in each language. */
+/** The entries of an option list: the stored key, and the text in Chinese and English. */
 export type Entries = readonly (readonly [key: string, value: string, english: string])[]
 
-/** Answers with the list that the request names, each entry as `row` writes it. */
+/** Creates a handler for option lists. `field` is the request field with the list's code, `row` formats an entry. */
 export const optionList =
   (
     lists: { [code: string]: Entries },
     row: (entry: Entries[number]) => object,
     field = 'constCode',
   ): Handler =>
-  (asked) =>
-    (lists[text(asked[field])] ?? []).map(row)
+  (request) =>
+    (lists[text(request[field])] ?? []).map(row)
 
-/** An entry as most lists have it. */
+/** The format of most option lists. */
 export const constantRow = ([constKey, constValue, constValueEn]: Entries[number]) => ({
   id: constKey,
   constKey,

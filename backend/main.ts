@@ -5,7 +5,7 @@ import { serveClient } from './client.ts'
 const app = createApp()
 serveClient(app)
 
-// It has a sample fleet whose passwords everybody knows: nobody else on the network gets there.
+// Only for this computer, because the passwords of the sample accounts are public.
 const hostname = '127.0.0.1'
 const port = Number(process.env.PORT) || 8080
 const server = serve({ fetch: app.fetch, port, hostname }, () =>

@@ -1,4 +1,4 @@
-/** A state of a document, as nearly all records and status lists have it. */
+/** The state of a document, in the fields that most records and status lists have. */
 export const state = (statusFlag: string, status: string, statusEn: string) => ({
   statusFlag,
   status,
@@ -6,16 +6,16 @@ export const state = (statusFlag: string, status: string, statusEn: string) => (
 })
 export type State = ReturnType<typeof state>
 
-/** The same under the other names that some records and lists have for it. */
-export const named = ({ statusFlag, status, statusEn }: State) => ({
+/** The same state in the fields that some records and lists have instead. */
+export const toStatusName = ({ statusFlag, status, statusEn }: State) => ({
   statusFlag,
   statusName: status,
   statusNameEn: statusEn,
 })
-/** For lists that know a state by its word alone. */
-export const word = ({ status, statusEn }: State) => ({ value: status, valueEn: statusEn })
+/** For option lists whose values are the names of the states. */
+export const toStateOption = ({ status, statusEn }: State) => ({ value: status, valueEn: statusEn })
 
-/** The states of a document that the office approves, where nothing more is known of them. */
+/** The states of documents that have no special ones. */
 export const approvalStates = {
   draft: state('1', '待提交', 'To be submitted'),
   waiting: state('2', '审核中', 'In approval'),

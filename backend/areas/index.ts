@@ -14,7 +14,6 @@ import { system } from './system/index.ts'
 import { waste } from './waste/index.ts'
 import { workbench } from './workbench/index.ts'
 
-/** Every area lists what it consists of in a file of its own. */
 export const areas = [
   ...common,
   ...workbench,

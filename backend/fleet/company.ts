@@ -2,7 +2,7 @@ import { byId } from '../answers.ts'
 import { bilingual } from '../words.ts'
 import { allRights, onlyFunctions, type Right, withoutFunctions } from './rights.ts'
 
-/** "V" for the ships, "B" for the shore. */
+/** "V": ship, "B": office. */
 type Side = 'V' | 'B'
 
 export interface Ship {
@@ -25,12 +25,12 @@ export interface Role {
   roleName: string
   roleNameEn: string
   deptId: string
-  /** "1" for the captain, another number for a head of department aboard, empty for all others. */
+  /** "1": captain, other numbers: heads of the ship's departments, empty: all others. */
   dutyId: string
   vesselBankFlag: Side
 }
 
-/** Somebody of the company, who can log in by name or by mobile number. */
+/** An employee, who can log in with username or mobile number. */
 export interface Account {
   username: string
   password: string
@@ -39,14 +39,14 @@ export interface Account {
   staffId: string
   staffName: string
   staffNameEn: string
-  /** Who they are in documents: their role and name. */
+  /** Role and name, as in documents. */
   signature: string
   staffMobilePhone: string
   role: Role
   dept: Dept
-  /** The ship of those who sail. */
+  /** Only for ship accounts. */
   ship?: Ship
-  /** The ships they have to do with: their own, or all of them ashore. */
+  /** The own ship of a ship account, all ships for a shore account. */
   vessels: Ship[]
   rights: Right[]
 }
@@ -112,15 +112,15 @@ export const newRoles = (depts: Dept[]): Role[] =>
     return { roleId, roleName: bilingual(roleName, roleNameEn), roleNameEn, deptId, dutyId, vesselBankFlag }
   })
 
-/** What nobody aboard may do with the documents of the system. */
-const office = ['IsmFileChangeApprove', 'IsmFileChangeDelete', 'IsmFileChangeSend']
+/** Actions with system documents that ship accounts may not do. */
+const officeActions = ['IsmFileChangeApprove', 'IsmFileChangeDelete', 'IsmFileChangeSend']
 
-/** What a role may do; the others may do everything. */
-const rightsOf: { [roleId: string]: Right[] } = {
+/** All other roles have all rights. */
+const restrictedRights: { [roleId: string]: Right[] } = {
   buyer: onlyFunctions('sparepart', 'notice', 'news'),
-  captain: withoutFunctions('write', 'make', 'reply', ...office),
-  chiefOfficer: withoutFunctions('confirm', 'submit', 'reply', ...office),
-  chiefEngineer: withoutFunctions('confirm', 'submit', 'reply', ...office),
+  captain: withoutFunctions('write', 'make', 'reply', ...officeActions),
+  chiefOfficer: withoutFunctions('confirm', 'submit', 'reply', ...officeActions),
+  chiefEngineer: withoutFunctions('confirm', 'submit', 'reply', ...officeActions),
 }
 
 const password = 'navora2026'
@@ -152,7 +152,7 @@ export function newStaff(ships: Ship[], depts: Dept[], roles: Role[]): Account[]
   ]
   return people.map(([username, staffName, staffNameEn, roleId, vesselId], index) => {
     const role = byId(roles, roleId, 'roleId')
-    const ship = ships.find((one) => one.vesselId === vesselId)
+    const ship = ships.find((ship) => ship.vesselId === vesselId)
     return {
       username,
       password,
@@ -167,7 +167,7 @@ export function newStaff(ships: Ship[], depts: Dept[], roles: Role[]): Account[]
       dept: byId(depts, role.deptId, 'deptId'),
       ship,
       vessels: ship ? [ship] : ships,
-      rights: rightsOf[roleId] ?? allRights,
+      rights: restrictedRights[roleId] ?? allRights,
     }
   })
 }

@@ -15,7 +15,7 @@ interface Approval {
   auditMind: string
 }
 interface Operation {
-  /** "1" passed, "0" did not; empty when there was nothing to pass. */
+  /** "1": approved, "0": returned. Empty for steps without a decision. */
   approveResult: '' | '0' | '1'
   operateDate: string
   operateUser: string
@@ -24,7 +24,7 @@ interface Operation {
   verifyRemark: string
 }
 
-/** What was done with each document and what was decided on it, the newest first. */
+/** The history of each document: all operations, and the approvers' decisions. The newest entry comes first. */
 export function newHistories() {
   const approvals = new Map<string, Approval[]>()
   const operations = new Map<string, Operation[]>()
@@ -34,8 +34,8 @@ export function newHistories() {
     operationsOf: (id: unknown) => rowsOf(operations, id),
     approvalsOf: (id: unknown) => rowsOf(approvals, id),
 
-    /** Notes what somebody did with a document, such as "提交岸基"; `reason` is what they wrote with it. */
-    note(
+    /** Adds an operation, such as "提交岸基". `reason` is the user's comment. */
+    addOperation(
       id: string,
       { signature }: Account,
       dealMsg: string,
@@ -56,7 +56,7 @@ export function newHistories() {
       }
       operations.set(id, [operation, ...rowsOf(operations, id)])
     },
-    noteDecision(id: string, account: Account, { approved, auditMind }: Decision, hoursAgo?: number) {
+    addDecision(id: string, account: Account, { approved, auditMind }: Decision, hoursAgo?: number) {
       const approval = {
         approved,
         endTime: timeHoursAgo(hoursAgo),
@@ -66,7 +66,11 @@ export function newHistories() {
       }
       approvals.set(id, [approval, ...rowsOf(approvals, id)])
       const [done, doneEn] = approved ? ['审核通过', 'Approved'] : ['退回', 'Returned']
-      histories.note(id, account, done, doneEn, { reason: auditMind, result: approved ? '1' : '0', hoursAgo })
+      histories.addOperation(id, account, done, doneEn, {
+        reason: auditMind,
+        result: approved ? '1' : '0',
+        hoursAgo,
+      })
     },
   }
   return histories

@@ -1,100 +1,96 @@
 import { randomUUID } from 'node:crypto'
 import { timeHoursAgo } from '../dates.ts'
 
-/** What a task or a message is about. */
-export interface Matter {
-  /** The kind of document and what it waits for, such as "PURCHASE-SP-BILL". */
+/** The content of a task or a message. */
+export interface InboxItem {
+  /** The kind of document and sometimes its next step, such as "SPAREPART-APPL-SUBMIT". */
   businessCode: string
-  /** The document's id. */
+  /** The id of the document. */
   businessId: string
   messageTitle: string
   messageContent: string
-  /** How long ago it came; it comes now unless this is given. */
+  /** 0 by default. */
   hoursAgo?: number
 }
 
-interface Entry extends Omit<Matter, 'hoursAgo'> {
+interface StoredItem extends Omit<InboxItem, 'hoursAgo'> {
   id: string
   username: string
   businessType: string
   showTime: string
   createDate: string
 }
-interface Task extends Entry {
+interface Task extends StoredItem {
   noticeTaskStatus: string
 }
-interface Message extends Entry {
+interface Message extends StoredItem {
   messageStatus: 'TO_BE_VIEWED' | 'VIEWED'
 }
 
-/** The area that a code belongs to: its first word, but for one code that is spelled unlike the rest. */
+/** The first word of the code, except for one code with another spelling. */
 const areaOf = (businessCode: string) =>
   businessCode.startsWith('SPASPAREPART') ? 'SPAREPART' : businessCode.split(/[-_]/)[0]
 
-function entry(username: string, { hoursAgo, ...matter }: Matter): Entry {
-  const came = timeHoursAgo(hoursAgo)
+function newItem(username: string, { hoursAgo, ...item }: InboxItem): StoredItem {
+  const createdAt = timeHoursAgo(hoursAgo)
   return {
-    ...matter,
+    ...item,
     id: randomUUID(),
     username,
-    businessType: areaOf(matter.businessCode),
-    showTime: came,
-    createDate: came,
+    businessType: areaOf(item.businessCode),
+    showTime: createdAt,
+    createDate: createdAt,
   }
 }
 
-/** Who has to deal with these finds them in their own lists: the client opens none of them from the inbox. */
-const listedElsewhere = ['REPAIR-VOYAGE-BUDGET', 'REPAIR-YARD-BUDGET']
-/** The client only shows these: they are told, and nobody's task. */
-const onlyRead = [
+/** The client can't open these documents from the inbox. Users find them in their lists. */
+const hiddenCodes = ['REPAIR-VOYAGE-BUDGET', 'REPAIR-YARD-BUDGET']
+/** The client can only show these documents, so there are messages about them, but no tasks. */
+const messageOnlyCodes = [
   'CREW_REGULAR_ASSESSMENT',
   'CREW_TRAINING_RECORD',
   'MAINTAIN-CHECKREPORT-MSG',
   'REPAIR-YARD-PROJECT',
   'SPASPAREPARTAPPL_NEWS',
 ]
-const isFor = (username: string) => (one: Entry) =>
-  one.username === username && !listedElsewhere.includes(one.businessCode)
+const isVisibleTo = (username: string) => (item: StoredItem) =>
+  item.username === username && !hiddenCodes.includes(item.businessCode)
 
-const newestFirst = (one: Entry, other: Entry) => other.showTime.localeCompare(one.showTime)
+const newestFirst = (a: StoredItem, b: StoredItem) => b.showTime.localeCompare(a.showTime)
 
-/** What waits for whom. */
 export function newTasks() {
   let tasks: Task[] = []
   return {
-    /** Gives somebody a task about a document, in place of the one they had about it, and tells its id. */
-    give(username: string, matter: Matter, noticeTaskStatus = 'NEED_HANDLE') {
-      const task = { ...entry(username, matter), noticeTaskStatus }
-      const former = (one: Task) =>
-        one.username === username &&
-        one.businessId === matter.businessId &&
-        one.businessCode === matter.businessCode
-      tasks = [task, ...tasks.filter((one) => !former(one))]
+    /** Adds a task and returns its id. It replaces the user's former task with the same document and code. */
+    add(username: string, item: InboxItem, noticeTaskStatus = 'NEED_HANDLE') {
+      const task = { ...newItem(username, item), noticeTaskStatus }
+      const isReplaced = (existing: Task) =>
+        existing.username === username &&
+        existing.businessId === item.businessId &&
+        existing.businessCode === item.businessCode
+      tasks = [task, ...tasks.filter((existing) => !isReplaced(existing))]
       return task.id
     },
-    /** The document waits for nobody any more. */
-    settle(businessId: string) {
+    removeFor(businessId: string) {
       tasks = tasks.filter((task) => task.businessId !== businessId)
     },
-    /** The tasks about one kind of document. */
-    of: (businessCode: string) => tasks.filter((task) => task.businessCode === businessCode),
-    for: (username: string) =>
+    withCode: (businessCode: string) => tasks.filter((task) => task.businessCode === businessCode),
+    forUser: (username: string) =>
       tasks
-        .filter(isFor(username))
-        .filter(({ businessCode }) => !onlyRead.includes(businessCode))
+        .filter(isVisibleTo(username))
+        .filter(({ businessCode }) => !messageOnlyCodes.includes(businessCode))
         .sort(newestFirst),
   }
 }
 
-/** What people are told. */
 export function newMessages() {
   const messages: Message[] = []
   return {
-    /** Tells somebody something; what came more than a day ago they have read. */
-    tell(username: string, matter: Matter) {
-      const messageStatus = (matter.hoursAgo ?? 0) > 24 ? 'VIEWED' : 'TO_BE_VIEWED'
-      messages.push({ ...entry(username, matter), messageStatus })
+    /** Sends a message. Samples that are older than a day are read already. */
+    send(username: string, item: InboxItem) {
+      const messageStatus = (item.hoursAgo ?? 0) > 24 ? 'VIEWED' : 'TO_BE_VIEWED'
+      messages.push({ ...newItem(username, item), messageStatus })
     },
-    for: (username: string) => messages.filter(isFor(username)).sort(newestFirst),
+    forUser: (username: string) => messages.filter(isVisibleTo(username)).sort(newestFirst),
   }
 }

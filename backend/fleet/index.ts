@@ -11,12 +11,12 @@ import { newWorkflow } from './workflow.ts'
 
 export type { Account } from './company.ts'
 
-/** The company, its ships and people, and what passes between them: what all areas share. */
+/** The data that all areas share: the company, its ships and people, their tasks, messages and files. */
 export type Fleet = ReturnType<typeof newFleet>
 
 export function newFleet() {
   const company = newCompany()
-  /** The company itself, and the owners whose ships it manages. */
+  /** The company, and an owner whose ships it manages. */
   const companies = [
     company,
     {
@@ -29,15 +29,15 @@ export function newFleet() {
   const depts = newDepts()
   const roles = newRoles(depts)
   const staff = newStaff(ships, depts, roles)
-  /** Somebody by the name of their account. */
   const person = (username: string) => {
-    const account = staff.find((one) => one.username === username)
+    const account = staff.find((account) => account.username === username)
     if (!account) throw new Error(`the company has no ${username}`)
     return account
   }
-  /** Who has a role aboard a ship. */
   const officer = (vesselId: string | undefined, roleId: string) => {
-    const account = staff.find((one) => one.ship?.vesselId === vesselId && one.role.roleId === roleId)
+    const account = staff.find(
+      (account) => account.ship?.vesselId === vesselId && account.role.roleId === roleId,
+    )
     if (!account) throw new Error(`${vesselId} has no ${roleId}`)
     return account
   }
@@ -58,7 +58,7 @@ export function newFleet() {
     logins: newLogins(),
     providers,
     stock: newStock(ships.map((ship) => ship.vesselId)),
-    /** What documents call departments, people and suppliers, each under fields of its own. */
+    /** The names that documents contain, in fields of different names. */
     names: [
       ...depts.map((dept) => dept.deptName),
       ...roles.map((role) => role.roleName),
@@ -71,5 +71,5 @@ export function newFleet() {
     workflow: newWorkflow({ tasks, messages, histories, person }),
     files: newFiles(company.compId),
   }
-  return { ...fleet, tellNews: fillInbox(fleet) }
+  return { ...fleet, sendSampleMessages: fillInbox(fleet) }
 }

@@ -5,16 +5,16 @@ import type { Account } from './company.ts'
 
 const cookie = 'JSESSIONID'
 
-/** Who is logged in: the cookie that the client sends stands for an account. */
+/** The logged-in accounts by the session id in the client's cookie. */
 export function newLogins() {
   const accounts = new Map<string, Account>()
   return {
-    whoAsks: (context: Context) => accounts.get(getCookie(context, cookie) ?? ''),
-    letIn(context: Context, account: Account) {
-      const login = randomUUID()
-      accounts.set(login, account)
-      setCookie(context, cookie, login, { path: '/', httpOnly: true, sameSite: 'Lax' })
+    accountOf: (context: Context) => accounts.get(getCookie(context, cookie) ?? ''),
+    logIn(context: Context, account: Account) {
+      const sessionId = randomUUID()
+      accounts.set(sessionId, account)
+      setCookie(context, cookie, sessionId, { path: '/', httpOnly: true, sameSite: 'Lax' })
     },
-    letOut: (context: Context) => accounts.delete(getCookie(context, cookie) ?? ''),
+    logOut: (context: Context) => accounts.delete(getCookie(context, cookie) ?? ''),
   }
 }

@@ -4,7 +4,7 @@ export interface Provider {
   servicerId: string
   servicerName: string
   servicerEnName: string
-  /** Keys of the company parameter "SERVICER_SERVICE_TYPE", and their names as one text. */
+  /** Keys of the option list "SERVICER_SERVICE_TYPE". */
   serviceTypeIds: string[]
   serviceTypeNames: string
   serviceTypeRemark: string
@@ -34,7 +34,6 @@ export const serviceTypes = [
   ['5', '船舶修理', 'Ship repair'],
 ] as const
 
-/** Who supplies and repairs the ships. */
 export const newProviders = (): Provider[] =>
   [
     [

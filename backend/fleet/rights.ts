@@ -1,4 +1,4 @@
-/** A function, a screen or a button that somebody may use, with what stands below it. */
+/** The right to use a function, a screen or a button. */
 export interface Right {
   name: string
   children?: Right[]
@@ -14,7 +14,7 @@ const group = (name: string, ...children: (Right | string)[]): Right => ({
   children: children.map((child) => (typeof child === 'string' ? { name: child } : child)),
 })
 
-/** The whole tree. The spellings are the server's own. */
+/** The spellings are the server's. */
 export const allRights: Right[] = [
   group(
     'maintenanceManagement',
@@ -204,10 +204,9 @@ export const allRights: Right[] = [
   group('wasteMaterials', 'WasteRegister', 'WasteApply', 'WasteEnquiry', 'WasteOfferInfo', 'WasteParityInfo'),
 ]
 
-/** The functions of these names with all that they hold. */
 export const onlyFunctions = (...names: string[]) => allRights.filter((right) => names.includes(right.name))
 
-/** Everything but these functions, and but the buttons for these actions. */
+/** All rights except these functions and the buttons for these actions. */
 export function withoutFunctions(...actions: string[]) {
   const allowed = ({ name }: Right) =>
     !actions.some((action) => name === action || name.toLowerCase().endsWith(`.${action}`))

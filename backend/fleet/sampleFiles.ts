@@ -1,6 +1,6 @@
 import { crc32, deflateSync } from 'node:zlib'
 
-// Small real files of the kinds that people attach, made here so that none has to be kept.
+// Small valid files of the usual types, generated so that the repository contains no binary files.
 
 const uint32 = (value: number) => {
   const bytes = Buffer.alloc(4)
@@ -8,7 +8,7 @@ const uint32 = (value: number) => {
   return bytes
 }
 
-/** Red, green and blue of a ship at dusk; both coordinates run from 0 to 1. */
+/** The colour of a pixel in a picture of a ship at dusk. The coordinates are between 0 and 1. */
 function dusk(x: number, y: number) {
   const hull = y > 0.55 && y < 0.67 && x > 0.1 + y * 0.2 && x < 1 - y * 0.3
   const bridge = y > 0.4 && y <= 0.55 && x > 0.24 && x < 0.32
@@ -16,7 +16,7 @@ function dusk(x: number, y: number) {
   return y < 0.63 ? [170 + 120 * y, 140 + 80 * y, 200 - 60 * y] : [40, 120 - 60 * y, 160 - 40 * y]
 }
 
-/** A PNG. */
+/** Creates a PNG file. */
 export function picture(width: number, height: number) {
   const line = 1 + 3 * width
   const pixels = Buffer.alloc(line * height)
@@ -36,7 +36,7 @@ export function picture(width: number, height: number) {
   ])
 }
 
-/** A PDF with a line of text on each page. */
+/** Creates a PDF file with a line of text on each page. */
 export function pdf(...pages: string[]) {
   const pageAt = (index: number) => 4 + 2 * index
   const kids = pages.map((_page, index) => `${pageAt(index)} 0 R`).join(' ')
@@ -54,19 +54,19 @@ export function pdf(...pages: string[]) {
     }),
   ]
   let file = '%PDF-1.4\n'
-  const places = objects.map((object, index) => {
-    const place = String(file.length).padStart(10, '0')
+  const offsets = objects.map((object, index) => {
+    const offset = String(file.length).padStart(10, '0')
     file += `${index + 1} 0 obj\n${object}\nendobj\n`
-    return `${place} 00000 n \n`
+    return `${offset} 00000 n \n`
   })
   const size = objects.length + 1
-  const index = `xref\n0 ${size}\n0000000000 65535 f \n${places.join('')}`
+  const index = `xref\n0 ${size}\n0000000000 65535 f \n${offsets.join('')}`
   return Buffer.from(
     `${file}${index}trailer\n<< /Size ${size} /Root 1 0 R >>\nstartxref\n${file.length}\n%%EOF\n`,
   )
 }
 
-/** Word and Excel open a page with a table under their older endings. */
+/** An HTML table. Word and Excel open it as a `.doc` or `.xls` file. */
 const table = Buffer.from(
   `<meta charset="utf-8"><h1>测量记录</h1><table border="1">
 <tr><th>气缸</th><th>缸套内径 (mm)</th><th>磨损 (mm)</th></tr>
@@ -75,8 +75,7 @@ const table = Buffer.from(
 </table>`,
 )
 
-/** A file of each kind, by the ending of its name. */
-export const sampleFiles: { [ending: string]: Buffer } = {
+export const sampleFiles: { [extension: string]: Buffer } = {
   png: picture(480, 320),
   pdf: pdf('Inspection record, page 1', 'Inspection record, page 2'),
   txt: Buffer.from('现场情况说明：设备运转正常，无异常声响。\n'),

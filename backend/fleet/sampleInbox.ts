@@ -2,15 +2,14 @@ import { bilingual, colon } from '../words.ts'
 import type { Account, newShips } from './company.ts'
 import type { newMessages, newTasks } from './inbox.ts'
 
-/** A code alone is that of a task which an area gives, with what its document says. */
-type Row = [businessCode: string, title?: string, about?: string, status?: 'TO_BE_MORE']
+/** Without a title, an area creates the task from its document. */
+type SampleTask = [businessCode: string, title?: string, content?: string, status?: 'TO_BE_MORE']
 
 /**
- * One task and one message of every kind there is. Each document has its code in lower case as its id: a task of
- * "PURCHASE-SP-BILL" is about the document "purchase-sp-bill". An area gives such a task by starting a workflow for its
- * document, or by itself.
+ * One task and one message of every kind. The id of the document is the code in lower case: "PURCHASE-SP-BILL" is about
+ * the document "purchase-sp-bill".
  */
-const ashore: Row[] = [
+const officeTasks: SampleTask[] = [
   ['PURCHASE-SP-PURCHAS'],
   ['REPAIR-VOYAGE-PARITY'],
   [
@@ -23,7 +22,7 @@ const ashore: Row[] = [
   ['CREW-INTERVIEW'],
   ['PURCHASE-SP-PARITY'],
   ['PURCHASE-SP-BILL'],
-  // The client doesn't list this one.
+  // The client doesn't show this one.
   [
     'SERVICER-EVALUATION',
     bilingual('服务商待评价', 'Service provider to be evaluated'),
@@ -123,8 +122,8 @@ const ashore: Row[] = [
   ['ISM_FOLLOWTHETAPE'],
 ]
 
-/** What the ship's own people have to do as well, each on the ship of who is named. */
-const aboard: { [username: string]: Row[] } = {
+/** The tasks of ship accounts by username. The technical manager has them as well. */
+const shipTasks: { [username: string]: SampleTask[] } = {
   linguodong: [
     ['MAINTAIN-WORKORDER'],
     ['SPAREPART-IN-STORE'],
@@ -159,8 +158,8 @@ const aboard: { [username: string]: Row[] } = {
 }
 
 /**
- * Gives the technical manager one of everything, and the ship's people what is theirs. Gives back what tells them of
- * it, for when the areas have put their documents' own words into the tasks.
+ * Adds the sample tasks. Returns a function that sends a message about each task. Call it when the areas have created
+ * their tasks, because the messages have the same texts.
  */
 export function fillInbox({
   tasks,
@@ -173,28 +172,34 @@ export function fillInbox({
   ships: ReturnType<typeof newShips>
   person: (username: string) => Account
 }) {
-  const news: (() => void)[] = []
-  const fill = (username: string, rows: [Row, vesselName: string][]) =>
-    rows.forEach(([[businessCode, messageTitle = '', about = '', status], vesselName], index) => {
+  const sendCallbacks: (() => void)[] = []
+  const addTasks = (username: string, rows: [SampleTask, vesselName: string][]) =>
+    rows.forEach(([[businessCode, messageTitle = '', content = '', status], vesselName], index) => {
       const businessId = businessCode.toLowerCase()
-      const messageContent = `${vesselName}${colon}${about}`
-      const matter = { businessCode, businessId, messageTitle, messageContent, hoursAgo: 3 * index + 1 }
-      if (messageTitle) tasks.give(username, matter, status)
-      news.push(() => {
+      const messageContent = `${vesselName}${colon}${content}`
+      const item = { businessCode, businessId, messageTitle, messageContent, hoursAgo: 3 * index + 1 }
+      if (messageTitle) tasks.add(username, item, status)
+      sendCallbacks.push(() => {
         const { messageTitle, messageContent } =
-          tasks.of(businessCode).find((task) => task.businessId === businessId) ?? matter
-        messages.tell(username, { ...matter, messageTitle, messageContent })
+          tasks.withCode(businessCode).find((task) => task.businessId === businessId) ?? item
+        messages.send(username, { ...item, messageTitle, messageContent })
       })
     })
 
-  const all = ashore.map((row, index): [Row, string] => [row, ships[index % ships.length].vesselName])
-  for (const [username, rows] of Object.entries(aboard)) {
-    const own = rows.map((row): [Row, string] => [row, person(username).ship?.vesselName ?? ''])
-    fill(username, own)
-    all.push(...own)
+  const all = officeTasks.map((row, index): [SampleTask, string] => [
+    row,
+    ships[index % ships.length].vesselName,
+  ])
+  for (const [username, rows] of Object.entries(shipTasks)) {
+    const tasksOfShip = rows.map((row): [SampleTask, string] => [
+      row,
+      person(username).ship?.vesselName ?? '',
+    ])
+    addTasks(username, tasksOfShip)
+    all.push(...tasksOfShip)
   }
-  fill('chenlixin', all)
+  addTasks('chenlixin', all)
   return () => {
-    for (const tell of news) tell()
+    for (const send of sendCallbacks) send()
   }
 }

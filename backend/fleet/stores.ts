@@ -1,7 +1,7 @@
 import { byId } from '../answers.ts'
 import { bilingual } from '../words.ts'
 
-// What is aboard: every ship of the company has the same devices and stores, and a stock of its own.
+// All ships have the same devices and storerooms, but each has its own stock.
 
 export const deviceTypes = [
   { id: 'propulsion', typeName: bilingual('主推进装置', 'Main propulsion') },
@@ -30,7 +30,7 @@ const device = (
 
 const hengrui = bilingual('恒锐船机', 'Hengrui Marine Engines')
 
-/** Devices and, below the device that they name, their parts. */
+/** Devices and their parts, which have a `parentDeviceId`. */
 export const devices = [
   device('propulsion', 'engine', bilingual('主机', 'Main engine'), ['HR6320ZC', 'M20181107', hengrui]),
   device('propulsion', 'cylinder-2', bilingual('主机 2 号缸', 'Main engine, cylinder 2'), [], 'engine'),
@@ -75,7 +75,7 @@ export const devices = [
 export type Device = (typeof devices)[number]
 export const deviceOf = (deviceId: unknown) => byId(devices, deviceId)
 
-/** The keys of the units in the list "MEASUREMENT_UNIT". */
+/** The ids are the keys of the option list "MEASUREMENT_UNIT". */
 export const units = {
   piece: { measurementUnitId: '1', measurementUnit: bilingual('件', 'pc') },
   set: { measurementUnitId: '2', measurementUnit: bilingual('套', 'set') },
@@ -194,7 +194,6 @@ export const spares = [
   }),
 ]
 export type Spare = (typeof spares)[number]
-/** A spare part by its code: its fields stand in every line about it. */
 export const spareOf = (spCode: string) => byId(spares, spCode, 'spCode')
 
 const materialType = (maTypeId: string, maTypeName: string, maTypeNameEn: string) => ({
@@ -253,70 +252,70 @@ const shelves = (id: string, ...rows: string[]) =>
       ),
     ),
   )
-/** Where things lie: a room, its sections, their shelves. The last one has no sections. */
+/** The storerooms with their sections and shelves. The last one has no sections. */
 export const locations = [
   location('engine-store', bilingual('机舱备件库', 'Engine store'), ...shelves('engine-store', 'A', 'B')),
   location('bosun-store', bilingual('水手长物料间', "Bosun's store"), ...shelves('bosun-store', 'A')),
   location('control-room', bilingual('集控室', 'Control room')),
 ]
 
-/** The place of a shelf, as records name it: the ids and the names on the way to it. */
-export function placeOf(shelfId: string) {
-  const way = (among: Location[]): Location[] => {
-    const next = among.find((one) => shelfId === one.id || shelfId.startsWith(`${one.id}-`))
-    return next ? [next, ...way(next.children)] : []
+/** Returns the ids and the names from the room down to the shelf, in the format of the records. */
+export function locationFields(shelfId: string) {
+  const findPath = (siblings: Location[]): Location[] => {
+    const next = siblings.find((location) => shelfId === location.id || shelfId.startsWith(`${location.id}-`))
+    return next ? [next, ...findPath(next.children)] : []
   }
-  const path = way(locations)
+  const path = findPath(locations)
   return {
-    locationId: path.map((one) => one.locationId).join(),
-    locationName: path.map((one) => one.locationName).join('>'),
+    locationId: path.map((location) => location.locationId).join(),
+    locationName: path.map((location) => location.locationName).join('>'),
   }
 }
 
-/** What lies in a store, with what came and went of it this month. */
-interface Stored {
+/** The quantity in stock, and how much was added and removed this month. */
+interface StockQuantities {
   storeQuantity: number
   instoreQuantity: number
   outstoreQuantity: number
 }
 
-/** Books what has come into a store or, below zero, gone from it. Nothing goes that isn't there. */
-export function book(stored: Stored, change: number) {
-  const moved = Math.max(change, -stored.storeQuantity)
-  stored.storeQuantity += moved
-  stored[moved > 0 ? 'instoreQuantity' : 'outstoreQuantity'] += Math.abs(moved)
+/** Adds to the stock or, with a negative `change`, removes from it. The stock never gets negative. */
+export function changeStock(quantities: StockQuantities, change: number) {
+  const actualChange = Math.max(change, -quantities.storeQuantity)
+  quantities.storeQuantity += actualChange
+  quantities[actualChange > 0 ? 'instoreQuantity' : 'outstoreQuantity'] += Math.abs(actualChange)
 }
 
-/** What lies in the stores of the ships. Of some things there is nothing left, and some have no place yet. */
+/** The stock of all ships. Some items are out of stock, and some have no location yet. */
 export function newStock(vesselIds: string[]) {
-  const places = ['engine-store-A-3', 'engine-store-B-1', 'control-room', '']
-  const stored = (storeQuantity: number, index: number): Stored => ({
+  const shelfIds = ['engine-store-A-3', 'engine-store-B-1', 'control-room', '']
+  const quantitiesOf = (storeQuantity: number, index: number): StockQuantities => ({
     storeQuantity,
     instoreQuantity: Math.min(storeQuantity, index % 4),
     outstoreQuantity: index % 3,
   })
-  const inEach = <Row>(row: (vesselId: string, ship: number) => Row[]) => vesselIds.flatMap(row)
+  const forEachShip = <Row>(row: (vesselId: string, ship: number) => Row[]) => vesselIds.flatMap(row)
   return {
-    spares: inEach((vesselId, ship) =>
-      spares.map((one, index) => ({
-        ...deviceOf(one.deviceId),
-        ...one,
-        id: `${vesselId}-${one.spCode}`,
+    spares: forEachShip((vesselId, ship) =>
+      spares.map((spare, index) => ({
+        ...deviceOf(spare.deviceId),
+        ...spare,
+        id: `${vesselId}-${spare.spCode}`,
         vesselId,
-        deptId: ['deck', 'safety'].includes(deviceOf(one.deviceId).deviceTypeId) ? 'deck' : 'engine',
-        // Every ship has some of what the sample repairs use up.
-        ...stored((index * 5 + ship * 5) % 13, index),
-        ...placeOf(places[index % places.length]),
+        deptId: ['deck', 'safety'].includes(deviceOf(spare.deviceId).deviceTypeId) ? 'deck' : 'engine',
+        // The sample repairs need spare parts that every ship has in stock.
+        ...quantitiesOf((index * 5 + ship * 5) % 13, index),
+        ...locationFields(shelfIds[index % shelfIds.length]),
       })),
     ),
-    materials: inEach((vesselId, ship) =>
-      materials.map((one, index) => ({
-        ...one,
-        id: `${vesselId}-${one.materialCode}`,
+    materials: forEachShip((vesselId, ship) =>
+      materials.map((material, index) => ({
+        ...material,
+        id: `${vesselId}-${material.materialCode}`,
         vesselId,
-        deptId: one.maTypeId === 'cleaning' ? 'engine' : 'deck',
-        ...stored((index * 4 + ship * 3) % 11, index),
-        ...placeOf(index % 2 ? 'bosun-store-A-2' : 'bosun-store-A-1'),
+        deptId: material.maTypeId === 'cleaning' ? 'engine' : 'deck',
+        ...quantitiesOf((index * 4 + ship * 3) % 11, index),
+        ...locationFields(index % 2 ? 'bosun-store-A-2' : 'bosun-store-A-1'),
       })),
     ),
   }

@@ -19,8 +19,8 @@ const subject = (
 })
 
 /**
- * What money is spent on, in up to three levels. Records name a subject by the ids on the way to it, applications for
- * publications by the numbers.
+ * The cost subjects in up to three levels. Records contain the ids of all levels down to the subject, applications for
+ * publications the numbers.
  */
 export const costSubjects = [
   subject(

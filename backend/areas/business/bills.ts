@@ -18,8 +18,8 @@ const charterers = [
 ]
 const shipowners = [bilingual('海源船东公司', 'Haiyuan Shipowners'), bilingual('青屿航运', 'Qingyu Shipping')]
 
-/** Who is paid. The newest bill has it all, some have gaps. */
-export const accountOf = (index: number) => ({
+/** The payee's details. Some bills have empty fields. */
+export const payeeFields = (index: number) => ({
   contacts: bilingual('贺明珠', 'He Mingzhu'),
   contactNumber: index % 3 ? '' : '0574-5550 0182',
   payeeName: bilingual('澜港船舶管理有限公司', 'Langang Ship Management'),
@@ -30,16 +30,15 @@ export const accountOf = (index: number) => ({
   receiveAddress: '',
 })
 
-/** The ships that the company has chartered. */
-const chartered = [bilingual('海鸥 3', 'Seagull 3'), bilingual('银帆 21', 'Silver Sail 21')]
+const charteredShips = [bilingual('海鸥 3', 'Seagull 3'), bilingual('银帆 21', 'Silver Sail 21')]
 
-/** What all bills of the chartering business have; the newest has the index 0. */
-export function billOf({ ships, files, person }: Fleet, kind: string, index: number, own = true) {
+/** The fields that all chartering bills have. The newest bill has index 0. */
+export function newBill({ ships, files, person }: Fleet, kind: string, index: number, isOwnShip = true) {
   const ship = ships[index % ships.length]
   return {
     id: index ? `${kind}-${index}` : kind,
-    vesselId: own ? ship.vesselId : '',
-    vesselName: own ? ship.vesselName : chartered[index % chartered.length],
+    vesselId: isOwnShip ? ship.vesselId : '',
+    vesselName: isOwnShip ? ship.vesselName : charteredShips[index % charteredShips.length],
     voyNo: `V26${String(40 - index).padStart(2, '0')}`,
     contractNo: index % 4 === 3 ? '' : `ZY-2026-${String(118 - index).padStart(4, '0')}`,
     currency: 'CNY',
@@ -53,15 +52,15 @@ export function billOf({ ships, files, person }: Fleet, kind: string, index: num
           '租家要求随账单附上装卸时间事实记录的原件扫描件，差额在下一期结算。',
           'The charterer asks for a scan of the original statement of facts with the bill. Differences are settled next time.',
         ),
-    appendixId: index ? '' : files.samples('运费账单.pdf', '装卸时间事实记录.png'),
+    appendixId: index ? '' : files.addSamples('运费账单.pdf', '装卸时间事实记录.png'),
   }
 }
 
-/** What bills are filtered by. */
-export const listOfBills =
+/** Creates the handler of a list. `fields` are the filters that only this list has. */
+export const listBills =
   <Row extends object>(rows: Row[], ...fields: string[]): Handler =>
-  (asked) =>
-    pageOf(rows, asked, {
+  (request) =>
+    pageOf(rows, request, {
       vesselId: equals('vesselId'),
       startMakeDate: notBefore('makeDate'),
       endMakeDate: notAfter('makeDate'),

@@ -2,9 +2,8 @@ import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
-import { accountOf, billOf, coalPorts } from './bills.ts'
+import { coalPorts, newBill, payeeFields } from './bills.ts'
 
-/** Each kind of contract that there is. */
 const kinds = [
   ['自有船', '电煤', '内贸', '程租'],
   ['自有船', '电煤', '外贸', '程租'],
@@ -17,7 +16,7 @@ const kinds = [
 export const contracts: Area = (endpoints, fleet) => {
   const all = Array.from({ length: 23 }, (_, index) => {
     const [managementMode, businessType, tradeType, charterMode] = kinds[index % kinds.length]
-    const bill = billOf(fleet, 'tenancy', index, managementMode === '自有船')
+    const bill = newBill(fleet, 'tenancy', index, managementMode === '自有船')
     return {
       ...bill,
       managementMode,
@@ -34,7 +33,7 @@ export const contracts: Area = (endpoints, fleet) => {
       ),
     }
   })
-  const termsOf = (info: (typeof all)[number]) => ({
+  const termsFor = (info: (typeof all)[number]) => ({
     vesselName: info.vesselName,
     currency: info.currency,
     agent: bilingual('海信船舶经纪', 'Haixin Shipbrokers'),
@@ -56,9 +55,9 @@ export const contracts: Area = (endpoints, fleet) => {
     enduranceCost: 12000,
     hkWaterwayTime: bilingual('2 小时', '2 hours'),
   })
-  /** Two voyages: the first calls at three ports, the second at one. */
-  const portsOf = (info: (typeof all)[number]) =>
-    [0, 0, 0, 1].map((voyage, place) => ({
+  /** The first voyage has three ports, the second one. */
+  const portCallsFor = (info: (typeof all)[number]) =>
+    [0, 0, 0, 1].map((voyage, index) => ({
       id: `voyage-${voyage}`,
       vesselName: info.vesselName,
       voyNo: `V26${40 + voyage}`,
@@ -67,14 +66,14 @@ export const contracts: Area = (endpoints, fleet) => {
       freightRate: 38.5,
       demurrageRate: 45000,
       quickDispatchRate: 22500,
-      portType: place % 3 ? bilingual('卸货港', 'Discharge') : bilingual('装货港', 'Loading'),
-      loadRate: place ? bilingual('12000 吨/天', '12,000 t a day') : '',
-      portName: coalPorts[place],
-      remark: place ? '' : bilingual('等泊时间计入装卸时间', 'Waiting for a berth counts as laytime'),
+      portType: index % 3 ? bilingual('卸货港', 'Discharge') : bilingual('装货港', 'Loading'),
+      loadRate: index ? bilingual('12000 吨/天', '12,000 t a day') : '',
+      portName: coalPorts[index],
+      remark: index ? '' : bilingual('等泊时间计入装卸时间', 'Waiting for a berth counts as laytime'),
     }))
 
-  endpoints.get('/businessTenancyManagerInfo/query/getPageByCondition', (asked) =>
-    pageOf(all, asked, {
+  endpoints.get('/businessTenancyManagerInfo/query/getPageByCondition', (query) =>
+    pageOf(all, query, {
       vesselId: equals('vesselId'),
       managementMode: equals('managementMode'),
       businessType: equals('businessType'),
@@ -87,9 +86,9 @@ export const contracts: Area = (endpoints, fleet) => {
     const info = byId(all, id)
     return {
       info,
-      tenancyAbstractInfo: termsOf(info),
-      tenancyAccountInfo: accountOf(all.indexOf(info)),
-      tenancyVoyageDetailView: info.charterMode === '程租' ? portsOf(info) : [],
+      tenancyAbstractInfo: termsFor(info),
+      tenancyAccountInfo: payeeFields(all.indexOf(info)),
+      tenancyVoyageDetailView: info.charterMode === '程租' ? portCallsFor(info) : [],
     }
   })
 }

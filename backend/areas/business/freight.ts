@@ -2,9 +2,8 @@ import { byId } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { timeHoursAgo } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
-import { accountOf, billOf, coalPorts, listOfBills } from './bills.ts'
+import { coalPorts, listBills, newBill, payeeFields } from './bills.ts'
 
-/** Confirmed bills have the state 2003. */
 const states = [
   {
     statusFlag: '2001',
@@ -14,17 +13,16 @@ const states = [
   { statusFlag: '2003', status: bilingual('已确认', 'Confirmed'), approveStatus: '' },
 ]
 
-/** Bills for the freight of single voyages. */
 export const freight: Area = (endpoints, fleet) => {
   const kinds = [
-    { path: 'businessForeignTradeCostInfo', detail: 'getForeignTradeCostInfoById', own: true },
-    { path: 'businessMarketRentchengCostInfo', detail: 'getMarketRentchengCostInfoById', own: true },
-    { path: 'businessOtherRentchengCostInfo', detail: 'getMarketRentchengCostInfoById', own: false },
+    { path: 'businessForeignTradeCostInfo', detail: 'getForeignTradeCostInfoById', isOwnShip: true },
+    { path: 'businessMarketRentchengCostInfo', detail: 'getMarketRentchengCostInfoById', isOwnShip: true },
+    { path: 'businessOtherRentchengCostInfo', detail: 'getMarketRentchengCostInfoById', isOwnShip: false },
   ]
-  for (const { path, detail, own } of kinds) {
+  for (const { path, detail, isOwnShip } of kinds) {
     const freightRate = 38.5
     const all = Array.from({ length: 14 }, (_, index) => ({
-      ...billOf(fleet, path, index, own),
+      ...newBill(fleet, path, index, isOwnShip),
       foreignTradeNo: `YF2026${String(60 - index).padStart(3, '0')}`,
       marketRentchengNo: `CZ2026${String(60 - index).padStart(3, '0')}`,
       freightTypeId: index % 2 ? '2' : '1',
@@ -32,7 +30,7 @@ export const freight: Area = (endpoints, fleet) => {
       freight: index === 2 ? 0 : freightRate * (47640 - 1000 * index),
       ...states[index % 3 ? 1 : 0],
     }))
-    endpoints.get(`/${path}/query/getPageByCondition`, listOfBills(all, 'freightTypeId'))
+    endpoints.get(`/${path}/query/getPageByCondition`, listBills(all, 'freightTypeId'))
     endpoints.get(`/${path}/query/${detail}`, ({ id }) => {
       const info = byId(all, id)
       const freightVolume = info.freight / freightRate
@@ -69,16 +67,16 @@ export const freight: Area = (endpoints, fleet) => {
             remark: bilingual('按装卸时间事实记录结算', 'By the statement of facts'),
           },
         ],
-        accountInfo: accountOf(all.indexOf(info)),
+        accountInfo: payeeFields(all.indexOf(info)),
       }
     })
   }
 
-  // Along the coast own ships and chartered ones have lists of their own, but one detail.
-  const domestic = (own: boolean) =>
-    Array.from({ length: own ? 12 : 7 }, (_, index) => ({
-      ...billOf(fleet, own ? 'domestic-own' : 'domestic-chartered', index, own),
-      contractNature: own || index === 1 ? '' : ['收入', '支出'][index % 2],
+  // In domestic trade, own and chartered ships have separate lists, but the same detail endpoint.
+  const domestic = (isOwnShip: boolean) =>
+    Array.from({ length: isOwnShip ? 12 : 7 }, (_, index) => ({
+      ...newBill(fleet, isOwnShip ? 'domestic-own' : 'domestic-chartered', index, isOwnShip),
+      contractNature: isOwnShip || index === 1 ? '' : ['收入', '支出'][index % 2],
       totalCost: (46850.2 - 300 * index) * (32.4 + 1.35) - 67500,
       loadPort: coalPorts[index % 3],
       unloadPort: coalPorts[3 + (index % 2)],
@@ -87,10 +85,10 @@ export const freight: Area = (endpoints, fleet) => {
       fuelLinkagePrice: index % 2 ? null : 4380,
     }))
   const [owned, chartered] = [domestic(true), domestic(false)]
-  endpoints.get('/businessDomesticTradeCostInfo/query/getPageByCondition', listOfBills(owned))
+  endpoints.get('/businessDomesticTradeCostInfo/query/getPageByCondition', listBills(owned))
   endpoints.get(
     '/businessOtherTradeCostInfo/query/getPageByCondition',
-    listOfBills(chartered, 'contractNature'),
+    listBills(chartered, 'contractNature'),
   )
   endpoints.get('/businessDomesticTradeCostInfo/query/getDomesticTradeCostInfoById', ({ id }) => {
     const info = byId([...owned, ...chartered], id)
@@ -107,14 +105,16 @@ export const freight: Area = (endpoints, fleet) => {
     ] as const
     return {
       info,
-      domesticTradeVoyageDetails: events.map(([navigationDynamics, portType, portName, ago], place) => ({
-        id: String(place),
-        navigationDynamics,
-        portType,
-        portName,
-        businessTime: timeHoursAgo(ago + 24 * 9 * index),
-        remark: '',
-      })),
+      domesticTradeVoyageDetails: events.map(
+        ([navigationDynamics, portType, portName, hoursAgo], eventIndex) => ({
+          id: String(eventIndex),
+          navigationDynamics,
+          portType,
+          portName,
+          businessTime: timeHoursAgo(hoursAgo + 24 * 9 * index),
+          remark: '',
+        }),
+      ),
       parameterInfo: {
         loadTime: 2.5,
         unloadTime: 0,
@@ -124,7 +124,7 @@ export const freight: Area = (endpoints, fleet) => {
         rate: 45000,
         linkageTariff: 1.35,
       },
-      // What a voyage didn't have stands as nothing, in each of the ways that the server has for it.
+      // For missing costs the server sends `null` or 0.
       costTotalInfo: {
         basicFreight: info.freightVolume * 32.4,
         efficiencyLinkageFreight: -67500,
@@ -133,7 +133,7 @@ export const freight: Area = (endpoints, fleet) => {
         changePortCost: null,
         reductionLoadCost: 0,
       },
-      accountInfo: accountOf(info.id.length),
+      accountInfo: payeeFields(info.id.length),
     }
   })
 }

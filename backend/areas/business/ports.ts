@@ -2,7 +2,7 @@ import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
-import { accountOf, billOf, coalPorts } from './bills.ts'
+import { coalPorts, newBill, payeeFields } from './bills.ts'
 
 const indexes = [
   ['coast', bilingual('沿海煤炭运价指数', 'Coastal coal freight')],
@@ -11,16 +11,16 @@ const indexes = [
 ]
 
 const weekday = (fromToday: number) => {
-  const inWords = (language: string) =>
+  const format = (language: string) =>
     new Date(dateInDays(fromToday)).toLocaleDateString(language, { weekday: 'long', timeZone: 'UTC' })
-  return bilingual(inWords('zh-CN'), inWords('en-US'))
+  return bilingual(format('zh-CN'), format('en-US'))
 }
 
-/** What stays in port cost, and the indexes of the freight market. */
+/** Demurrage, port charges and the freight indexes. */
 export const ports: Area = (endpoints, fleet) => {
   const stays = Array.from({ length: 13 }, (_, index) => {
-    const { contractNo, voyNo, rentHome, appendixId, ...bill } = billOf(fleet, 'demurrage', index)
-    const late = index % 2 === 0
+    const { contractNo, voyNo, rentHome, appendixId, ...bill } = newBill(fleet, 'demurrage', index)
+    const isLate = index % 2 === 0
     return {
       ...bill,
       billNo: `ZQ2026${String(30 - index).padStart(3, '0')}`,
@@ -30,27 +30,27 @@ export const ports: Area = (endpoints, fleet) => {
       portTypeId: ['2', '3', ''][index % 3],
       portName: coalPorts[index % 5],
       country: bilingual('中国', 'China'),
-      costTypeId: late ? '0' : '1',
-      costType: late ? bilingual('滞期', 'Demurrage') : bilingual('速遣', 'Despatch'),
-      freight: late ? 22500 : -11250.25,
+      costTypeId: isLate ? '0' : '1',
+      costType: isLate ? bilingual('滞期', 'Demurrage') : bilingual('速遣', 'Despatch'),
+      freight: isLate ? 22500 : -11250.25,
       statusFlag: '1',
       status: bilingual('已完成', 'Completed'),
       demurrageRate: 45000,
       dispatchRate: '22500.5',
       goods: bilingual('动力煤', 'Steam coal'),
-      freightVolume: late ? '45833.3' : '42916.7',
-      loadingRate: late ? 40000 : 20000,
+      freightVolume: isLate ? '45833.3' : '42916.7',
+      loadingRate: isLate ? 40000 : 20000,
       appendFlag: appendixId,
-      allowTakeUpTime: late ? '1d 03:30' : '2d 03:30',
+      allowTakeUpTime: isLate ? '1d 03:30' : '2d 03:30',
       realTakeUpTime: '1d 15:30',
-      demurrageTime: late ? '0d 12:00' : '',
-      dispatchTime: late ? '' : '0d 12:00',
-      demurrageFee: late ? 22500 : 0,
-      dispatchFee: late ? null : '-11250.25',
+      demurrageTime: isLate ? '0d 12:00' : '',
+      dispatchTime: isLate ? '' : '0d 12:00',
+      demurrageFee: isLate ? 22500 : 0,
+      dispatchFee: isLate ? null : '-11250.25',
     }
   })
-  endpoints.get('/businessDemurrageInfo/query/getPageByCondition', (asked) =>
-    pageOf(stays, asked, {
+  endpoints.get('/businessDemurrageInfo/query/getPageByCondition', (query) =>
+    pageOf(stays, query, {
       vesselId: equals('vesselId'),
       costTypeId: equals('costTypeId'),
       portTypeId: equals('portTypeId'),
@@ -61,7 +61,7 @@ export const ports: Area = (endpoints, fleet) => {
   endpoints.get('/businessDemurrageInfo/query/getOneById', ({ id }) => {
     const info = byId(stays, id)
     const daysAgo = 9 * stays.indexOf(info)
-    const account = accountOf(0)
+    const account = payeeFields(0)
     return {
       info: {
         ...info,
@@ -89,22 +89,22 @@ export const ports: Area = (endpoints, fleet) => {
         navigationTime: `${dateInDays(-daysAgo - Number(days))} ${clock}:00`,
         remark,
       })),
-      details: [0, 1, 2].map((place) => ({
-        id: String(place),
-        feeTime: dateInDays(place - 8 - daysAgo),
-        week: weekday(place - 8 - daysAgo),
-        startTime: place ? '00:00' : '08:30',
+      details: [0, 1, 2].map((index) => ({
+        id: String(index),
+        feeTime: dateInDays(index - 8 - daysAgo),
+        week: weekday(index - 8 - daysAgo),
+        startTime: index ? '00:00' : '08:30',
         endTime: '24:00',
-        rate: place === 1 ? 0 : 100,
-        consumeTime: ['0d 15:30', '', '1d 00:00'][place],
-        totalTime: ['0d 15:30', '0d 15:30', '1d 15:30'][place],
-        remark: place === 1 ? bilingual('大风，除外', 'Gale, excepted') : '',
+        rate: index === 1 ? 0 : 100,
+        consumeTime: ['0d 15:30', '', '1d 00:00'][index],
+        totalTime: ['0d 15:30', '0d 15:30', '1d 15:30'][index],
+        remark: index === 1 ? bilingual('大风，除外', 'Gale, excepted') : '',
       })),
     }
   })
 
   const charges = Array.from({ length: 12 }, (_, index) => {
-    const { voyNo, ...bill } = billOf(fleet, 'port-charges', index)
+    const { voyNo, ...bill } = newBill(fleet, 'port-charges', index)
     const isOpen = index % 3 === 0
     return {
       ...bill,
@@ -116,8 +116,8 @@ export const ports: Area = (endpoints, fleet) => {
       status: isOpen ? bilingual('待确认', 'To be confirmed') : bilingual('已完成', 'Completed'),
     }
   })
-  endpoints.get('/businessPortChargesInfo/query/getPageByCondition', (asked) =>
-    pageOf(charges, asked, {
+  endpoints.get('/businessPortChargesInfo/query/getPageByCondition', (query) =>
+    pageOf(charges, query, {
       vesselId: equals('vesselId'),
       statusFlag: equals('statusFlag'),
       startDate: notBefore('makeDate'),
@@ -138,7 +138,7 @@ export const ports: Area = (endpoints, fleet) => {
           { itemName: bilingual('拖轮费（含夜间附加）', 'Tugs (with night surcharge)') },
         ],
         total: '44700.5',
-        appendixFlag: fleet.files.samples('代理账单.pdf'),
+        appendixFlag: fleet.files.addSamples('代理账单.pdf'),
         comment: '',
       },
       {
@@ -156,25 +156,25 @@ export const ports: Area = (endpoints, fleet) => {
     indexes.map(([id, itemName]) => ({ id, itemName })),
   )
   endpoints.get('/businessShippingIndexInfo/query/getShippingIndex', ({ startDate, endDate }) => {
-    const row = (id: string, compId: string, indexDate: string, place: number) => ({
+    const row = (id: string, compId: string, indexDate: string, index: number) => ({
       id,
       compId,
       indexDate,
-      remark: place ? '' : bilingual('台风后运力偏紧', 'Tonnage is short after the typhoon'),
+      remark: index ? '' : bilingual('台风后运力偏紧', 'Tonnage is short after the typhoon'),
       details: [
-        { itemId: 'coast', index: 712.4 + place },
-        { itemId: 'qinhuangdao', index: place === 1 ? 0 : 24.6 },
-        ...(place === 2 ? [] : [{ itemId: 'panamax', index: 13250 }]),
+        { itemId: 'coast', index: 712.4 + index },
+        { itemId: 'qinhuangdao', index: index === 1 ? 0 : 24.6 },
+        ...(index === 2 ? [] : [{ itemId: 'panamax', index: 13250 }]),
       ],
     })
-    const weeks = Array.from({ length: 12 }, (_, week) => `${dateInDays(-7 * week - 1)} 00:00:00`)
-    const asked = weeks.filter(
+    const weeklyDates = Array.from({ length: 12 }, (_, week) => `${dateInDays(-7 * week - 1)} 00:00:00`)
+    const requestedDates = weeklyDates.filter(
       (date) => date.slice(0, 10) >= String(startDate) && date.slice(0, 10) <= String(endDate),
     )
-    if (!asked.length) return []
+    if (!requestedDates.length) return []
     return [
       row('average', '', '', 3),
-      ...asked.map((date, place) => row(`index-${date}`, fleet.company.compId, date, place)),
+      ...requestedDates.map((date, index) => row(`index-${date}`, fleet.company.compId, date, index)),
     ]
   })
 }

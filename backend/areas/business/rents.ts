@@ -2,23 +2,23 @@ import { byId, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { dateInDays, timeHoursAgo } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
-import { accountOf, billOf, coalPorts, listOfBills } from './bills.ts'
+import { coalPorts, listBills, newBill, payeeFields } from './bills.ts'
 
-/** Hire for ships over a time, and what single voyages cost. */
+/** Bills for time charters, and the costs of voyage charters. */
 export const rents: Area = (endpoints, fleet) => {
   const kinds = [
-    { path: 'businessPeriodRentCostInfo', own: true },
-    { path: 'businessOtherPeriodRentCostInfo', own: false },
+    { path: 'businessPeriodRentCostInfo', isOwnShip: true },
+    { path: 'businessOtherPeriodRentCostInfo', isOwnShip: false },
   ]
-  for (const { path, own } of kinds) {
-    const hireOf = (index: number) => 98500 - 500 * index
+  for (const { path, isOwnShip } of kinds) {
+    const dailyHireFor = (index: number) => 98500 - 500 * index
     const all = Array.from({ length: 9 }, (_, index) => ({
-      ...billOf(fleet, path, index, own),
+      ...newBill(fleet, path, index, isOwnShip),
       initVoyNo: `V26${30 - index}`,
       endVoyNo: index ? `V26${32 - index}` : '',
       periodRentNo: `QZ2026${String(40 - index).padStart(3, '0')}`,
       contractNature: ['收入', '支出'][index % 2],
-      rent: 28.25 * hireOf(index),
+      rent: 28.25 * dailyHireFor(index),
       status: index ? bilingual('已确认', 'Confirmed') : bilingual('待确认', 'To be confirmed'),
       approveStatus: index ? '' : bilingual('审核中', 'In approval'),
       ifLast: index % 3 ? 0 : 1,
@@ -30,12 +30,12 @@ export const rents: Area = (endpoints, fleet) => {
       returnShipTimeGmt: index ? timeHoursAgo(24 * (4 + 9 * index) + 8) : '',
       localRate: 1,
     }))
-    endpoints.get(`/${path}/query/getPageByCondition`, listOfBills(all, 'contractNature'))
+    endpoints.get(`/${path}/query/getPageByCondition`, listBills(all, 'contractNature'))
     endpoints.get(`/${path}/query/getPeriodRentCostInfoById`, ({ id }) => {
       const info = byId(all, id)
       const index = all.indexOf(info)
-      const dailyRent = hireOf(index)
-      /** Days on hire, or deducted ones of the type "2". */
+      const dailyRent = dailyHireFor(index)
+      /** Type "1": days on hire, "2": off-hire days, which are deducted. */
       const period = (rentType: '1' | '2', days: number, endedDaysAgo: number) => ({
         rentType,
         dailyRent,
@@ -79,13 +79,13 @@ export const rents: Area = (endpoints, fleet) => {
             remark: bilingual('主机检修，双方确认', 'Main engine repair, agreed by both'),
           },
         ],
-        accountInfo: accountOf(index),
+        accountInfo: payeeFields(index),
       }
     })
   }
 
   const voyages = Array.from({ length: 11 }, (_, index) => ({
-    ...billOf(fleet, 'voyage-cost', index),
+    ...newBill(fleet, 'voyage-cost', index),
     voyageRentchengNo: `HC2026${String(50 - index).padStart(3, '0')}`,
     goodsName: bilingual('动力煤', 'Steam coal'),
     loadPort: coalPorts[index % 3],
@@ -94,7 +94,6 @@ export const rents: Area = (endpoints, fleet) => {
     approveStatus: index ? '' : bilingual('审核中', 'In approval'),
     voyageStartDate: dateInDays(-15 - 9 * index),
     voyageEndDate: dateInDays(-3 - 9 * index),
-    // One voyage has no days yet.
     voyageTotalTime: index === 1 ? 0 : 12,
     loadCharges: 86500,
     unloadCharges: 91200.5,
@@ -113,7 +112,7 @@ export const rents: Area = (endpoints, fleet) => {
     voyageProfit: -44601.02,
     dailyRentLevel: index === 1 ? 0 : -3716.75,
   }))
-  endpoints.get('/businessVoyageRentchengCostInfo/query/getPageByCondition', listOfBills(voyages))
+  endpoints.get('/businessVoyageRentchengCostInfo/query/getPageByCondition', listBills(voyages))
   endpoints.get('/businessVoyageRentchengCostInfo/query/getVoyageRentchengCostInfoById', ({ id }) => ({
     info: byId(voyages, id),
     details: [

@@ -2,16 +2,16 @@ import { equals, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { timeHoursAgo } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
-import { billOf, coalPorts } from './bills.ts'
+import { coalPorts, newBill } from './bills.ts'
 
-/** Each voyage of this year and of the last one, from port to port. */
+/** The voyages of this year and last year. */
 export const summary: Area = (endpoints, fleet) => {
   const thisYear = new Date().getFullYear()
   const voyages = Array.from({ length: 27 }, (_, index) => {
-    const own = index % 3 < 2
-    const ago = 300 + 200 * index
+    const isOwnShip = index % 3 < 2
+    const hoursAgo = 300 + 200 * index
     return {
-      ...billOf(fleet, 'voyage', index, own),
+      ...newBill(fleet, 'voyage', index, isOwnShip),
       year: String(index < 18 ? thisYear : thisYear - 1),
       loadSequence: index + 1,
       unloadSequence: index + 2,
@@ -22,7 +22,7 @@ export const summary: Area = (endpoints, fleet) => {
       cargoVolume: 46850.2,
       profitLoss: index % 2 ? 0 : -35.5,
       shipType: bilingual('灵便型', 'Handysize'),
-      managementMode: own ? '自有船' : '外租船',
+      managementMode: isOwnShip ? '自有船' : '外租船',
       businessType: index % 4 ? '电煤' : '市场',
       tradeType: index % 5 ? '内贸' : '外贸',
       charterMode: index % 4 === 3 ? '期租' : '程租',
@@ -34,15 +34,15 @@ export const summary: Area = (endpoints, fleet) => {
       shipownerEfficiencyTime: 0.5,
       shipownerDispatchRate: 20000,
       shipownerDemurrageRate: 40000,
-      expenseRate: own ? null : 30.2,
-      expenseFreight: own ? null : 1414876.04,
-      arrivalLoadAnchorageTime: timeHoursAgo(ago),
-      loadFirstCableTime: timeHoursAgo(ago - 39),
-      loadReliableTime: timeHoursAgo(ago - 40),
-      goodsHandTime: index % 4 ? timeHoursAgo(ago - 20) : '',
-      startLoadTime: timeHoursAgo(ago - 42),
-      goodsLoadedTime: timeHoursAgo(ago - 70),
-      loadUnberthTime: timeHoursAgo(ago - 73),
+      expenseRate: isOwnShip ? null : 30.2,
+      expenseFreight: isOwnShip ? null : 1414876.04,
+      arrivalLoadAnchorageTime: timeHoursAgo(hoursAgo),
+      loadFirstCableTime: timeHoursAgo(hoursAgo - 39),
+      loadReliableTime: timeHoursAgo(hoursAgo - 40),
+      goodsHandTime: index % 4 ? timeHoursAgo(hoursAgo - 20) : '',
+      startLoadTime: timeHoursAgo(hoursAgo - 42),
+      goodsLoadedTime: timeHoursAgo(hoursAgo - 70),
+      loadUnberthTime: timeHoursAgo(hoursAgo - 73),
       loadTime: 3.04,
       waitGoodsTime: 0.83,
       loadWaitStopTime: '27.3%',
@@ -53,12 +53,12 @@ export const summary: Area = (endpoints, fleet) => {
       waitLoadTime: 2.21,
       loadQuickTime: 0,
       loadDemurrageTime: 0.21,
-      arrivalUnloadAnchorageTime: timeHoursAgo(ago - 150),
-      unloadFirstCableTime: timeHoursAgo(ago - 180),
-      unloadReliableTime: timeHoursAgo(ago - 181),
-      startUnloadTime: timeHoursAgo(ago - 183),
-      goodsUnloadedTime: timeHoursAgo(ago - 215),
-      unloadUnberthTime: timeHoursAgo(ago - 218),
+      arrivalUnloadAnchorageTime: timeHoursAgo(hoursAgo - 150),
+      unloadFirstCableTime: timeHoursAgo(hoursAgo - 180),
+      unloadReliableTime: timeHoursAgo(hoursAgo - 181),
+      startUnloadTime: timeHoursAgo(hoursAgo - 183),
+      goodsUnloadedTime: timeHoursAgo(hoursAgo - 215),
+      unloadUnberthTime: timeHoursAgo(hoursAgo - 218),
       unloadTime: 2.83,
       unloadWaitBerthTime: 1.29,
       unloadWaitParkTime: '45.6%',
@@ -73,10 +73,10 @@ export const summary: Area = (endpoints, fleet) => {
       mawanBerth: index % 2 ? '' : bilingual('3 号泊位', 'Berth 3'),
     }
   })
-  endpoints.get('/businessVoyageRentchengCostInfo/query/getVoyageSummaryInfo', (asked) =>
+  endpoints.get('/businessVoyageRentchengCostInfo/query/getVoyageSummaryInfo', (query) =>
     pageOf(
       voyages,
-      asked,
+      query,
       Object.fromEntries(
         'vesselId year shipCompany managementMode businessType charterMode tradeType'
           .split(' ')

@@ -1,7 +1,7 @@
 import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
-import { newRegister, sample } from './register.ts'
+import { newRegister, newSample } from './register.ts'
 
 const names = [
   ['符合证明', 'Document of Compliance'],
@@ -14,11 +14,11 @@ const names = [
   ['职业健康安全管理体系认证证书', 'Occupational Health and Safety Management System Certificate'],
 ] as const
 
-/** The certificates of the company itself. */
+/** The certificates of the company, not of its ships. */
 export const companyCertificates: Area = (endpoints, fleet) => {
-  const written = names.map((name, index) => {
-    const left = index === 1 ? null : [52, 0, -9, 410, 700, 230, 365, 1020][index]
-    return sample(`company-certificate-${index}`, name, left, {
+  const samples = names.map((name, index) => {
+    const daysLeft = index === 1 ? null : [52, 0, -9, 410, 700, 230, 365, 1020][index]
+    return newSample(`company-certificate-${index}`, name, daysLeft, {
       crtNo: `LG-${2020 + index}-${1180 + 37 * index}`,
       crtTypeId: 'statutory',
       issueDeptId: index % 3 ? 'msa' : 'class',
@@ -28,22 +28,22 @@ export const companyCertificates: Area = (endpoints, fleet) => {
         index % 3
           ? ''
           : bilingual('正本存放于公司，各船持副本。', 'The original is kept ashore; the ships have copies.'),
-      appendixFileUrls: fleet.files.samples(bilingual('证书扫描件.pdf', 'Scanned certificate.pdf')),
+      appendixFileUrls: fleet.files.addSamples(bilingual('证书扫描件.pdf', 'Scanned certificate.pdf')),
     })
   })
-  const register = newRegister(fleet, 'succes', written)
-  for (const one of written.slice(0, 3))
-    register.formerly({
-      ...one,
-      id: `${one.id}-1`,
+  const register = newRegister(fleet, 'succes', samples)
+  for (const certificate of samples.slice(0, 3))
+    register.addFormerVersion({
+      ...certificate,
+      id: `${certificate.id}-1`,
       version: 1,
       startDate: dateInDays(-3650),
-      endDate: one.endDate && dateInDays(-1824),
-      replacementCost: one.endDate ? '3200' : null,
-      currencyId: one.endDate ? 'CNY' : '',
+      endDate: certificate.endDate && dateInDays(-1824),
+      replacementCost: certificate.endDate ? '3200' : null,
+      currencyId: certificate.endDate ? 'CNY' : '',
     })
 
   endpoints.get('/certificateCompany/query/getCrtListByCondition', register.list)
-  endpoints.get('/certificateCompany/query/getCrtByPk', register.one)
+  endpoints.get('/certificateCompany/query/getCrtByPk', register.byId)
   endpoints.get('/certificateCompany/query/getCrtChangeHistorys', register.history)
 }

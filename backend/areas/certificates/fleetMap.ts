@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 
-/** Where the ships are, in percent of the map from its upper left corner; one ship after the other takes the next. */
+/** The positions of the ships, in percent of the map from its upper left corner. */
 const places = [
   [62, 58],
   [70, 41],
@@ -11,8 +11,7 @@ const places = [
 ]
 
 /**
- * The page of an outside site that draws the fleet: a coast, and the ships that it is told. It takes the messages of
- * any client, as that site does.
+ * Stands in for the external fleet map. It shows the ships that the client sends with `postMessage`, from any origin.
  */
 const page = `<!doctype html>
 <meta charset="utf-8">

@@ -22,13 +22,13 @@ const lists: { [constCode: string]: Entries } = {
   ],
 }
 
-/** The name behind a key, in both languages; empty for a key that isn't there. */
-export function nameIn(constCode: string, key: unknown) {
-  const entry = lists[constCode].find(([one]) => one === text(key))
+/** Returns the bilingual text for a key, or an empty string for an unknown key. */
+export function parameterName(constCode: string, key: unknown) {
+  const entry = lists[constCode].find(([entryKey]) => entryKey === text(key))
   return entry ? bilingual(entry[1], entry[2]) : ''
 }
 
-/** Who issues certificates, their types, and what is surveyed. */
+/** The option lists of certificates: issuers, types and surveyed items. */
 export const parameters: Area = (endpoints) => {
   endpoints.get('/certificateParameter/query/getListByCondition', ({ constCode }) => {
     const records = (lists[text(constCode)] ?? []).map(constantRow)

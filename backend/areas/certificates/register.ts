@@ -2,7 +2,7 @@ import { byId, equals, notAfter, notBefore, pageOf, type RequestFields, text } f
 import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
-import { nameIn } from './parameters.ts'
+import { parameterName } from './parameters.ts'
 
 export interface Certificate {
   id: string
@@ -11,7 +11,7 @@ export interface Certificate {
   crtName: string
   crtNameEn: string
   startDate: string
-  /** Nothing when it never expires. */
+  /** `null` if it never expires. */
   endDate: string | null
   [field: string]: unknown
 }
@@ -21,114 +21,114 @@ const currencies: Record<string, string | undefined> = {
   USD: bilingual('美元', 'USD'),
 }
 
-/** How soon something is to be done: what is overdue is a danger, what comes within 90 days a warning. */
-function urgency(date: string, what: 'Change' | 'Check') {
+/** Returns "danger…" for an overdue date, "warning…" within 90 days, otherwise an empty string. */
+function urgency(date: string, action: 'Change' | 'Check') {
   if (!date || date > dateInDays(90)) return ''
-  return date < dateInDays() ? `danger${what}` : `warning${what}`
+  return date < dateInDays() ? `danger${action}` : `warning${action}`
 }
 
-/** Certificates with their former versions and their surveys. `normal` is the word for one that is in order. */
-export function newRegister({ company, ships, depts }: Fleet, normal: string, samples: Certificate[]) {
-  let valid = samples
+/**
+ * Certificates with their former versions and surveys. `validStatus` is the status of a certificate without a warning.
+ */
+export function newRegister({ company, ships, depts }: Fleet, validStatus: string, samples: Certificate[]) {
+  let current = samples
   const former: Certificate[] = []
   const surveys: RequestFields[] = []
 
-  /** Records name things by their keys; the names beside them are told in both languages. */
-  const named = (record: RequestFields) => ({
+  /** Adds the names for the keys in the record. */
+  const withNames = (record: RequestFields) => ({
     ...record,
-    vesselName: ships.find((one) => one.vesselId === record.vesselId)?.vesselName ?? '',
-    crtType: nameIn('CRT_TYPE', record.crtTypeId),
-    issueDept: nameIn('ISSUE_DEPT', record.issueDeptId),
+    vesselName: ships.find((ship) => ship.vesselId === record.vesselId)?.vesselName ?? '',
+    crtType: parameterName('CRT_TYPE', record.crtTypeId),
+    issueDept: parameterName('ISSUE_DEPT', record.issueDeptId),
     responsibilityDepartment:
-      depts.find((one) => one.deptId === record.responsibilityDepartmentId)?.deptName ?? '',
+      depts.find((dept) => dept.deptId === record.responsibilityDepartmentId)?.deptName ?? '',
     currency: currencies[text(record.currencyId)] ?? '',
   })
-  const surveyed = (survey: RequestFields) => ({
+  const surveyWithNames = (survey: RequestFields) => ({
     ...survey,
-    surveyItem: nameIn('SURVEY_ITEM', survey.surveyItemId),
-    surveyBody: nameIn('ISSUE_DEPT', survey.surveyBodyId),
+    surveyItem: parameterName('SURVEY_ITEM', survey.surveyItemId),
+    surveyBody: parameterName('ISSUE_DEPT', survey.surveyBodyId),
     currency: currencies[text(survey.currencyId)] ?? '',
   })
   const openSurvey = ({ crtId }: Certificate) =>
-    surveys.find((one) => one.crtId === crtId && !one.surveyFinishDate)
+    surveys.find((survey) => survey.crtId === crtId && !survey.surveyFinishDate)
 
-  function shown(one: Certificate) {
-    const survey = openSurvey(one)
-    const crtWarning = urgency(text(one.endDate), 'Change')
+  function withStatus(certificate: Certificate) {
+    const survey = openSurvey(certificate)
+    const crtWarning = urgency(text(certificate.endDate), 'Change')
     const surveyWarning = urgency(text(survey?.surveyDate), 'Check')
     return {
-      ...one,
-      ...named(one),
+      ...certificate,
+      ...withNames(certificate),
       crtWarning,
       surveyWarning,
-      crtStatus: crtWarning ? 'change' : surveyWarning ? 'check' : normal,
+      crtStatus: crtWarning ? 'change' : surveyWarning ? 'check' : validStatus,
       surveyDate: survey?.surveyDate ?? null,
-      crtSurvey: survey ? surveyed(survey) : null,
+      crtSurvey: survey ? surveyWithNames(survey) : null,
     }
   }
-  /** What has no date lies in no range. */
-  const dated = (field: string, matches: typeof notBefore) => (row: object, value: string) =>
+  /** A row without a date matches no date range. */
+  const onlyIfSet = (field: string, matches: typeof notBefore) => (row: object, value: string) =>
     Boolean(row[field as keyof typeof row]) && matches(field)(row, value)
 
   return {
-    list: (asked: RequestFields) =>
-      pageOf(valid.map(shown), asked, {
+    list: (request: RequestFields) =>
+      pageOf(current.map(withStatus), request, {
         vesselIdArr: equals('vesselId'),
-        // Those of the company are everybody's.
-        vesselId: (one, id) => !one.vesselName || equals('vesselId')(one, id),
+        // The company's certificates have no ship, and all users see them.
+        vesselId: (certificate, id) => !certificate.vesselName || equals('vesselId')(certificate, id),
         responsibilityDepartmentId: equals('responsibilityDepartmentId'),
         issueDeptIdArr: equals('issueDeptId'),
         crtStatus: equals('crtStatus'),
-        endDateStart: dated('endDate', notBefore),
-        endDateEnd: dated('endDate', notAfter),
-        surveyDateStart: dated('surveyDate', notBefore),
-        surveyDateEnd: dated('surveyDate', notAfter),
+        endDateStart: onlyIfSet('endDate', notBefore),
+        endDateEnd: onlyIfSet('endDate', notAfter),
+        surveyDateStart: onlyIfSet('surveyDate', notBefore),
+        surveyDateEnd: onlyIfSet('surveyDate', notAfter),
       }),
-    one: ({ id }: RequestFields) => shown(byId(valid, id)),
-    history: (asked: RequestFields) => pageOf(former, asked, { crtId: equals('crtId') }),
-    surveys: (asked: RequestFields) =>
-      pageOf(surveys.map(surveyed), asked, { crtId: equals('crtId'), version: equals('version') }),
-    survey: ({ surveyId }: RequestFields) => surveyed(byId(surveys, surveyId, 'surveyId')),
+    byId: ({ id }: RequestFields) => withStatus(byId(current, id)),
+    history: (request: RequestFields) => pageOf(former, request, { crtId: equals('crtId') }),
+    surveys: (request: RequestFields) =>
+      pageOf(surveys.map(surveyWithNames), request, { crtId: equals('crtId'), version: equals('version') }),
+    survey: ({ surveyId }: RequestFields) => surveyWithNames(byId(surveys, surveyId, 'surveyId')),
 
-    /** Takes in a new certificate. */
     add(record: RequestFields) {
-      const crtId = `crt-${valid.length + former.length + 1}`
-      valid = [
-        { ...(record as Certificate), ...dates(record), id: `${crtId}-1`, crtId, version: 1 },
-        ...valid,
+      const crtId = `crt-${current.length + former.length + 1}`
+      current = [
+        { ...(record as Certificate), ...defaultFields(record), id: `${crtId}-1`, crtId, version: 1 },
+        ...current,
       ]
     },
-    /** Puts a new version in the place of the one that the record names. */
-    renew(record: RequestFields) {
-      const old = byId(valid, record.id)
+    /** Replaces a certificate by a new version. */
+    addVersion(record: RequestFields) {
+      const old = byId(current, record.id)
       const version = old.version + 1
-      const renewed = { ...old, ...record, ...dates(record), id: `${old.crtId}-${version}`, version }
-      former.unshift({ ...old, ...named(old) })
-      valid = valid.map((one) => (one === old ? renewed : one))
+      const renewed = { ...old, ...record, ...defaultFields(record), id: `${old.crtId}-${version}`, version }
+      former.unshift({ ...old, ...withNames(old) })
+      current = current.map((certificate) => (certificate === old ? renewed : certificate))
     },
-    /** Notes a former version of a sample. */
-    formerly: (one: Certificate) => former.push({ ...one, ...named(one) }),
+    addFormerVersion: (certificate: Certificate) =>
+      former.push({ ...certificate, ...withNames(certificate) }),
 
     saveSurvey(record: RequestFields) {
       const surveyId = text(record.surveyId) || `survey-${surveys.length + 1}`
-      const known = surveys.find((one) => one.surveyId === surveyId)
-      if (known) return Object.assign(known, record)
+      const existing = surveys.find((survey) => survey.surveyId === surveyId)
+      if (existing) return Object.assign(existing, record)
       surveys.unshift({ surveyFinishDate: null, ...record, surveyId })
     },
   }
 
-  function dates(record: RequestFields) {
+  function defaultFields(record: RequestFields) {
     return { compId: company.compId, endDate: text(record.endDate) || null }
   }
 }
 
-/** What nearly all samples have in common. */
-export const sample = (
+export const newSample = (
   id: string,
   [crtName, crtNameEn]: readonly [string, string],
-  /** In how many days it expires; nothing when it never does. */
-  left: number | null,
-  more: object,
+  /** `null` if it never expires. */
+  daysLeft: number | null,
+  fields: object,
 ): Certificate => ({
   id,
   crtId: `crt-${id}`,
@@ -136,16 +136,16 @@ export const sample = (
   compId: 'langang',
   crtName,
   crtNameEn,
-  startDate: dateInDays((left ?? 400) - 1826),
-  usefulLife: left === null ? '1' : '0',
-  endDate: left === null ? null : dateInDays(left),
-  validTime: left === null ? '' : bilingual('5 年', '5 years'),
-  windowPeriodFront: left === null ? '' : '90',
+  startDate: dateInDays((daysLeft ?? 400) - 1826),
+  usefulLife: daysLeft === null ? '1' : '0',
+  endDate: daysLeft === null ? null : dateInDays(daysLeft),
+  validTime: daysLeft === null ? '' : bilingual('5 年', '5 years'),
+  windowPeriodFront: daysLeft === null ? '' : '90',
   windowPeriodBack: '',
   amount: '1',
   commonUseFlag: '1',
   savePlace: bilingual('船长室文件柜', "Master's filing cabinet"),
   remark: '',
   appendixFileUrls: '',
-  ...more,
+  ...fields,
 })

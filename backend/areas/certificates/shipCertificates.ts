@@ -2,7 +2,7 @@ import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual, colon } from '../../words.ts'
-import { newRegister, sample } from './register.ts'
+import { newRegister, newSample } from './register.ts'
 
 const names = {
   air: ['国际防止空气污染证书', 'International Air Pollution Prevention Certificate'],
@@ -24,7 +24,7 @@ const issuers: { [name in keyof typeof names]?: [type: string, issuer: string] }
   raft: ['equipment', 'class'],
 }
 
-/** The tasks about certificates: they name the document that waits, and the ship that it belongs to. */
+/** The certificates that have tasks: the code of the task, the certificate and the days until it expires. */
 const tasks = [
   ['CERTIFICATE-CRTWARNING', 'air', 41],
   ['CERTIFICATE-CRTDELAY', 'sanitation', -6],
@@ -32,22 +32,22 @@ const tasks = [
   ['CERTIFICATE-SURVEYDELAY', 'loadLine', 940],
 ] as const
 
-function shipOf({ tasks, ships }: Fleet, businessCode: string) {
-  const content = tasks.of(businessCode)[0]?.messageContent ?? ''
+function shipOfTask({ tasks, ships }: Fleet, businessCode: string) {
+  const content = tasks.withCode(businessCode)[0]?.messageContent ?? ''
   return ships.find((ship) => content.startsWith(`${ship.vesselName}${colon}`)) ?? ships[0]
 }
 
 export const shipCertificates: Area = (endpoints, fleet) => {
   const { files, ships } = fleet
-  const write = (
+  const newCertificate = (
     id: string,
     name: keyof typeof names,
-    left: number | null,
+    daysLeft: number | null,
     vesselId: string,
     index: number,
   ) => {
     const [crtTypeId, issueDeptId] = issuers[name] ?? ['statutory', 'class']
-    return sample(id, names[name], left, {
+    return newSample(id, names[name], daysLeft, {
       vesselId,
       crtTypeId,
       issueDeptId,
@@ -56,7 +56,7 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       responsibilityDepartmentId: index % 2 ? 'technical' : 'shipping',
       principal: bilingual('高明远', 'Gao Mingyuan'),
       testTypeId: index % 3 ? 1 : null,
-      appendixFileUrls: files.samples(
+      appendixFileUrls: files.addSamples(
         ...[
           bilingual('证书正本.pdf', 'Original certificate.pdf'),
           bilingual('证书附页.png', 'Record of equipment.png'),
@@ -64,26 +64,26 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       ),
     })
   }
-  const urgent = tasks.map(([code, name, left], index) =>
-    write(
+  const certificatesWithTasks = tasks.map(([code, name, daysLeft], index) =>
+    newCertificate(
       code.includes('SURVEY') ? `of-${code.toLowerCase()}` : code.toLowerCase(),
       name,
-      left,
-      shipOf(fleet, code).vesselId,
+      daysLeft,
+      shipOfTask(fleet, code).vesselId,
       index,
     ),
   )
   const others = (Object.keys(names) as (keyof typeof names)[]).flatMap((name, kind) =>
-    ships.slice(0, 2 + (kind % 2)).map((ship, place) => {
-      const left = name === 'registry' || name === 'tonnage' ? null : 130 + ((kind * 311 + place * 97) % 1500)
-      return write(`certificate-${kind}-${place}`, name, left, ship.vesselId, kind + place)
+    ships.slice(0, 2 + (kind % 2)).map((ship, index) => {
+      const left = name === 'registry' || name === 'tonnage' ? null : 130 + ((kind * 311 + index * 97) % 1500)
+      return newCertificate(`certificate-${kind}-${index}`, name, left, ship.vesselId, kind + index)
     }),
   )
-  const register = newRegister(fleet, 'success', [...urgent, ...others])
+  const register = newRegister(fleet, 'success', [...certificatesWithTasks, ...others])
 
   const survey = { windowPeriodFront: '90', windowPeriodBack: '90', surveyBodyId: 'class', remark: '' }
   tasks.forEach(([code], index) => {
-    const { crtId, version } = urgent[index]
+    const { crtId, version } = certificatesWithTasks[index]
     if (!code.includes('SURVEY')) return
     register.saveSurvey({
       ...survey,
@@ -95,7 +95,7 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       remark: bilingual('与坞修一并安排。', 'To be done together with the docking.'),
     })
   })
-  for (const [index, { crtId, version }] of [...urgent, ...others].entries()) {
+  for (const [index, { crtId, version }] of [...certificatesWithTasks, ...others].entries()) {
     if (index % 4 === 3) continue
     register.saveSurvey({
       ...survey,
@@ -111,10 +111,10 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       savePlace: bilingual('船长室文件柜', "Master's filing cabinet"),
     })
   }
-  for (const one of urgent)
-    register.formerly({
-      ...one,
-      id: `${one.id}-1`,
+  for (const certificate of certificatesWithTasks)
+    register.addFormerVersion({
+      ...certificate,
+      id: `${certificate.id}-1`,
       version: 1,
       startDate: dateInDays(-3650),
       endDate: dateInDays(-1824),
@@ -123,19 +123,19 @@ export const shipCertificates: Area = (endpoints, fleet) => {
     })
 
   endpoints.get('/certificate/query/getCrtListByCondition', register.list)
-  endpoints.get('/certificate/query/getCrtByPk', register.one)
+  endpoints.get('/certificate/query/getCrtByPk', register.byId)
   endpoints.get('/certificate/query/getCrtChangeHistorys', register.history)
   endpoints.post('/certificate/api/addCrt', register.add)
-  endpoints.post('/certificate/api/changeCrt', (asked) => {
-    register.renew(asked)
-    fleet.tasks.settle(String(asked.id))
+  endpoints.post('/certificate/api/changeCrt', (body) => {
+    register.addVersion(body)
+    fleet.tasks.removeFor(String(body.id))
   })
 
   endpoints.get('/certificateSurvey/query/getCrtSurveyListByCondition', register.surveys)
   endpoints.get('/certificateSurvey/query/getSurveyByPk', register.survey)
   endpoints.post('/certificateSurvey/api/saveCrtSurvey', ({ currentSurvey, nextSurvey }) => {
     for (const survey of [currentSurvey, nextSurvey]) if (survey) register.saveSurvey(Object(survey))
-    fleet.tasks.settle(Object(currentSurvey).surveyId)
+    fleet.tasks.removeFor(Object(currentSurvey).surveyId)
   })
   endpoints.post('/funcClickInfo/api/saveFuncClickInfo', () => {})
 }

@@ -27,10 +27,9 @@ interface Item {
   parentFolderId?: string
 }
 
-/** The folders and files of the company's cloud disk. */
 export const disk: Area = (endpoints, { files }) => {
   let folders: Folder[] = []
-  let stored: DiskFile[] = []
+  let diskFiles: DiskFile[] = []
   let count = 0
 
   function addFolder(name: string, parentFolderId = '', hoursAgo = 0) {
@@ -38,23 +37,23 @@ export const disk: Area = (endpoints, { files }) => {
     folders.push({ id, folderId: id, name, parentFolderId, createDate: timeHoursAgo(hoursAgo) })
     return id
   }
-  /** Files an attachment under its name without the ending. */
+  /** Adds an attachment. Its name is stored without the extension. */
   function addFile(folderId: string, appendixId: string, hoursAgo = 0) {
     const { appendixName, appendixPath, appendixSize } = files.byId(appendixId)
     const [zh, en] = bothLanguages(appendixName)
-    const ending = /\.[^.]*$/.exec(zh)?.[0] ?? ''
-    const bare = (name: string) => name.slice(0, name.length - ending.length)
-    stored.push({
+    const extension = /\.[^.]*$/.exec(zh)?.[0] ?? ''
+    const withoutExtension = (name: string) => name.slice(0, name.length - extension.length)
+    diskFiles.push({
       fileId: `file-${++count}`,
       folderId,
-      fileName: zh === en ? bare(zh) : bilingual(bare(zh), bare(en)),
-      fileInfoType: ending,
+      fileName: zh === en ? withoutExtension(zh) : bilingual(withoutExtension(zh), withoutExtension(en)),
+      fileInfoType: extension,
       appendixId,
       filePath: appendixPath,
       createDate: timeHoursAgo(hoursAgo),
       fileSize: appendixSize,
     })
-    return stored[stored.length - 1]
+    return diskFiles[diskFiles.length - 1]
   }
 
   const ship = addFolder(bilingual('澜沧 7 机务资料', 'Lancang 7 technical files'), '', 30)
@@ -79,87 +78,88 @@ export const disk: Area = (endpoints, { files }) => {
     ),
   ]
   samples.forEach((name, index) => {
-    addFile(ship, files.samples(name), 30 + 40 * index)
+    addFile(ship, files.addSamples(name), 30 + 40 * index)
   })
-  // A picture whose path has to be looked up, and a type with the word behind it.
+  // The server sends some files without a path, and some types with a suffix.
   addFile(
     ship,
     files.add(bilingual('艉部船壳.png', 'Hull at the stern.png'), picture(1200, 900)),
     300,
   ).filePath = undefined
-  addFile(ship, files.samples(bilingual('会议纪要.pdf', 'Minutes.pdf')), 310).fileInfoType = '.pdf文件'
+  addFile(ship, files.addSamples(bilingual('会议纪要.pdf', 'Minutes.pdf')), 310).fileInfoType = '.pdf文件'
   for (let number = 1; number <= 16; number++)
     addFile(
       ship,
-      files.samples(bilingual(`测量记录 ${number}.xls`, `Measurements ${number}.xls`)),
+      files.addSamples(bilingual(`测量记录 ${number}.xls`, `Measurements ${number}.xls`)),
       320 + number,
     )
-  addFile(certificates, files.samples(bilingual('国籍证书.pdf', 'Certificate of registry.pdf')), 385)
-  addFile(manuals, files.samples(bilingual('主机说明书.pdf', 'Main engine manual.pdf')), 410)
+  addFile(certificates, files.addSamples(bilingual('国籍证书.pdf', 'Certificate of registry.pdf')), 385)
+  addFile(manuals, files.addSamples(bilingual('主机说明书.pdf', 'Main engine manual.pdf')), 410)
 
-  const parentOf = (id: unknown) => (text(id) === '-1' ? '' : text(id))
-  function checkName(parentFolderId: string, name: string, own = '') {
-    const isTaken = (one: Folder) =>
-      one.parentFolderId === parentFolderId && one.id !== own && equals('name')(one, name)
+  const normalizeParentId = (id: unknown) => (text(id) === '-1' ? '' : text(id))
+  function assertNameIsFree(parentFolderId: string, name: string, ownId = '') {
+    const isTaken = (folder: Folder) =>
+      folder.parentFolderId === parentFolderId && folder.id !== ownId && equals('name')(folder, name)
     if (folders.some(isTaken))
       throw new ApiError('DISK_001', bilingual('文件夹名称已存在', 'A folder of this name exists already'))
   }
   const sorted = <Row extends { createDate: string }>(
     rows: Row[],
     nameOf: (row: Row) => string,
-    by: unknown,
+    sortField: unknown,
   ) =>
-    rows.sort((one, other) =>
-      by === 'fileName'
-        ? nameOf(one).localeCompare(nameOf(other), 'zh')
-        : other.createDate.localeCompare(one.createDate),
+    rows.sort((a, b) =>
+      sortField === 'fileName'
+        ? nameOf(a).localeCompare(nameOf(b), 'zh')
+        : b.createDate.localeCompare(a.createDate),
     )
 
   endpoints.get('/cloudDiskFolder/query/getDiskFolderList', ({ parentFolderId, fileName, orderColumn }) => {
-    const within = folders.filter((folder) => folder.parentFolderId === parentOf(parentFolderId))
-    const found = within.filter((folder) => includesKeyword('name')(folder, text(fileName)))
+    const inFolder = folders.filter((folder) => folder.parentFolderId === normalizeParentId(parentFolderId))
+    const found = inFolder.filter((folder) => includesKeyword('name')(folder, text(fileName)))
     return sorted(found, ({ name }) => name, orderColumn)
   })
-  endpoints.get('/cloudDiskFolder/query/getDiskFilePage', (asked) => {
-    const within = stored.filter(({ folderId }) => folderId === asked.folderId)
-    const files = sorted(within, ({ fileName }) => fileName, asked.orderColunm)
+  endpoints.get('/cloudDiskFolder/query/getDiskFilePage', (query) => {
+    const inFolder = diskFiles.filter(({ folderId }) => folderId === query.folderId)
+    const files = sorted(inFolder, ({ fileName }) => fileName, query.orderColunm)
     return {
-      ...pageOf(files, asked, { fileName: includesKeyword('fileName', 'fileInfoType') }),
-      current: Number(asked.currentPage),
+      ...pageOf(files, query, { fileName: includesKeyword('fileName', 'fileInfoType') }),
+      current: Number(query.currentPage),
     }
   })
   endpoints.post('/cloudDiskFolder/api/createDiskFolder', ({ parentFolderId, name }) => {
-    checkName(parentOf(parentFolderId), text(name))
-    addFolder(text(name), parentOf(parentFolderId))
+    assertNameIsFree(normalizeParentId(parentFolderId), text(name))
+    addFolder(text(name), normalizeParentId(parentFolderId))
   })
   endpoints.post('/cloudDiskFolder/api/renameDiskFolder', ({ folderId, name, parentFolderId }) => {
-    checkName(parentOf(parentFolderId), text(name), text(folderId))
+    assertNameIsFree(normalizeParentId(parentFolderId), text(name), text(folderId))
     byId(folders, folderId).name = text(name)
   })
   endpoints.post('/cloudDiskFolder/api/renameDiskFile', ({ fileId, fileName }) => {
-    byId(stored, fileId, 'fileId').fileName = text(fileName)
+    byId(diskFiles, fileId, 'fileId').fileName = text(fileName)
   })
 
   function removeFolder(id: string) {
-    for (const inner of folders.filter(({ parentFolderId }) => parentFolderId === id)) removeFolder(inner.id)
+    for (const subfolder of folders.filter(({ parentFolderId }) => parentFolderId === id))
+      removeFolder(subfolder.id)
     folders = folders.filter((folder) => folder.id !== id)
-    stored = stored.filter(({ folderId }) => folderId !== id)
+    diskFiles = diskFiles.filter(({ folderId }) => folderId !== id)
   }
   endpoints.post('/cloudDiskFolder/api/deleteDiskItems', (items) => {
     for (const { id, type } of rowsIn<Item>(items))
       if (type === 'FOLDER') removeFolder(id)
-      else stored = stored.filter(({ fileId }) => fileId !== id)
+      else diskFiles = diskFiles.filter(({ fileId }) => fileId !== id)
   })
   endpoints.post('/cloudDiskFolder/api/moveDiskItems', (items) => {
     for (const { id, type, parentFolderId } of rowsIn<Item>(items)) {
-      const into = parentOf(parentFolderId)
+      const targetId = normalizeParentId(parentFolderId)
       if (type === 'FILE') {
-        byId(stored, id, 'fileId').folderId = into
+        byId(diskFiles, id, 'fileId').folderId = targetId
         continue
       }
       const folder = byId(folders, id)
-      checkName(into, bothLanguages(folder.name)[0], id)
-      folder.parentFolderId = into
+      assertNameIsFree(targetId, bothLanguages(folder.name)[0], id)
+      folder.parentFolderId = targetId
     }
   })
   endpoints.post('/cloudDiskFolder/api/addDiskFiles', ({ appendixIds, folderId }) => {

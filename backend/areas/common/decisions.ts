@@ -1,7 +1,6 @@
 import { text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 
-/** The decisions that users send. */
 export const decisions: Area = (endpoints, fleet) => {
   endpoints.post('/workflow/api/handle', ({ taskId, approved, auditMind }, account) =>
     fleet.workflow.decide(text(taskId), account, {

@@ -1,6 +1,5 @@
 import type { Area } from '../../area.ts'
 
-/** What was done with a document and what was decided on it. */
 export const histories: Area = (endpoints, fleet) => {
   endpoints.get('/workflowHistory/query/taskHistories', ({ businessKey }) =>
     fleet.histories.approvalsOf(businessKey),

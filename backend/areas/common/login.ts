@@ -4,12 +4,11 @@ import { ApiError, type RequestFields, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import type { Account } from '../../fleet/company.ts'
 
-/** Login, passwords and rights. */
 export const login: Area = (endpoints, { company, staff, logins }) => {
-  const letIn = (account: Account | undefined, { password }: RequestFields, context: Context) => {
+  const logIn = (account: Account | undefined, { password }: RequestFields, context: Context) => {
     if (!account || account.password !== password) throw new ApiError('AUTH_001', '用户名或密码错误')
     if (account.disabled) throw new ApiError('AUTH_002', '账户已被禁用')
-    logins.letIn(context, account)
+    logins.logIn(context, account)
     const { userId, staffId, role, dept, ship } = account
     return {
       compId: company.compId,
@@ -23,22 +22,22 @@ export const login: Area = (endpoints, { company, staff, logins }) => {
       deptName: dept.deptName,
     }
   }
-  const withPhone = (number: unknown) => staff.find((one) => one.staffMobilePhone === number)
+  const findByPhone = (phone: unknown) => staff.find((account) => account.staffMobilePhone === phone)
 
-  endpoints.postOpen('/auth/api/loginEnhanced', (asked, context) =>
-    letIn(
-      staff.find((one) => one.username === asked.username),
-      asked,
+  endpoints.postPublic('/auth/api/loginEnhanced', (body, context) =>
+    logIn(
+      staff.find((account) => account.username === body.username),
+      body,
       context,
     ),
   )
-  endpoints.postOpen('/auth/api/phoneLogin', (asked, context) =>
-    letIn(withPhone(asked.mobilePhone), asked, context),
+  endpoints.postPublic('/auth/api/phoneLogin', (body, context) =>
+    logIn(findByPhone(body.mobilePhone), body, context),
   )
-  endpoints.post('/auth/api/logout', (_asked, _account, context) => {
-    logins.letOut(context)
+  endpoints.post('/auth/api/logout', (_body, _account, context) => {
+    logins.logOut(context)
   })
-  endpoints.get('/roleMenu/query/getListByUserId', (_asked, account) => account.rights)
+  endpoints.get('/roleMenu/query/getListByUserId', (_query, account) => account.rights)
 
   const setPassword = (account: Account, password: unknown) => {
     if (password === account.password) throw new ApiError('AUTH_006', '新密码与原始密码相同')
@@ -50,14 +49,14 @@ export const login: Area = (endpoints, { company, staff, logins }) => {
   })
 
   const codes = new Map<unknown, string>()
-  endpoints.postOpen('/veriCode/api/send', ({ mobilePhone }) => {
-    if (!withPhone(mobilePhone)) throw new ApiError('AUTH_003', '该手机号不存在')
+  endpoints.postPublic('/veriCode/api/send', ({ mobilePhone }) => {
+    if (!findByPhone(mobilePhone)) throw new ApiError('AUTH_003', '该手机号不存在')
     const code = String(randomInt(100_000, 1_000_000))
     codes.set(mobilePhone, code)
     console.log(`The verification code for ${mobilePhone} is ${code}`)
   })
-  endpoints.postOpen('/auth/api/retrievePassword', ({ mobilePhone, veriCode, password }) => {
-    const account = withPhone(mobilePhone)
+  endpoints.postPublic('/auth/api/retrievePassword', ({ mobilePhone, veriCode, password }) => {
+    const account = findByPhone(mobilePhone)
     if (!account || !veriCode || codes.get(mobilePhone) !== veriCode)
       throw new ApiError('AUTH_004', '验证码无效')
     setPassword(account, password)

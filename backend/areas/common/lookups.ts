@@ -7,7 +7,7 @@ import { units } from '../../fleet/stores.ts'
 import { costSubjects } from '../../fleet/subjects.ts'
 import { bilingual } from '../../words.ts'
 
-// What a company sets up for itself, and what its lists and forms offer.
+// The option lists that many forms and filters use.
 
 const parameters: { [constCode: string]: Entries } = {
   WORK_WAY: [
@@ -20,7 +20,7 @@ const parameters: { [constCode: string]: Entries } = {
     ['2', '重要设备', 'Important'],
     ['3', '一般设备', 'Ordinary'],
   ],
-  // The server spells this one so.
+  // The spelling is the server's.
   MAITAIN_CHECK_TYPE: [
     ['safety', '安全检查', 'Safety inspection'],
     ['pollution', '防污染检查', 'Pollution prevention inspection'],
@@ -53,10 +53,10 @@ const enumerations: { [enumCode: string]: Entries } = {
   ],
 }
 
-/** The lists that users add to. */
+/** Users can add entries to these lists. */
 const dropDowns = {
-  MEASUREMENT_UNIT: Object.values(units).map((one) => one.measurementUnit),
-  // The server spells this one so.
+  MEASUREMENT_UNIT: Object.values(units).map((unit) => unit.measurementUnit),
+  // The spelling is the server's.
   NAVAGATION_METER: [
     bilingual('张', 'sheet'),
     bilingual('册', 'volume'),
@@ -101,15 +101,15 @@ export const lookups: Area = (endpoints) => {
   endpoints.get('/customDropDown/query/customDropDown', ({ constCode }) =>
     entries.filter((entry) => entry.constCode === constCode),
   )
-  endpoints.post('/customDropDown/api/saveAdd', (asked) => {
-    const id = text(asked.id) || randomUUID()
+  endpoints.post('/customDropDown/api/saveAdd', (body) => {
+    const id = text(body.id) || randomUUID()
     const entry = {
       id,
-      constCode: text(asked.constCode),
-      constKey: text(asked.constKey) || id,
-      constValue: text(asked.constValue),
+      constCode: text(body.constCode),
+      constKey: text(body.constKey) || id,
+      constValue: text(body.constValue),
     }
-    entries = asked.id ? entries.map((one) => (one.id === id ? entry : one)) : [...entries, entry]
+    entries = body.id ? entries.map((entry) => (entry.id === id ? entry : entry)) : [...entries, entry]
   })
   endpoints.post('/customDropDown/api/saveDelete', ({ id }) => {
     entries = entries.filter((entry) => entry.id !== id)

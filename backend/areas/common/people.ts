@@ -2,7 +2,7 @@ import { equals, filterRows, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import type { Account } from '../../fleet/company.ts'
 
-/** Who belongs to the company: its people, ships, departments and roles. */
+/** The company with its people, ships, departments and roles. */
 export const people: Area = (endpoints, { company, companies, depts, roles, staff }) => {
   const staffRecord = ({ role, dept, ...account }: Account) => ({
     compId: company.compId,
@@ -18,25 +18,25 @@ export const people: Area = (endpoints, { company, companies, depts, roles, staf
     deptName: dept.deptName,
     vessels: account.vessels,
   })
-  endpoints.get('/staff/query/getCurrentUserInfo', (_asked, account) => staffRecord(account))
-  endpoints.get('/staff/query/vesselListByCompId', (_asked, { vessels }) => vessels)
-  endpoints.get('/staff/query/deptListByCompId', (asked) =>
-    filterRows(depts, asked, { vesselBankFlag: equals('vesselBankFlag') }),
+  endpoints.get('/staff/query/getCurrentUserInfo', (_query, account) => staffRecord(account))
+  endpoints.get('/staff/query/vesselListByCompId', (_query, { vessels }) => vessels)
+  endpoints.get('/staff/query/deptListByCompId', (query) =>
+    filterRows(depts, query, { vesselBankFlag: equals('vesselBankFlag') }),
   )
-  endpoints.get('/staff/query/getDeptPageByCompId', (asked) => pageOf(depts, asked))
+  endpoints.get('/staff/query/getDeptPageByCompId', (query) => pageOf(depts, query))
 
-  const crewOf = (vesselId: unknown) => staff.filter((one) => one.ship?.vesselId === vesselId)
+  const crewOf = (vesselId: unknown) => staff.filter((account) => account.ship?.vesselId === vesselId)
   endpoints.get('/staff/query/staffListByVesselId', ({ vesselId }) => crewOf(vesselId).map(staffRecord))
   endpoints.get('/staff/query/staffListByVesselAndDeptId', ({ vesselId, deptId }) =>
     crewOf(vesselId)
-      .filter((one) => one.dept.deptId === deptId)
+      .filter((member) => member.dept.deptId === deptId)
       .map(staffRecord),
   )
 
-  endpoints.get('/vessel/query/getUserVesselListByStatus', (asked, { vessels }) =>
-    filterRows(vessels, asked, {
+  endpoints.get('/vessel/query/getUserVesselListByStatus', (query, { vessels }) =>
+    filterRows(vessels, query, {
       vesselStatus: equals('vesselStatus'),
-      // Whatever it says, it asks for the ships that have a code.
+      // Any value means: only ships with an MMSI.
       mmsiCode: (ship) => Boolean(ship.mmsiCode),
     }),
   )
@@ -47,7 +47,7 @@ export const people: Area = (endpoints, { company, companies, depts, roles, staf
   endpoints.get('/commonDeptRole/query/getVesselDeptByCompId', () =>
     depts.filter((dept) => dept.vesselBankFlag === 'V'),
   )
-  // The server spells this one so.
+  // The spelling is the server's.
   endpoints.get('/commonDeptRole/query/getVessleRoleByCompId', () =>
     roles.filter((role) => role.vesselBankFlag === 'V'),
   )

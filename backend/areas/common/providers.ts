@@ -11,15 +11,15 @@ const filters = {
 
 export const serviceProviders: Area = (endpoints, { providers, files }) => {
   Object.assign(providers[0], {
-    qualificationAppendixIds: files.samples(bilingual('修船资质证书.pdf', 'Ship repair licence.pdf')),
-    certificateAppendixIds: files.samples(bilingual('营业执照.png', 'Business licence.png')),
+    qualificationAppendixIds: files.addSamples(bilingual('修船资质证书.pdf', 'Ship repair licence.pdf')),
+    certificateAppendixIds: files.addSamples(bilingual('营业执照.png', 'Business licence.png')),
     serviceTypeRemark: bilingual('可承接 10 万吨级以下船舶进坞修理。', 'Docks ships of up to 100,000 dwt.'),
   })
-  endpoints.get('/servicerMerchantInfo/query/getPageByCondition', (asked) =>
-    pageOf(providers, asked, filters),
+  endpoints.get('/servicerMerchantInfo/query/getPageByCondition', (query) =>
+    pageOf(providers, query, filters),
   )
-  endpoints.get('/servicerMerchantInfo/query/getBankListByCondition', (asked) =>
-    filterRows(providers, asked, filters),
+  endpoints.get('/servicerMerchantInfo/query/getBankListByCondition', (query) =>
+    filterRows(providers, query, filters),
   )
   endpoints.get('/servicerMerchantInfo/query/getServicerMerchantInfoById', ({ servicerId }) =>
     byId(providers, servicerId, 'servicerId'),

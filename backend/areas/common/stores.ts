@@ -2,13 +2,13 @@ import { equals, filterRows } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { type Device, devices, deviceTypes, locations, materialTypes } from '../../fleet/stores.ts'
 
-/** Nothing, where a device has no parts of its own. */
+/** Returns `null` for a device without parts, like the server. */
 function partsOf({ deviceId }: Device) {
-  const parts = devices.filter((one) => one.parentDeviceId === deviceId)
+  const parts = devices.filter((device) => device.parentDeviceId === deviceId)
   return parts.length ? parts : null
 }
 
-/** The trees of devices and places aboard that forms and filters pick from. */
+/** The trees of devices and locations, and the types of materials, for forms and filters. */
 export const stores: Area = (endpoints) => {
   const tree = deviceTypes.map(({ id, typeName }) => ({
     id,
@@ -16,8 +16,8 @@ export const stores: Area = (endpoints) => {
     typeName,
     deviceTypeName: typeName,
     children: devices
-      .filter((one) => one.deviceTypeId === id && one.parentDeviceId === '-1')
-      .map((one) => ({ ...one, children: partsOf(one) })),
+      .filter((device) => device.deviceTypeId === id && device.parentDeviceId === '-1')
+      .map((device) => ({ ...device, children: partsOf(device) })),
   }))
   endpoints.get('/supplyDeviceInfo/query/spDeviceTree', () => tree)
   endpoints.get('/maintainDeviceInfo/query/getDeviceInfoPhoneList', () => tree)
@@ -30,9 +30,9 @@ export const stores: Area = (endpoints) => {
   }))
 
   const filters = { deviceTypeId: equals('deviceTypeId'), parentDeviceId: equals('parentDeviceId') }
-  endpoints.get('/maintainDeviceInfo/query/getDeviceInfoList', (asked) => filterRows(devices, asked, filters))
-  endpoints.get('/supplyDeviceInfo/query/selectPage', (asked) => {
-    const records = filterRows(devices, asked, filters)
+  endpoints.get('/maintainDeviceInfo/query/getDeviceInfoList', (query) => filterRows(devices, query, filters))
+  endpoints.get('/supplyDeviceInfo/query/selectPage', (query) => {
+    const records = filterRows(devices, query, filters)
     return { records, total: records.length }
   })
 

@@ -5,7 +5,7 @@ import { newDocuments } from '../../documents.ts'
 import { approvalStates } from '../../states.ts'
 import { bilingual, comma } from '../../words.ts'
 
-/** People aboard, and who takes over from them. The last of these is still being interviewed. */
+/** Crew members with their duty and their relief. The relief of the last one is still being interviewed. */
 const crew = [
   [bilingual('周海涛', 'Zhou Haitao'), bilingual('船长', 'Captain'), bilingual('陆志诚', 'Lu Zhicheng')],
   [
@@ -25,30 +25,30 @@ const crew = [
     'interview-1',
   ],
 ]
-const zhoushan = bilingual('舟山锚地', 'Zhoushan anchorage')
-const by = 'shenyuqing'
+const anchorage = bilingual('舟山锚地', 'Zhoushan anchorage')
+const crewManager = 'shenyuqing'
 
-/** What is decided about the crew: changes, rewards and how people did. */
+/** Crew changes, evaluations and rewards. */
 export const crewDocuments: Area = (endpoints, fleet) => {
   const { files, ships, histories, tasks } = fleet
-  /** The crew of a ship, with its own captain and chief engineer. */
+  /** The crew of a ship, with the names of its captain and chief engineer. */
   const crewOf = ({ vesselId }: (typeof ships)[number]) => {
     const officers = ['captain', 'chiefEngineer'].map((role) => fleet.officer(vesselId, role).staffName)
-    return crew.map(([name, ...more], place) => [officers[place] ?? name, ...more])
+    return crew.map(([name, ...fields], index) => [officers[index] ?? name, ...fields])
   }
-  const stand = (standing: 'draft' | 'waiting' | 'returned' | 'approved') => approvalStates[standing]
+  const stateFields = (state: 'draft' | 'waiting' | 'returned' | 'approved') => approvalStates[state]
 
   const plans = newDocuments(fleet, {
     businessCode: 'CREW-BATCHSHIFTS',
     title: bilingual('换班计划', 'Crew change plan'),
     count: 23,
-    workflowKey: 'workFlowId',
-    by,
-    write: ({ index, ship, by, date }) => {
+    workflowIdField: 'workFlowId',
+    applicant: crewManager,
+    createSample: ({ index, ship, applicant, date }) => {
       const changes = index % 6 === 5 ? [] : crewOf(ship).slice(index % 2)
       return {
         batchNo: `HB2026-${String(60 - index).padStart(3, '0')}`,
-        shiftsUser: by.signature,
+        shiftsUser: applicant.signature,
         seafarerOn: changes.map(([, , relief]) => relief).join(comma),
         seafarerDown: changes.map(([name]) => name).join(comma),
         changeDate: date,
@@ -58,26 +58,28 @@ export const crewDocuments: Area = (endpoints, fleet) => {
               '靠泊后 4 小时内完成交接，交通艇已预订；接班船员须携带适任证书和健康证明原件。',
               'Hand over within 4 hours of berthing; the launch is booked. Those who join bring their certificates in the original.',
             ),
-        detailInfos: changes.map(([seafarerNameDown, dutyNameOn, relief, interviewId = ''], place) => ({
+        detailInfos: changes.map(([seafarerNameDown, dutyNameOn, relief, interviewId = ''], position) => ({
           dutyNameOn,
           seafarerNameDown,
           seafarerNameOn: relief,
           disembarkationDate: dateInDays(6 - 2 * index),
-          disembarkationPlace: zhoushan,
+          disembarkationPlace: anchorage,
           embarkationDate: dateInDays(5 - 2 * index),
-          embarkationPlace: place ? '' : zhoushan,
+          embarkationPlace: position ? '' : anchorage,
           downReason:
-            place === 1 ? bilingual('家庭原因', 'Family reasons') : bilingual('合同期满', 'End of contract'),
+            position === 1
+              ? bilingual('家庭原因', 'Family reasons')
+              : bilingual('合同期满', 'End of contract'),
           planDisembarkationDate: dateInDays(10 - 2 * index),
-          remarks: place ? '' : bilingual('同船交接两天', 'Two days together aboard'),
+          remarks: position ? '' : bilingual('同船交接两天', 'Two days together aboard'),
           interviewId,
           interviewStatus: interviewId && '面试中',
           interviewStatusEn: interviewId && 'Interviewing',
         })),
       }
     },
-    about: ({ batchNo }) => batchNo,
-    stand,
+    summary: ({ batchNo }) => batchNo,
+    stateFields,
   })
   endpoints.get(
     '/crewBatchShiftsPlanInfo/query/getPageByCondition',
@@ -95,11 +97,11 @@ export const crewDocuments: Area = (endpoints, fleet) => {
   )
   endpoints.get('/crewStatistics/query/getHistoryPageByCondition', ({ batchId }) => {
     const { detailInfos } = plans.find(batchId)
-    const records = detailInfos.map((one) => ({
-      seafarerName: one.seafarerNameOn,
-      dutyName: one.dutyNameOn,
-      onBoardDate: one.embarkationDate,
-      onBoardPlace: one.embarkationPlace,
+    const records = detailInfos.map((detail) => ({
+      seafarerName: detail.seafarerNameOn,
+      dutyName: detail.dutyNameOn,
+      onBoardDate: detail.embarkationDate,
+      onBoardPlace: detail.embarkationPlace,
     }))
     return { records, total: records.length }
   })
@@ -108,20 +110,23 @@ export const crewDocuments: Area = (endpoints, fleet) => {
     const ship = ships[index % ships.length]
     const people = crewOf(ship)
       .slice(0, 1 + (index % 4))
-      .map(([seafarerName, dutyName], place) => ({
+      .map(([seafarerName, dutyName], position) => ({
         seafarerName,
         dutyName,
-        onBroadDays: 186 - 7 * place,
+        onBroadDays: 186 - 7 * position,
         onBroadDate: dateInDays(-200 - 9 * index),
-        downBroadDate: dateInDays(-14 - 9 * index + place),
-        contractResult: [place ? '0' : '1', '1', null][(index + place) % 3],
-        workBehavior: String(1 + ((index + place) % 5)),
-        continuedUse: place === 2 ? '' : bilingual('续用', 'To be re-engaged'),
+        downBroadDate: dateInDays(-14 - 9 * index + position),
+        contractResult: [position ? '0' : '1', '1', null][(index + position) % 3],
+        workBehavior: String(1 + ((index + position) % 5)),
+        continuedUse: position === 2 ? '' : bilingual('续用', 'To be re-engaged'),
       }))
     const id = `leave-evaluation-${index}`
     const hoursAgo = 24 * (5 + 9 * index)
-    histories.note(id, fleet.person(by), '创建', 'Created', { hoursAgo })
-    if (index > 3) histories.note(id, fleet.person(by), '完成评价', 'Evaluated', { hoursAgo: hoursAgo - 20 })
+    histories.addOperation(id, fleet.person(crewManager), '创建', 'Created', { hoursAgo })
+    if (index > 3)
+      histories.addOperation(id, fleet.person(crewManager), '完成评价', 'Evaluated', {
+        hoursAgo: hoursAgo - 20,
+      })
     const { statusFlag, ...words } = [
       { statusFlag: '1', status: '待考评', statusEn: 'To be evaluated' },
       { statusFlag: '2', status: '待提交', statusEn: 'To be submitted' },
@@ -133,11 +138,11 @@ export const crewDocuments: Area = (endpoints, fleet) => {
       orderNo: `PJ2026${String(140 - index).padStart(4, '0')}`,
       onShipId: ship.vesselId,
       onShipName: ship.vesselName,
-      seafarerName: people.map((one) => one.seafarerName).join(comma),
+      seafarerName: people.map((person) => person.seafarerName).join(comma),
       evaluateDate: dateInDays(-5 - 9 * index),
       remark:
         index % 2 ? '' : bilingual('下船前由船长完成评价。', 'Evaluated by the captain before they left.'),
-      appendixUrl: index % 3 ? '' : files.samples(bilingual('评价表.pdf', 'Evaluation.pdf')),
+      appendixUrl: index % 3 ? '' : files.addSamples(bilingual('评价表.pdf', 'Evaluation.pdf')),
       appendixNum: index % 3 ? null : 1,
       approveStatus: '',
       approveStatusEn: '',
@@ -146,8 +151,8 @@ export const crewDocuments: Area = (endpoints, fleet) => {
       evaluateLeaveDetailInfo: people,
     }
   })
-  endpoints.get('/crewEvaluateLeaveInfo/query/getDisembarkationPageByCondition', (asked) =>
-    pageOf(evaluations, asked, {
+  endpoints.get('/crewEvaluateLeaveInfo/query/getDisembarkationPageByCondition', (query) =>
+    pageOf(evaluations, query, {
       onShipId: equals('onShipId'),
       statusFlag: equals('statusFlag'),
       evaluateStartDate: notBefore('evaluateDate'),
@@ -160,51 +165,51 @@ export const crewDocuments: Area = (endpoints, fleet) => {
     businessCode: 'CREW-REWARDS-PUNISHMENTS',
     title: bilingual('奖惩单', 'Reward or penalty'),
     count: 19,
-    by,
-    write: ({ index, ship, by, date }) => {
-      const ofShip = [evaluations[index], evaluations[index + ships.length]]
-      const groups = index % 5 === 3 ? [] : ofShip.slice(0, 1 + (index % 2))
-      const details = groups.map((one) => ({
-        evaluateId: one.id,
-        evaluateOrderNo: one.orderNo,
-        evaluateDate: one.evaluateDate,
-        children: one.evaluateLeaveDetailInfo.map((person, place) => ({
+    applicant: crewManager,
+    createSample: ({ index, ship, applicant, date }) => {
+      const shipEvaluations = [evaluations[index], evaluations[index + ships.length]]
+      const groups = index % 5 === 3 ? [] : shipEvaluations.slice(0, 1 + (index % 2))
+      const details = groups.map((group) => ({
+        evaluateId: group.id,
+        evaluateOrderNo: group.orderNo,
+        evaluateDate: group.evaluateDate,
+        children: group.evaluateLeaveDetailInfo.map((person, personIndex) => ({
           ...person,
-          rewardsAmount: place === 1 ? null : 1234.5 + 500 * place,
-          remark: place ? '' : bilingual('防台期间坚守岗位', 'Stayed at his post in the typhoon'),
+          rewardsAmount: personIndex === 1 ? null : 1234.5 + 500 * personIndex,
+          remark: personIndex ? '' : bilingual('防台期间坚守岗位', 'Stayed at his post in the typhoon'),
         })),
       }))
-      const people = details.flatMap((one) => one.children)
+      const people = details.flatMap((detail) => detail.children)
       return {
         captain: fleet.officer(ship.vesselId, 'captain').staffName,
         chiefEngineer: fleet.officer(ship.vesselId, 'chiefEngineer').staffName,
-        seafarerNames: people.map((one) => one.seafarerName).join(comma),
+        seafarerNames: people.map((person) => person.seafarerName).join(comma),
         rewardsDate: date,
         rewardsType: bilingual('奖励', 'Reward'),
         evaluateStartDate: dateInDays(-120 - 9 * index),
         evaluateEndDate: dateInDays(-6 - 9 * index),
-        registerUser: by.signature,
+        registerUser: applicant.signature,
         remark: index ? '' : bilingual('防台表现突出奖励', 'Reward for good work in the typhoon'),
-        appendixFlag: index % 3 ? '' : files.samples(bilingual('船长报告.pdf', "Captain's report.pdf")),
-        rewardsAmount: people.reduce((sum, one) => sum + (one.rewardsAmount ?? 0), 0),
+        appendixFlag: index % 3 ? '' : files.addSamples(bilingual('船长报告.pdf', "Captain's report.pdf")),
+        rewardsAmount: people.reduce((sum, person) => sum + (person.rewardsAmount ?? 0), 0),
         details,
       }
     },
-    about: ({ rewardsDate }) => rewardsDate,
-    stand,
+    summary: ({ rewardsDate }) => rewardsDate,
+    stateFields,
   })
   endpoints.get(
     '/crewRewardsPunishmentsInfo/query/getPageByCondition',
     rewards.list('statusFlagArr', { status_flag: equals('status') }),
   )
-  endpoints.get('/crewRewardsPunishmentsInfo/query/getOneById', rewards.parts())
+  endpoints.get('/crewRewardsPunishmentsInfo/query/getOneById', rewards.infoAndDetails())
 
   const examinations = newDocuments(fleet, {
     businessCode: 'CREW-EVALUATE',
     title: bilingual('季度考核', 'Quarterly assessment'),
     count: 22,
-    by,
-    write: ({ index, ship, date }) => {
+    applicant: crewManager,
+    createSample: ({ index, ship, date }) => {
       const [seafarerName, dutyName] = crewOf(ship)[index % crew.length]
       return {
         seafarerName,
@@ -215,7 +220,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         evaluateStartDate: dateInDays(-92 - 2 * index),
         evaluateEndDate: dateInDays(-2 - 2 * index),
         remark: '',
-        appendixUrl: index % 2 ? '' : files.samples(bilingual('考核表.xls', 'Assessment.xls')),
+        appendixUrl: index % 2 ? '' : files.addSamples(bilingual('考核表.xls', 'Assessment.xls')),
         appendixNum: index % 2 ? 0 : 1,
         confirmRoleName: bilingual('船长', 'Captain'),
         evaluateOpinionFirst: bilingual(
@@ -236,18 +241,18 @@ export const crewDocuments: Area = (endpoints, fleet) => {
                 ],
                 [bilingual('设备维护保养', 'Maintenance'), 'B'],
                 [bilingual('应急反应', 'Response to emergencies'), 'D'],
-                // These words are the server's own in both languages.
+                // The server sends these words in Chinese in both languages.
                 [bilingual('团队协作', 'Teamwork'), '好'],
                 [bilingual('英语交流', 'English'), '一般'],
                 [bilingual('培训表现', 'Training'), ''],
               ].map(([dynamicData, evaluateResult]) => ({ dynamicData, evaluateResult })),
       }
     },
-    about: ({ seafarerName }) => seafarerName,
-    stand,
+    summary: ({ seafarerName }) => seafarerName,
+    stateFields,
   })
-  // Their tasks aren't in anybody's inbox: they are found in their list.
-  for (const { id } of examinations.all) tasks.settle(`${id}`)
+  // The inbox has no tasks for these documents.
+  for (const { id } of examinations.all) tasks.removeFor(`${id}`)
   endpoints.get(
     '/crewEvaluateInfo/query/getPageByCondition',
     examinations.list('statusFlagArr', {
@@ -258,9 +263,9 @@ export const crewDocuments: Area = (endpoints, fleet) => {
   )
   endpoints.get('/crewEvaluateInfo/query/getInfoById', examinations.detail())
 
-  // A person's evaluations are of both kinds, which the client tells apart by their Chinese words.
-  endpoints.get('/crewRegularAssessmentInfo/query/getPageBySeafarerId', (asked) => {
-    const index = Number(text(asked.seafarerId).split('-')[1])
+  // The evaluations of a person have two kinds, which the client distinguishes by their Chinese names.
+  endpoints.get('/crewRegularAssessmentInfo/query/getPageBySeafarerId', (query) => {
+    const index = Number(text(query.seafarerId).split('-')[1])
     const leave = evaluations[index % evaluations.length]
     const examined = examinations.all[index % examinations.all.length]
     const [, dutyName] = crew[index % crew.length]
@@ -282,6 +287,6 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         assessmentDate: examined.evaluateDate,
       },
     ].map((row) => ({ ...row, dutyName, deptName: bilingual('甲板部', 'Deck Department') }))
-    return pageOf(index % 4 === 3 ? [] : rows, asked)
+    return pageOf(index % 4 === 3 ? [] : rows, query)
   })
 }

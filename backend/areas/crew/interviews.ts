@@ -12,7 +12,7 @@ const states = {
   approved: { statusFlag: '4', status: '已录用', statusEn: 'Hired' },
 }
 
-const noApproval = { approveStatus: '', approveStatusEn: '' }
+const emptyApproval = { approveStatus: '', approveStatusEn: '' }
 
 const topics = [
   bilingual('专业知识', 'Professional knowledge'),
@@ -23,8 +23,8 @@ const topics = [
   bilingual('综合评价', 'Overall assessment'),
 ]
 
-/** One interview: a level for each topic, and a word on the last one. */
-const newInterview = (interviewPerson: string, interviewDate: string, ...marks: string[]) => ({
+/** An interview with a level for each topic, and a text for the last one. */
+const newInterview = (interviewPerson: string, interviewDate: string, ...levels: string[]) => ({
   interviewPerson,
   interviewDate,
   interviewDutyId: '',
@@ -32,10 +32,10 @@ const newInterview = (interviewPerson: string, interviewDate: string, ...marks: 
   serviceDetail: topics.map((itemName, index) => ({
     itemCode: `MS-${index + 1}`,
     itemName,
-    itemData: marks[index] ?? '',
+    itemData: levels[index] ?? '',
   })),
 })
-const first = (index: number) =>
+const newFirstInterview = (index: number) =>
   newInterview(
     bilingual('船员部经理 沈雨晴', 'Crew Manager Shen Yuqing'),
     dateInDays(-4 - 9 * index),
@@ -49,7 +49,7 @@ const first = (index: number) =>
       'Solid basics, knows the cargo work of bulk carriers. Understands English; speaking needs practice aboard.',
     ),
   )
-const second = (index: number) =>
+const newSecondInterview = (index: number) =>
   newInterview(
     bilingual('技术部经理 陈立新', 'Technical Manager Chen Lixin'),
     dateInDays(-2 - 9 * index),
@@ -61,11 +61,18 @@ const second = (index: number) =>
     bilingual('同意录用。', 'Agreed to hire.'),
   )
 
-/** Who decides on the first ones, how far that has come, and which interviews were held; all others are through. */
-const underWay = [
-  { steps: ['chenlixin', 'gaomingyuan'], interviews: [first(0), newInterview('', '', '', '中')] },
-  { steps: ['gaomingyuan', 'chenlixin'], approvals: 1, interviews: [first(1), second(1)] },
-  { steps: ['chenlixin', 'gaomingyuan'], interviews: [first(2)] },
+/** The newest applications, which are still in approval. */
+const openInterviews = [
+  {
+    approvers: ['chenlixin', 'gaomingyuan'],
+    interviews: [newFirstInterview(0), newInterview('', '', '', '中')],
+  },
+  {
+    approvers: ['gaomingyuan', 'chenlixin'],
+    approvals: 1,
+    interviews: [newFirstInterview(1), newSecondInterview(1)],
+  },
+  { approvers: ['chenlixin', 'gaomingyuan'], interviews: [newFirstInterview(2)] },
 ]
 
 function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
@@ -92,7 +99,7 @@ function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
     appendixFileUrl:
       index % 4
         ? ''
-        : files.samples(
+        : files.addSamples(
             bilingual('适任证书.png', 'Certificate of competency.png'),
             bilingual('服务资历.pdf', 'Sea service.pdf'),
             bilingual('体检报告.pdf', 'Medical report.pdf'),
@@ -100,14 +107,16 @@ function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
     expectedSalary: 21500,
     workflowId: '',
     firstStep: '',
-    ...noApproval,
-    detailInfos: underWay[index]?.interviews ?? [first(index), second(index)],
+    ...emptyApproval,
+    detailInfos: openInterviews[index]?.interviews ?? [newFirstInterview(index), newSecondInterview(index)],
     ...states.planned,
   }
-  // The last one has only been put on the list.
+  // The last applicant has had no interview.
   if (index === candidates.length - 1) return { ...interview, detailInfos: [] }
 
-  const { steps = ['chenlixin', 'gaomingyuan'], approvals = 0 } = underWay[index] ?? { approvals: 2 }
+  const { approvers = ['chenlixin', 'gaomingyuan'], approvals = 0 } = openInterviews[index] ?? {
+    approvals: 2,
+  }
   interview.workflowId = workflow.start({
     businessKey: interview.id,
     businessCode: 'CREW-INTERVIEW',
@@ -117,49 +126,49 @@ function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
         `${seafarerName}应聘${ship.vesselName}${dutyName}`,
         `${seafarerName} applies as ${dutyName}, ${ship.vesselName}`,
       ),
-    by: 'shenyuqing',
-    steps,
+    applicant: 'shenyuqing',
+    approvers,
     hoursAgo: 15 + 24 * 9 * index,
     approvals,
-    moved(standing) {
+    onStateChange(state) {
       const isFirst = !interview.firstStep
       const [approveStatus, approveStatusEn] = isFirst
         ? ['待复试', 'Awaiting second interview']
         : ['待审批', 'Awaiting approval']
-      Object.assign(interview, states[standing], { firstStep: isFirst ? '1' : '0' })
-      Object.assign(interview, standing === 'waiting' ? { approveStatus, approveStatusEn } : noApproval)
+      Object.assign(interview, states[state], { firstStep: isFirst ? '1' : '0' })
+      Object.assign(interview, state === 'waiting' ? { approveStatus, approveStatusEn } : emptyApproval)
     },
   })
   return interview
 }
 
-/** How those who apply are interviewed. */
+/** The interviews of applicants, which are also the steps of their approval. */
 export const interviews: Area = (endpoints, fleet) => {
   const { workflow } = fleet
   const interviews = candidates.map((_candidate, index) => newRecruitment(fleet, index))
-  endpoints.get('/crewInterviewInfo/query/getPageByCondition', (asked, account) => {
+  endpoints.get('/crewInterviewInfo/query/getPageByCondition', (query, account) => {
     const rows = interviews.map(({ detailInfos, ...interview }) => ({
       ...interview,
-      interviewPersons: detailInfos.flatMap((one) => one.interviewPerson || []).join(comma),
-      interviewDates: detailInfos.flatMap((one) => one.interviewDate || []).join(comma),
+      interviewPersons: detailInfos.flatMap((detail) => detail.interviewPerson || []).join(comma),
+      interviewDates: detailInfos.flatMap((detail) => detail.interviewDate || []).join(comma),
     }))
-    return pageOf(rows, asked, {
-      statusFlagArr: workflow.handling(account),
+    return pageOf(rows, query, {
+      statusFlagArr: workflow.assigneeFilter(account),
       intendedShipId: equals('intendedShipId'),
       seafarerId: equals('seafarerId'),
       interviewStartDate: ({ interviewDates }, date) =>
-        interviewDates.split(comma).some((one) => one >= date),
+        interviewDates.split(comma).some((interviewDate) => interviewDate >= date),
       interviewEndDate: ({ interviewDates }, date) =>
-        interviewDates.split(comma).some((one) => one && one <= date),
+        interviewDates.split(comma).some((interviewDate) => interviewDate && interviewDate <= date),
     })
   })
   endpoints.get('/crewInterviewInfo/query/getInfoById', ({ id }, account) => ({
     ...byId(interviews, id),
     taskId: workflow.taskFor(id, account),
   }))
-  endpoints.post('/crewInterviewInfo/api/saveCrewInterviewInfo', (asked, account) => {
-    const interview = byId(interviews, text(asked.id))
-    workflow.mustHave(interview.id, account)
-    Object.assign(interview, asked)
+  endpoints.post('/crewInterviewInfo/api/saveCrewInterviewInfo', (body, account) => {
+    const interview = byId(interviews, text(body.id))
+    workflow.assertCanEdit(interview.id, account)
+    Object.assign(interview, body)
   })
 }

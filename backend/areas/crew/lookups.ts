@@ -1,6 +1,6 @@
 import type { Area } from '../../area.ts'
 import { constantRow, type Entries, optionList } from '../../entries.ts'
-import { approvalStates, word } from '../../states.ts'
+import { approvalStates, toStateOption } from '../../states.ts'
 
 const parameters: { [constCode: string]: Entries } = {
   CREW_TYPE: [
@@ -27,21 +27,21 @@ export const reasons: Entries = [
   ['family', '家庭原因', 'Family reasons'],
 ]
 
-/** What the crewing lists are filtered by. */
+/** The option lists of the crew functions. */
 export const crewLookups: Area = (endpoints, { roles, depts }) => {
-  const aboard = roles.filter((role) => role.vesselBankFlag === 'V')
-  const duties = aboard.map(({ roleId, roleName }) => ({
+  const shipRoles = roles.filter((role) => role.vesselBankFlag === 'V')
+  const duties = shipRoles.map(({ roleId, roleName }) => ({
     dutyId: roleId,
     dutyName: roleName,
     aliasName: roleName,
     dataShowContent: roleName,
   }))
-  const states = Object.values(approvalStates).map(word)
+  const states = Object.values(approvalStates).map(toStateOption)
   endpoints.get('/crewBatchShiftsPlanInfo/query/getStatusByCompId', () => states)
   endpoints.get('/crewRewardsPunishmentsInfo/query/getStatusByCompId', () => states)
   endpoints.get('/crewParameter/query/getListByCrewParmaeter', optionList(parameters, constantRow))
   endpoints.get('/disembarkReason/query/getDisembarkReasonParameter', () => reasons.map(constantRow))
-  endpoints.get('/role/query/getRoleDutyByCompId', () => aboard)
+  endpoints.get('/role/query/getRoleDutyByCompId', () => shipRoles)
   endpoints.get('/dutyParameter/query/getQueryList', () => duties)
   endpoints.get('/crewFisheryCertificatePosition/query/getFisheryInfo', () => duties.slice(0, 3))
   endpoints.get('/crewSeafarerInfo/query/getSeafarerDept', () =>

@@ -16,8 +16,7 @@ const people = [
   dutyName: bilingual(duty, dutyEn),
 }))
 
-/** The ways to examine: without a result, with one, and with a score beside it. */
-const ways = [
+const checkMethods = [
   ['crewParameterxt1003', bilingual('笔试', 'Written test')],
   ['crewParameterxt1002', bilingual('实操', 'Practical test')],
   ['crewParameterxt1001', bilingual('不考核', 'None')],
@@ -36,9 +35,10 @@ const trainings = [
   ['skills', bilingual('技能培训', 'Skills training'), bilingual('分油机拆装', 'Overhaul of the separator')],
 ]
 
-/** What is kept of assessments, training and voyages. Nothing of it is decided on the phone. */
+/** Records of assessments, training and voyages. They have no approval. */
 export const crewRecords: Area = (endpoints, { files, ships, depts, person }) => {
-  const sheet = (index: number) => (index % 3 ? '' : files.samples(bilingual('签到表.png', 'Attendance.png')))
+  const attendanceFile = (index: number) =>
+    index % 3 ? '' : files.addSamples(bilingual('签到表.png', 'Attendance.png'))
   const filters = {
     statusFlag: equals('statusFlag'),
     searchStartDate: notBefore('startDate'),
@@ -61,17 +61,17 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person }) =>
       startDate: dateInDays(-100 - 13 * index),
       endDate: dateInDays(-11 - 13 * index),
       remark: index % 2 ? '' : bilingual('成绩计入年度考核。', 'Counts for the annual assessment.'),
-      appendixFileUrl: sheet(index),
-      results: results.map((one, place) => ({
-        ...one,
-        seafarerType: place === 1 ? '' : bilingual('自有船员', 'Own crew'),
-        mark: place === 2 ? null : 95.5 - 9 * place,
-        grade: String(1 + place),
+      appendixFileUrl: attendanceFile(index),
+      results: results.map((result, resultIndex) => ({
+        ...result,
+        seafarerType: resultIndex === 1 ? '' : bilingual('自有船员', 'Own crew'),
+        mark: resultIndex === 2 ? null : 95.5 - 9 * resultIndex,
+        grade: String(1 + resultIndex),
       })),
     }
   })
-  endpoints.get('/crewRegularAssessmentInfo/query/getListByCondition', (asked) =>
-    pageOf(regular, asked, {
+  endpoints.get('/crewRegularAssessmentInfo/query/getListByCondition', (query) =>
+    pageOf(regular, query, {
       deptId: equals('deptId'),
       statusFlag: equals('statusFlag'),
       searchKeyword: includesKeyword('assessmentName'),
@@ -95,11 +95,11 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person }) =>
       assessmentDate: `${year}-12-20`,
       annualResult: index ? bilingual('优秀 8 人，合格 34 人', 'Excellent: 8, passed: 34') : '',
       remark: '',
-      appendixFileUrl: sheet(index),
+      appendixFileUrl: attendanceFile(index),
     }
   })
-  endpoints.get('/crewAnnualAssessmentInfo/query/getListByCondition', (asked) =>
-    pageOf(annual, asked, {
+  endpoints.get('/crewAnnualAssessmentInfo/query/getListByCondition', (query) =>
+    pageOf(annual, query, {
       statusFlag: equals('statusFlag'),
       searchKeyword: includesKeyword('assessmentName'),
       searchStartDate: notBefore('assessmentDate'),
@@ -128,12 +128,12 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person }) =>
       endDate: index ? dateInDays(11 - 8 * index) : '',
       numberPeople: group.length || null,
       teamLeader: index % 4 ? person('zhouhaitao').staffName : '',
-      appendixFileUrl: sheet(index),
-      group: group.map((one) => ({ ...one, onDutyName: one.dutyName })),
+      appendixFileUrl: attendanceFile(index),
+      group: group.map((member) => ({ ...member, onDutyName: member.dutyName })),
     }
   })
-  endpoints.get('/crewVoyageManagementInfo/query/getListByCondition', (asked) =>
-    pageOf(voyages, asked, {
+  endpoints.get('/crewVoyageManagementInfo/query/getListByCondition', (query) =>
+    pageOf(voyages, query, {
       ...filters,
       vesselId: equals('vesselId'),
       searchKeyword: includesKeyword('taskNo'),
@@ -146,7 +146,7 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person }) =>
 
   const records = Array.from({ length: 22 }, (_, index) => {
     const [trainingRecordTypeId, trainingRecordType, trainingTitle] = trainings[index % trainings.length]
-    const [checkTypeId, checkType] = ways[index % ways.length]
+    const [checkTypeId, checkType] = checkMethods[index % checkMethods.length]
     const trainees = people.slice(index % 2)
     return {
       ...(index % 5 ? completed : submitted),
@@ -155,7 +155,7 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person }) =>
       trainingRecordTypeId,
       trainingRecordType,
       trainingDate: dateInDays(-3 - 6 * index),
-      seafarerNames: trainees.map((one) => one.seafarerName).join(comma),
+      seafarerNames: trainees.map((trainee) => trainee.seafarerName).join(comma),
       trainingUser: person('shenyuqing').staffName,
       trainingPlace: index % 2 ? '' : bilingual('公司培训室', "The company's training room"),
       trainingType: bilingual('集中授课', 'Class'),
@@ -163,7 +163,7 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person }) =>
       checkTypeId,
       checkType,
       remark: '',
-      appendixFileUrl: sheet(index),
+      appendixFileUrl: attendanceFile(index),
       trainingContent: bilingual(
         '一、保安等级及应对措施；\n二、登轮人员查验；\n三、可疑物品处置流程。',
         '1. Security levels and what they ask for\n2. Checking who comes aboard\n3. What to do about suspicious objects',
@@ -175,16 +175,16 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person }) =>
               '整体掌握良好，两人需要补考。',
               'Well understood on the whole; two people sit the test again.',
             ),
-      trainees: trainees.map((one, place) => ({
-        ...one,
-        deptName: place === 1 ? '' : depts[place % 2].deptName,
-        mark: place === 3 ? null : 96 - 13 * place,
-        result: ['1', '1', '2', ''][place] ?? '1',
+      trainees: trainees.map((trainee, traineeIndex) => ({
+        ...trainee,
+        deptName: traineeIndex === 1 ? '' : depts[traineeIndex % 2].deptName,
+        mark: traineeIndex === 3 ? null : 96 - 13 * traineeIndex,
+        result: ['1', '1', '2', ''][traineeIndex] ?? '1',
       })),
     }
   })
-  endpoints.get('/crewTrainingRecordInfo/query/getListByCondition', (asked) =>
-    pageOf(records, asked, {
+  endpoints.get('/crewTrainingRecordInfo/query/getListByCondition', (query) =>
+    pageOf(records, query, {
       statusFlag: equals('statusFlag'),
       trainingRecordTypeId: equals('trainingRecordTypeId'),
       checkTypeId: equals('checkTypeId'),

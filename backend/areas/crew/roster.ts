@@ -3,7 +3,7 @@ import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual, inLanguage } from '../../words.ts'
 
-/** Those who applied lately, some of whom have been taken on. */
+/** Recent applicants. Some have been hired. */
 export const candidates = [
   ['顾承泽', 'Gu Chengze', bilingual('二副', 'Second Officer'), 'STANDBY'],
   ['欧阳文轩', 'Ouyang Wenxuan', bilingual('大管轮', 'Second Engineer'), 'STANDBY'],
@@ -25,7 +25,7 @@ const portrait = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 92">
 <path fill="#fff" d="M34 66h22L45 82z"/><ellipse cx="45" cy="43" rx="17" ry="22" fill="#e8b894"/>
 <path fill="#fff" d="M22 28c2-15 44-15 46 0l-4 6H26z"/><path fill="#1d2b45" d="M26 32h38l-3 5H29z"/></svg>`
 
-/** Ratings of the ships, and two who have left the company. */
+/** Ratings, and two people who have left the company. */
 const others = [
   ['陈海生', 'Chen Haisheng', 'chiefOfficer', 'lancang7'],
   ['许文涛', 'Xu Wentao', 'bosun', 'beichen23'],
@@ -53,7 +53,7 @@ const towns = [
   ],
 ]
 
-/** Everybody that the crewing department has a record of. */
+/** Creates the records of all seafarers: applicants, crew and former crew. */
 export function newRoster({ files, ships, roles, depts, staff }: Fleet) {
   const people = [
     ...candidates.map(([name, english, duty, statusKey], index) => ({
@@ -64,27 +64,27 @@ export function newRoster({ files, ships, roles, depts, staff }: Fleet) {
       ship: statusKey === 'ONTHEJOB' ? ships[index % ships.length] : undefined,
     })),
     ...staff
-      .filter((one) => one.ship)
-      .map((one) => ({
-        name: one.staffName,
-        english: one.staffNameEn,
-        duty: one.role.roleName,
+      .filter((account) => account.ship)
+      .map((account) => ({
+        name: account.staffName,
+        english: account.staffNameEn,
+        duty: account.role.roleName,
         statusKey: 'ONTHEJOB',
-        ship: one.ship,
+        ship: account.ship,
       })),
     ...others.map(([name, english, roleId, vesselId]) => ({
       name: bilingual(name, english),
       english,
       duty: byId(roles, roleId, 'roleId').roleName,
       statusKey: vesselId ? 'ONTHEJOB' : 'RESIGNED',
-      ship: ships.find((one) => one.vesselId === vesselId),
+      ship: ships.find((ship) => ship.vesselId === vesselId),
     })),
   ]
   return people.map(({ name, english, duty, statusKey, ship }, index) => {
-    const role = roles.find((one) => one.roleName === duty)
+    const role = roles.find((role) => role.roleName === duty)
     const [province, city, street] = towns[index % towns.length]
     const year = 1966 + ((index * 7) % 34)
-    // Some have hardly told anything of themselves.
+    // Some records are nearly empty.
     const isBrief = index % 5 === 2
     const facts = {
       applyDutyName: duty,

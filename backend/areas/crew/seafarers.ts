@@ -5,7 +5,7 @@ import type { Fleet } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
 import { candidates, newRoster, type Seafarer } from './roster.ts'
 
-const kinds = [
+const certificateNames = [
   bilingual('海员适任证书（无限航区）', 'Certificate of competency (unlimited waters)'),
   bilingual('海船船员健康证明', 'Seafarer medical certificate'),
   bilingual('基本安全培训合格证', 'Basic safety training'),
@@ -13,7 +13,7 @@ const kinds = [
   bilingual('船舶保安意识培训合格证', 'Security awareness training'),
 ]
 
-const stateOf = (days: number) => {
+const expiryStatus = (days: number) => {
   if (days < 0) return { statusKey: 'OVERDUE', statusValue: bilingual('超期', 'Overdue') }
   if (days < 60) return { statusKey: 'EARLYWARNING', statusValue: bilingual('预警', 'Warning') }
   return { statusKey: 'NORMAL', statusValue: bilingual('正常', 'Normal') }
@@ -22,8 +22,8 @@ const stateOf = (days: number) => {
 const certificatesOf =
   ({ files }: Fleet) =>
   (person: Seafarer, index: number) =>
-    kinds.slice(0, index % 7 === 6 ? 0 : 5).map((certificateName, kind) => {
-      const left = ((index * 131 + kind * 397) % 1400) - 40
+    certificateNames.slice(0, index % 7 === 6 ? 0 : 5).map((certificateName, kind) => {
+      const daysLeft = ((index * 131 + kind * 397) % 1400) - 40
       const count = (index + kind) % 3
       return {
         id: `certificate-${index}-${kind}`,
@@ -36,37 +36,37 @@ const certificatesOf =
         certificateNo: `Z0${kind + 1}-${2020 + kind}-${4471 + index}`,
         issueAddress:
           kind % 2 ? bilingual('宁波海事局', 'Ningbo MSA') : bilingual('舟山海事局', 'Zhoushan MSA'),
-        issueDate: dateInDays(left - 1825),
-        expireDate: dateInDays(left),
-        fileAddress: files.samples(
+        issueDate: dateInDays(daysLeft - 1825),
+        expireDate: dateInDays(daysLeft),
+        fileAddress: files.addSamples(
           ...[
             bilingual('证书.png', 'Certificate.png'),
             bilingual('换证回执.pdf', 'Renewal receipt.pdf'),
           ].slice(0, count),
         ),
         fileNum: count || null,
-        remark: left < 60 ? bilingual('换证材料已交。', 'Handed in for renewal.') : '',
-        days: Math.abs(left),
-        ...stateOf(left),
+        remark: daysLeft < 60 ? bilingual('换证材料已交。', 'Handed in for renewal.') : '',
+        days: Math.abs(daysLeft),
+        ...expiryStatus(daysLeft),
       }
     })
 
-/** Where somebody has sailed; the captain has been everywhere. */
+/** The voyages of a person. The captain has more than one page of them. */
 const serviceOf =
   ({ ships }: Fleet) =>
   (person: Seafarer, index: number) =>
-    Array.from({ length: person.seafarerName.includes('周海涛') ? 14 : index % 4 }, (_, place) => {
-      const ship = ships[(index + place) % ships.length]
+    Array.from({ length: person.seafarerName.includes('周海涛') ? 14 : index % 4 }, (_, position) => {
+      const ship = ships[(index + position) % ships.length]
       return {
         seafarerId: person.seafarerId,
-        taskName: bilingual(`第 ${14 - place} 次出航`, `Voyage task ${14 - place}`),
-        taskNo: `CH${2026 - place}-0${10 + index}`,
+        taskName: bilingual(`第 ${14 - position} 次出航`, `Voyage task ${14 - position}`),
+        taskNo: `CH${2026 - position}-0${10 + index}`,
         vesselName: ship.vesselName,
-        onBoardDate: dateInDays(-300 * (place + 1)),
-        downBoardDate: place ? dateInDays(-300 * (place + 1) + 180) : '',
+        onBoardDate: dateInDays(-300 * (position + 1)),
+        downBoardDate: position ? dateInDays(-300 * (position + 1) + 180) : '',
         onDutyName: person.crtDutyName,
         dutyName: person.crtDutyName,
-        timeLong: place ? 180 : null,
+        timeLong: position ? 180 : null,
       }
     })
 
@@ -85,18 +85,17 @@ const familyOf = (person: Seafarer, index: number) =>
         },
       ]
 
-/** The records of all seafarers, and their certificates. */
 export const seafarers: Area = (endpoints, fleet) => {
   const people = newRoster(fleet)
   const certificates = people.flatMap(certificatesOf(fleet))
-  const service = people.flatMap(serviceOf(fleet))
+  const voyages = people.flatMap(serviceOf(fleet))
   const family = people.flatMap(familyOf)
-  const ofPerson = { seafarerId: equals('seafarerId') }
+  const seafarerFilter = { seafarerId: equals('seafarerId') }
 
   const applicants = candidates.length
   const crewFirst = [...people.slice(applicants), ...people.slice(0, applicants)]
-  endpoints.get('/crewSeafarerInfo/query/getPageBySeafarer', (asked) =>
-    pageOf(crewFirst, asked, {
+  endpoints.get('/crewSeafarerInfo/query/getPageBySeafarer', (query) =>
+    pageOf(crewFirst, query, {
       cdis: equals('crtDutyId'),
       seafarerStatus: equals('statusKey'),
       deptId: equals('deptId'),
@@ -109,22 +108,22 @@ export const seafarers: Area = (endpoints, fleet) => {
   endpoints.get('/crewSeafarerInfo/query/getSeafarerBySeafarerId', ({ seafarerId }) =>
     byId(people, seafarerId, 'seafarerId'),
   )
-  // The server looks through the certificates whenever somebody logs in.
+  // The client calls this after every login, so that the server checks all certificates.
   endpoints.post('/crewSeafarerInfo/api/updateIncompetence', () => {})
 
-  endpoints.get('/crewSeafarerServiceQualificationInfo/query/getPageBySeafarerService', (asked) =>
-    pageOf(service, asked, ofPerson),
+  endpoints.get('/crewSeafarerServiceQualificationInfo/query/getPageBySeafarerService', (query) =>
+    pageOf(voyages, query, seafarerFilter),
   )
-  endpoints.get('/crewSeafarerCertificateInfo/query/getPageBySefarerId', (asked) =>
-    pageOf(certificates, asked, ofPerson),
+  endpoints.get('/crewSeafarerCertificateInfo/query/getPageBySefarerId', (query) =>
+    pageOf(certificates, query, seafarerFilter),
   )
-  endpoints.get('/crewSeafarerFamilyInfo/query/getPageBySeafarerFamily', (asked) =>
-    pageOf(family, asked, ofPerson),
+  endpoints.get('/crewSeafarerFamilyInfo/query/getPageBySeafarerFamily', (query) =>
+    pageOf(family, query, seafarerFilter),
   )
-  endpoints.get('/crewSeafarerCertificateInfo/query/getPageBySefarerCertificate', (asked) =>
+  endpoints.get('/crewSeafarerCertificateInfo/query/getPageBySefarerCertificate', (query) =>
     pageOf(
-      [...certificates].sort((one, other) => one.expireDate.localeCompare(other.expireDate)),
-      asked,
+      [...certificates].sort((a, b) => a.expireDate.localeCompare(b.expireDate)),
+      query,
       {
         vesselIds: equals('vesselId'),
         statusStatus: equals('statusKey'),
@@ -132,11 +131,13 @@ export const seafarers: Area = (endpoints, fleet) => {
     ),
   )
 
-  const aboard = people
+  const crewOnBoard = people
     .filter((person) => person.vesselId)
     .map((person, index) => {
-      const own = certificates.filter((one) => one.seafarerId === person.seafarerId)
-      const crtStatusEnums = [...new Set(own.map((one) => one.statusKey))]
+      const ownCertificates = certificates.filter(
+        (certificate) => certificate.seafarerId === person.seafarerId,
+      )
+      const crtStatusEnums = [...new Set(ownCertificates.map((certificate) => certificate.statusKey))]
       const isFit = !crtStatusEnums.includes('OVERDUE')
       return {
         ...person,
@@ -146,8 +147,8 @@ export const seafarers: Area = (endpoints, fleet) => {
         crtStatusEnums,
       }
     })
-  endpoints.get('/crewOnBoardSeafarerInfo/query/getPageByOnSeafarer', (asked) =>
-    pageOf(aboard, asked, {
+  endpoints.get('/crewOnBoardSeafarerInfo/query/getPageByOnSeafarer', (query) =>
+    pageOf(crewOnBoard, query, {
       vesselIds: equals('vesselId'),
       crtStatuses: (person, state) => person.crtStatusEnums.includes(state),
       onDutyId: equals('onDutyId'),
@@ -157,7 +158,6 @@ export const seafarers: Area = (endpoints, fleet) => {
     }),
   )
 
-  // What is said of a duty is said of those who hold it.
   const duties = fleet.roles.filter((role) => role.vesselBankFlag === 'V')
   endpoints.get('/crewStatistics/query/getCrewManningRateStatistics', () =>
     duties.map(({ roleId, roleName }, index) => ({

@@ -5,10 +5,9 @@ import { bilingual } from '../../words.ts'
 import { reasons } from './lookups.ts'
 
 const thisYear = new Date().getFullYear()
-/** There are figures of this year and the last one only. */
-const isKnown = (years: unknown) => [thisYear, thisYear - 1].includes(Number(years))
+const hasFigures = (years: unknown) => [thisYear, thisYear - 1].includes(Number(years))
 
-/** Figures for each quarter; their names end in its number. */
+/** The fields of all four quarters. Their names end in the number of the quarter. */
 const byQuarter = (figures: (quarter: number) => object) =>
   Object.fromEntries(
     [1, 2, 3, 4].flatMap((quarter) =>
@@ -16,12 +15,12 @@ const byQuarter = (figures: (quarter: number) => object) =>
     ),
   )
 
-/** How many people come back, fulfil their contracts and leave. */
+/** Statistics about returning crew, contracts, manning and people who left. */
 export const crewStatistics: Area = (endpoints, { ships, roles }) => {
   const shipsOf = (vesselId: unknown) => filterRows(ships, { vesselId }, { vesselId: equals('vesselId') })
 
   endpoints.get('/crewStatistics/query/getBackCrewStatistics', ({ vesselIds, years }) => {
-    if (!isKnown(years)) return []
+    if (!hasFigures(years)) return []
     const figures = (back: number) =>
       byQuarter((quarter) => ({
         backNum: back + quarter,
@@ -38,7 +37,7 @@ export const crewStatistics: Area = (endpoints, { ships, roles }) => {
   })
 
   endpoints.get('/crewStatistics/query/getCrewContractStatistics', ({ vesselId, years }) => {
-    if (!isKnown(years)) return []
+    if (!hasFigures(years)) return []
     const figures = (done: number) => ({
       contractRate: 91.3,
       contractNum: 4 * done + 10,
@@ -51,7 +50,7 @@ export const crewStatistics: Area = (endpoints, { ships, roles }) => {
   })
 
   endpoints.get('/crewStatistics/query/getCrewMainPoolInfoStatistics', ({ years }) =>
-    (isKnown(years) ? ['一', '二', '三', '四'] : []).map((number, index) => ({
+    (hasFigures(years) ? ['一', '二', '三', '四'] : []).map((number, index) => ({
       quartersName: bilingual(`第${number}季度`, `Quarter ${index + 1}`),
       topCrewNum: 58 + index,
       crewNum: 96 - index,
@@ -62,7 +61,7 @@ export const crewStatistics: Area = (endpoints, { ships, roles }) => {
   )
 
   const duties = roles.filter((role) => role.vesselBankFlag === 'V')
-  const gone = Array.from({ length: 42 }, (_, index) => {
+  const signedOff = Array.from({ length: 42 }, (_, index) => {
     const [downBoardReasonKey, reason, reasonEn] = reasons[[0, 0, 1, 0, 2, 1, 3][index % 7]]
     const [ship, duty] = [ships[index % ships.length], duties[index % duties.length]]
     return {
@@ -86,12 +85,12 @@ export const crewStatistics: Area = (endpoints, { ships, roles }) => {
     starDate: notBefore('downBoardDate'),
     endDate: notAfter('downBoardDate'),
   }
-  endpoints.get('/crewStatistics/query/getPageByCondition', (asked) => pageOf(gone, asked, filters))
-  endpoints.get('/crewStatistics/query/getDisembarkStatistics', (asked) => {
-    const counted = filterRows(gone, asked, filters).map((one) => text(one.downBoardReasonValue))
-    return [...new Set(counted)].map((typeValue) => ({
+  endpoints.get('/crewStatistics/query/getPageByCondition', (query) => pageOf(signedOff, query, filters))
+  endpoints.get('/crewStatistics/query/getDisembarkStatistics', (query) => {
+    const reasonNames = filterRows(signedOff, query, filters).map((row) => text(row.downBoardReasonValue))
+    return [...new Set(reasonNames)].map((typeValue) => ({
       typeValue,
-      typeNumber: counted.filter((one) => one === typeValue).length,
+      typeNumber: reasonNames.filter((reason) => reason === typeValue).length,
     }))
   })
 }

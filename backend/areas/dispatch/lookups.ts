@@ -1,5 +1,5 @@
 import type { Area } from '../../area.ts'
-import { approvalStates, state, word } from '../../states.ts'
+import { approvalStates, state, toStateOption } from '../../states.ts'
 import { bilingual } from '../../words.ts'
 
 export const reportTypes = [
@@ -16,7 +16,6 @@ export const reportTypes = [
   ['redelivery', '还船报', 'Redelivery report'],
 ].map(([billTypeId, billName, billNameEn]) => ({ billTypeId, billName, billNameEn }))
 
-/** The states of applications for publications. */
 export const supplyStates = {
   draft: state('0', '待提交', 'To be submitted'),
   waiting: state('1', '待初审', 'To be reviewed'),
@@ -32,7 +31,7 @@ export const plants = [
   ['wenzhou', '温州电厂', 'Wenzhou Power Plant'],
 ].map(([id, powerPlantName, powerPlantNameEn]) => ({ id, powerPlantName, powerPlantNameEn }))
 
-/** Where the coal comes from, and where it goes. */
+/** Three loading ports and a discharging port. */
 export const ports = [
   bilingual('秦皇岛', 'Qinhuangdao'),
   bilingual('黄骅港', 'Huanghua'),
@@ -40,17 +39,19 @@ export const ports = [
   bilingual('舟山', 'Zhoushan'),
 ]
 
-/** The month so many months from now, as "2026-03". */
-export function month(fromNow: number) {
+/** Returns a month such as "2026-03". */
+export function month(offset: number) {
   const now = new Date()
-  return new Date(now.getFullYear(), now.getMonth() + fromNow, 15).toLocaleDateString('sv-SE').slice(0, 7)
+  return new Date(now.getFullYear(), now.getMonth() + offset, 15).toLocaleDateString('sv-SE').slice(0, 7)
 }
 
-/** The power plants that the ships supply, and what the dispatchers' lists are filtered by. */
+/** The power plants, and the other option lists of the dispatchers. */
 export const dispatchLookups: Area = (endpoints) => {
   for (const kind of ['DynamicReport', 'LogAbstract', 'VoyageCommand'])
     endpoints.get(`/dispatch${kind}Info/query/getStatusList`, () => Object.values(approvalStates))
   endpoints.get('/dispatchDynamicReportInfo/query/getBillTypeList', () => reportTypes)
   endpoints.get('/dispatchPowerPlantInfo/query/getPowerPlantInfo', () => plants)
-  endpoints.get('/navigationApplyPur/query/getStatusListBy', () => Object.values(supplyStates).map(word))
+  endpoints.get('/navigationApplyPur/query/getStatusListBy', () =>
+    Object.values(supplyStates).map(toStateOption),
+  )
 }

@@ -1,7 +1,7 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
-import { newDocuments, type Sample } from '../../documents.ts'
+import { newDocuments, type SampleContext } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { type State, state } from '../../states.ts'
 import { bilingual, joinList } from '../../words.ts'
@@ -59,7 +59,7 @@ const subject = {
   subjectName: bilingual('营运费用/航海资料费', 'Operation/Charts and publications'),
 }
 
-/** How far the supplies have come aboard. */
+/** The states of deliveries to the ships. */
 const receivingStates = [
   state('60', '待入库', 'To be received'),
   state('63', '部分入库', 'Partly received'),
@@ -67,10 +67,10 @@ const receivingStates = [
   state('61', '强制关闭', 'Closed by force'),
 ]
 
-/** A ship's application. What is still with its first approver hasn't been settled. */
-function newApplication({ files }: Fleet, { index, by, date }: Sample) {
+/** A ship's application. The first approver sets the cost subject and the quantities. */
+function newApplication({ files }: Fleet, { index, applicant, date }: SampleContext) {
   const isSettled = index === 1 || index > 4
-  const paid = isSettled ? subject : { subjectId: '', subjectName: '' }
+  const costSubject = isSettled ? subject : { subjectId: '', subjectName: '' }
   const groups = index % 3 === 2 ? catalogue.slice(1) : catalogue
   return {
     applNo: `HT-2026-${String(96 - 4 * index).padStart(4, '0')}`,
@@ -78,9 +78,9 @@ function newApplication({ files }: Fleet, { index, by, date }: Sample) {
       index % 3 === 2
         ? bilingual('年度图书更新', 'Yearly editions of books')
         : bilingual('新版海图及航路指南', 'New charts and sailing directions'),
-    deptId: by.dept.deptId,
-    deptNo: by.dept.deptName,
-    applUserName: by.signature,
+    deptId: applicant.dept.deptId,
+    deptNo: applicant.dept.deptName,
+    applUserName: applicant.signature,
     applOperateDate: date,
     applContent: joinList(groups.map((group) => group.typeName)),
     applTypeId: index % 3 === 1 ? 2 : 1,
@@ -92,17 +92,17 @@ function newApplication({ files }: Fleet, { index, by, date }: Sample) {
           '下航次挂靠新港口，请在开航前送船。',
           'The next voyage calls at a new port: needed before sailing.',
         ),
-    appendixId: index ? '' : files.samples(bilingual('海图清单.xls', 'List of charts.xls')),
-    ...paid,
-    details: groups.map(({ publications: found, ...group }) => ({
+    appendixId: index ? '' : files.addSamples(bilingual('海图清单.xls', 'List of charts.xls')),
+    ...costSubject,
+    details: groups.map(({ publications: publicationsOfType, ...group }) => ({
       ...group,
-      details: found.map((publication, place) => ({
+      details: publicationsOfType.map((publication, publicationIndex) => ({
         ...publication,
-        ...paid,
-        id: `${index}-${group.typeCode}-${place}`,
+        ...costSubject,
+        id: `${index}-${group.typeCode}-${publicationIndex}`,
         applVersion: publication.newVersion,
-        applQuantity: place + 1,
-        verifyQuantity: isSettled ? place + 1 : '',
+        applQuantity: publicationIndex + 1,
+        verifyQuantity: isSettled ? publicationIndex + 1 : '',
         remark: '',
       })),
     })),
@@ -110,7 +110,7 @@ function newApplication({ files }: Fleet, { index, by, date }: Sample) {
 }
 type Application = ReturnType<typeof newApplication> & { vesselId: string; vesselName: string }
 
-/** What was approved on its way to the ship. */
+/** The delivery for an approved application. */
 function newSupply(fleet: Fleet, application: Application, index: number, receiving: State) {
   const [isOpen, isDone] = ['60', '67'].map((flag) => receiving.statusFlag === flag)
   return {
@@ -127,13 +127,13 @@ function newSupply(fleet: Fleet, application: Application, index: number, receiv
     accepter: isDone ? fleet.officer(application.vesselId, 'captain').staffName : '',
     supplier: isOpen ? '' : fleet.providers[2].servicerName,
     remark: '',
-    appendixArray: isDone ? fleet.files.samples(bilingual('签收单.pdf', 'Signed receipt.pdf')) : '',
+    appendixArray: isDone ? fleet.files.addSamples(bilingual('签收单.pdf', 'Signed receipt.pdf')) : '',
     ...receiving,
     applyDetailInfos: application.details.map(({ typeName, details }) => ({
       typeName,
-      shipSupplyDetails: details.map((line, place) => {
+      shipSupplyDetails: details.map((line, lineIndex) => {
         const ordered = Number(line.verifyQuantity)
-        const supplied = isDone || (!isOpen && !place) ? ordered : 0
+        const supplied = isDone || (!isOpen && !lineIndex) ? ordered : 0
         return {
           id: line.id,
           chartName: line.mcName,
@@ -155,26 +155,27 @@ function newSupply(fleet: Fleet, application: Application, index: number, receiv
   }
 }
 
-/** Charts and books: the ships apply for them, the office settles what is bought, and that goes aboard. */
+/** Charts and books: the ships' applications, and the deliveries. */
 export const publications: Area = (endpoints, fleet) => {
   const applications = newDocuments(fleet, {
     businessCode: 'NAVIGATION-APPLY',
     title: bilingual('航海资料申请', 'Publications requisition'),
     count: 18,
-    role: 'captain',
-    key: 'applId',
-    workflowKey: 'workFlowId',
-    write: (sample) => newApplication(fleet, sample),
-    about: ({ title }) => title,
-    stand(standing, turn) {
-      const { status, statusEn } = supplyStates[standing === 'waiting' && turn ? 'underWay' : standing]
+    applicantRole: 'captain',
+    idField: 'applId',
+    workflowIdField: 'workFlowId',
+    createSample: (sample) => newApplication(fleet, sample),
+    summary: ({ title }) => title,
+    stateFields(documentState, approverIndex) {
+      const { status, statusEn } =
+        supplyStates[documentState === 'waiting' && approverIndex ? 'underWay' : documentState]
       return {
         statusValue: status,
         statusValueEn: statusEn,
-        firstAuditFlag: standing === 'draft' ? '' : turn ? 2 : 1,
+        firstAuditFlag: documentState === 'draft' ? '' : approverIndex ? 2 : 1,
       }
     },
-    approved: (application) =>
+    onApproved: (application) =>
       supplies.unshift(newSupply(fleet, application, supplies.length, receivingStates[0])),
   })
   const supplies = applications.all
@@ -203,8 +204,8 @@ export const publications: Area = (endpoints, fleet) => {
   )
   endpoints.post('/navigationApplyPur/api/saveEdit', applications.save)
 
-  endpoints.get('/navigationShipSupplyInfo/query/getPageBy', (asked) =>
-    pageOf(supplies, asked, {
+  endpoints.get('/navigationShipSupplyInfo/query/getPageBy', (query) =>
+    pageOf(supplies, query, {
       vesselId: equals('vesselId'),
       queryStatusFlag: equals('statusFlag'),
       deptId: equals('deptId'),

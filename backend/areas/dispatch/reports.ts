@@ -6,14 +6,14 @@ import { approvalStates } from '../../states.ts'
 import { bilingual, comma } from '../../words.ts'
 import { ports, reportTypes } from './lookups.ts'
 
-const standings = [approvalStates.waiting, approvalStates.draft, approvalStates.approved]
+const newestStates = [approvalStates.waiting, approvalStates.draft, approvalStates.approved]
 
-/** What all papers of dispatching have; the newest has the index 0. Its approval shows before its own state. */
-function newPaper({ ships, person, files, histories }: Fleet, kind: string, index: number) {
+/** The fields that all these records have. The newest record has index 0. */
+function newRecord({ ships, person, files, histories }: Fleet, kind: string, index: number) {
   const ship = ships[index % ships.length]
   const dispatcher = person('hezhiqiang')
   const id = `${kind}-${index}`
-  histories.note(id, dispatcher, '提交', 'Submitted', { hoursAgo: 2 + 60 * index })
+  histories.addOperation(id, dispatcher, '提交', 'Submitted', { hoursAgo: 2 + 60 * index })
   return {
     id,
     vesselId: ship.vesselId,
@@ -25,8 +25,8 @@ function newPaper({ ships, person, files, histories }: Fleet, kind: string, inde
       index % 3
         ? ''
         : bilingual('靠泊前 24 小时更新预抵时间。', 'Update the time of arrival 24 hours before berthing.'),
-    appendixId: index % 3 ? '' : files.samples(bilingual('附件.pdf', 'Attachment.pdf')),
-    ...(standings[index] ?? approvalStates.approved),
+    appendixId: index % 3 ? '' : files.addSamples(bilingual('附件.pdf', 'Attachment.pdf')),
+    ...(newestStates[index] ?? approvalStates.approved),
     approveStatus: index ? '' : '待审核',
     approveStatusEn: index ? '' : 'Awaiting approval',
   }
@@ -46,7 +46,7 @@ const contact = (index: number) => ({
   remark: index ? '' : bilingual('夜间请拨打手机', 'Call the mobile number at night'),
 })
 
-/** The values of a report: how the ship stands, then what its kind is about. */
+/** A value of a ship's report. */
 const value = (columnName: string, columnNameEn: string, columnValue: string | number, dwTitle = '') => ({
   id: columnName,
   columnName,
@@ -54,7 +54,7 @@ const value = (columnName: string, columnNameEn: string, columnValue: string | n
   columnValue,
   dwTitle,
 })
-const aboard = [
+const shipValues = [
   value('载货量', 'Cargo on board', 46850.2, 't'),
   value('艏吃水', 'Draught forward', 11.2, 'm'),
   value('艉吃水', 'Draught aft', 11.65, 'm'),
@@ -83,13 +83,17 @@ const reason = value(
 )
 const valuesOf = (billName: string) => {
   if (billName === '加油报') return bunkers
-  return [aboard, ['特殊情况报', '交船报', '还船报'].includes(billName) ? [reason] : fuels]
+  return [shipValues, ['特殊情况报', '交船报', '还船报'].includes(billName) ? [reason] : fuels]
 }
 
-/** Instructions, abstracts of logbooks, the ships' reports and minutes of meetings. */
+/** Voyage instructions, logbook abstracts, the ships' reports and minutes of meetings. */
 export const reports: Area = (endpoints, fleet) => {
-  const papers = <Paper extends object>(kind: string, count: number, write: (index: number) => Paper) =>
-    Array.from({ length: count }, (_, index) => ({ ...newPaper(fleet, kind, index), ...write(index) }))
+  const newRecords = <Fields extends object>(
+    kind: string,
+    count: number,
+    newFields: (index: number) => Fields,
+  ) =>
+    Array.from({ length: count }, (_, index) => ({ ...newRecord(fleet, kind, index), ...newFields(index) }))
   const filters = {
     vesselId: equals('vesselId'),
     statusFlag: equals('statusFlag'),
@@ -97,21 +101,21 @@ export const reports: Area = (endpoints, fleet) => {
     endDate: notAfter('makeDate'),
   }
 
-  const instructions = papers('instruction', 23, (index) => ({
+  const instructions = newRecords('instruction', 23, (index) => ({
     goodsName:
       index % 4
         ? bilingual('动力煤', 'Steam coal')
         : bilingual('进口动力煤（印尼）', 'Imported steam coal (Indonesia)'),
-  })).map((one) => ({ ...one, status: bilingual(one.status, one.statusEn) }))
-  endpoints.get('/dispatchVoyageCommandInfo/query/getPageByCondition', (asked) =>
-    pageOf(instructions, asked, filters),
+  })).map((instruction) => ({ ...instruction, status: bilingual(instruction.status, instruction.statusEn) }))
+  endpoints.get('/dispatchVoyageCommandInfo/query/getPageByCondition', (query) =>
+    pageOf(instructions, query, filters),
   )
   endpoints.get('/dispatchVoyageCommandInfo/query/getVoyageCommandInfoById', ({ voyCommandId }) => {
     const info = byId(instructions, voyCommandId)
-    const isBare = instructions.indexOf(info) === 1
+    const isEmpty = instructions.indexOf(info) === 1
     return {
       info,
-      contractVoyageCommandDetails: isBare
+      contractVoyageCommandDetails: isEmpty
         ? []
         : [
             {
@@ -128,18 +132,18 @@ export const reports: Area = (endpoints, fleet) => {
               projectExplain: bilingual('45000 元/天，速遣减半', 'CNY 45,000 a day, half despatch'),
             },
           ],
-      agentVoyageCommandDetails: isBare
+      agentVoyageCommandDetails: isEmpty
         ? []
-        : ['1', 2].map((loadingUnloadingFlag, place) => ({
-            ...contact(place),
+        : ['1', 2].map((loadingUnloadingFlag, index) => ({
+            ...contact(index),
             loadingUnloadingFlag,
-            compName: place
+            compName: index
               ? bilingual('东屿船务代理', 'Dongyu Shipping Agency')
               : bilingual('渤海湾船舶代理有限公司', 'Bohai Bay Ship Agency'),
-            address: place ? '' : bilingual('秦皇岛市海港区东港路 16 号', '16 Donggang Road, Qinhuangdao'),
+            address: index ? '' : bilingual('秦皇岛市海港区东港路 16 号', '16 Donggang Road, Qinhuangdao'),
           })),
-      contactsVoyageCommandDetails: isBare ? [] : [contact(2), contact(1)],
-      matterVoyageCommandDetails: isBare
+      contactsVoyageCommandDetails: isEmpty ? [] : [contact(2), contact(1)],
+      matterVoyageCommandDetails: isEmpty
         ? []
         : [
             {
@@ -160,7 +164,7 @@ export const reports: Area = (endpoints, fleet) => {
     }
   })
 
-  const abstracts = papers('abstract', 14, (index) => ({
+  const abstracts = newRecords('abstract', 14, (index) => ({
     goods: bilingual('动力煤', 'Steam coal'),
     billOfLad: index === 1 ? null : 46850.2 - 100 * index,
     profitAndLossTon: index % 3 ? -12.4 : 0,
@@ -175,8 +179,8 @@ export const reports: Area = (endpoints, fleet) => {
     voyageStartDate: timeHoursAgo(24 * (3 * index + 12)),
     voyageEndDate: index ? timeHoursAgo(24 * (3 * index + 1)) : '',
   }))
-  endpoints.get('/dispatchLogAbstractInfo/query/getPageByCondition', (asked) =>
-    pageOf(abstracts, asked, filters),
+  endpoints.get('/dispatchLogAbstractInfo/query/getPageByCondition', (query) =>
+    pageOf(abstracts, query, filters),
   )
   endpoints.get('/dispatchLogAbstractInfo/query/getLogAbstractInfoById', ({ logAbstractId }) => {
     const info = byId(abstracts, logAbstractId)
@@ -185,19 +189,19 @@ export const reports: Area = (endpoints, fleet) => {
       ['08:20', bilingual('靠泊', 'Berthed'), 0, ''],
       ['19:45', bilingual('装货完毕', 'Loading completed'), 0, bilingual('水尺计重', 'By draught survey')],
       ['16:30', bilingual('离港', 'Departed'), 3, ''],
-    ].map(([clock, navigationDynamics, port, dynamicDescription], place) => ({
-      id: String(place),
+    ].map(([clock, navigationDynamics, port, dynamicDescription], index) => ({
+      id: String(index),
       navigationDynamics,
       portType: port ? bilingual('卸货港', 'Discharging port') : bilingual('装货港', 'Loading port'),
       portName: ports[Number(port)],
       dynamicDescription,
-      time: `${dateInDays(2 * place - 10 - 3 * abstracts.indexOf(info))} ${clock}:00`,
-      situationDescription: place === 1 ? bilingual('引航员 06:40 登轮', 'Pilot aboard at 06:40') : '',
+      time: `${dateInDays(2 * index - 10 - 3 * abstracts.indexOf(info))} ${clock}:00`,
+      situationDescription: index === 1 ? bilingual('引航员 06:40 登轮', 'Pilot aboard at 06:40') : '',
     }))
     return { info, details }
   })
 
-  const movements = papers('movement', 26, (index) => {
+  const movements = newRecords('movement', 26, (index) => {
     const { billTypeId, billName, billNameEn } = reportTypes[(index + 8) % reportTypes.length]
     const isMoored = index % 3 === 1
     return {
@@ -212,15 +216,15 @@ export const reports: Area = (endpoints, fleet) => {
       timeZong: index % 4 ? '+0800' : '',
     }
   })
-  endpoints.get('/dispatchDynamicReportInfo/query/getPageByCondition', (asked) =>
-    pageOf(movements, asked, { ...filters, billTypeId: equals('billTypeId') }),
+  endpoints.get('/dispatchDynamicReportInfo/query/getPageByCondition', (query) =>
+    pageOf(movements, query, { ...filters, billTypeId: equals('billTypeId') }),
   )
   endpoints.get('/dispatchDynamicReportInfo/query/getDynamicReportInfoById', ({ reportId }) => {
     const info = byId(movements, reportId)
     return { info, details: valuesOf(info.billName).map((details) => ({ details })) }
   })
 
-  const minutes = papers('minutes', 12, (index) => ({
+  const minutes = newRecords('minutes', 12, (index) => ({
     meetingTheme:
       index === 2
         ? ''
@@ -233,8 +237,8 @@ export const reports: Area = (endpoints, fleet) => {
     noteUser: fleet.person('hezhiqiang').staffName,
     recordDate: dateInDays(-7 * index),
   }))
-  endpoints.get('/dispatchMeetingRecordInfo/query/getPageByCondition', (asked) =>
-    pageOf(minutes, asked, { startDate: notBefore('recordDate'), endDate: notAfter('recordDate') }),
+  endpoints.get('/dispatchMeetingRecordInfo/query/getPageByCondition', (query) =>
+    pageOf(minutes, query, { startDate: notBefore('recordDate'), endDate: notAfter('recordDate') }),
   )
   endpoints.get('/dispatchMeetingRecordInfo/query/getMeetingRecordInfoById', ({ meetingId }) => ({
     info: byId(minutes, meetingId),
@@ -265,7 +269,7 @@ export const reports: Area = (endpoints, fleet) => {
         id: '1',
         participatDepartment: bilingual('航运部', 'Shipping Department'),
         participatUser: [fleet.person('hezhiqiang'), fleet.person('shenyuqing')]
-          .map((one) => one.staffName)
+          .map((member) => member.staffName)
           .join(comma),
         remark: '',
       },

@@ -7,9 +7,9 @@ import { approvalStates } from '../../states.ts'
 import { bilingual, comma } from '../../words.ts'
 import { month, ports, plants as powerPlants } from './lookups.ts'
 
-const plants = powerPlants.map((one) => bilingual(one.powerPlantName, one.powerPlantNameEn))
+const plants = powerPlants.map((plant) => bilingual(plant.powerPlantName, plant.powerPlantNameEn))
 
-/** What one plant gets in a month, and the ships that carry it. */
+/** The coal supply of a power plant in a month, with the ships that carry it. */
 function newSupply({ ships, files }: Fleet, powerPlant: string, index: number, monthsAgo: number) {
   const carriers = ships.slice(index % 3, (index % 3) + 4)
   return {
@@ -17,23 +17,23 @@ function newSupply({ ships, files }: Fleet, powerPlant: string, index: number, m
     powerPlant,
     theMonthcoalLoadCapacityQuantity: 9.5 + index,
     theMonthcoalToFactoryQuantity: 9.2 + index,
-    children: carriers.map((ship, place) => ({
-      id: `carrier-${index}-${place}`,
+    children: carriers.map((ship, shipIndex) => ({
+      id: `carrier-${index}-${shipIndex}`,
       vesselName: ship.vesselName,
-      shipSupply: place ? '外租' : '自有',
-      voyageNo: `V26${index}${place}`,
-      freightVolume: place ? null : 4.75,
-      portLoaded: ports[(index + place) % 3],
+      shipSupply: shipIndex ? '外租' : '自有',
+      voyageNo: `V26${index}${shipIndex}`,
+      freightVolume: shipIndex ? null : 4.75,
+      portLoaded: ports[(index + shipIndex) % 3],
       supplier: bilingual('北方煤炭运销', 'Northern Coal Trading'),
       loadTime: dateInDays(index + 3 - 30 * monthsAgo),
-      loadCoalOrder: place + 1,
+      loadCoalOrder: shipIndex + 1,
       loadedTime: dateInDays(index + 2 - 30 * monthsAgo),
-      tolerance: place ? '' : bilingual('1天', '1 day'),
+      tolerance: shipIndex ? '' : bilingual('1天', '1 day'),
       theMonthCoalQuantity: 2.3,
-      unloadCoalOrder: place + 1,
+      unloadCoalOrder: shipIndex + 1,
       unloadTime: dateInDays(index + 8 - 30 * monthsAgo),
-      appendixId: place ? '' : files.samples(bilingual('配载图.png', 'Stowage plan.png')),
-      remark: place
+      appendixId: shipIndex ? '' : files.addSamples(bilingual('配载图.png', 'Stowage plan.png')),
+      remark: shipIndex
         ? ''
         : bilingual(
             '靠泊前 24 小时通知电厂，注意潮汐窗口',
@@ -43,15 +43,15 @@ function newSupply({ ships, files }: Fleet, powerPlant: string, index: number, m
   }
 }
 
-/** The monthly plans of which ship carries coal to which plant. */
+/** The monthly plans for the coal supply of the power plants. */
 export const schedulingPlans: Area = (endpoints, fleet) => {
   const { workflow, files } = fleet
   const plans = Array.from({ length: 26 }, (_, index) => {
-    const served = plants.slice(0, 2 + (index % 3))
+    const suppliedPlants = plants.slice(0, 2 + (index % 3))
     const plan = {
       planId: index ? `plan-${index}` : 'dispatch-ship-schedul-plan',
       makeMonth: month(1 - index),
-      content: served.join(comma),
+      content: suppliedPlants.join(comma),
       deptName: bilingual('航运部', 'Shipping Department'),
       makeUser: bilingual('沈雨晴', 'Shen Yuqing'),
       makeDate: dateInDays(-30 * index),
@@ -63,7 +63,7 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
           ),
       appendixId: index
         ? ''
-        : files.samples(
+        : files.addSamples(
             bilingual('排船计划.xls', 'Scheduling plan.xls'),
             bilingual('航线图.png', 'Route.png'),
           ),
@@ -76,33 +76,35 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
       approveStatusEn: '',
       ...approvalStates.draft,
     }
-    const details = served.map((plant, place) => newSupply(fleet, plant, index + place, index - 1))
-    const moved = (standing: DocumentState) => {
-      Object.assign(plan, approvalStates[standing])
-      plan.approveStatus = standing === 'waiting' ? '待审核' : ''
-      plan.approveStatusEn = standing === 'waiting' ? 'Awaiting approval' : ''
+    const details = suppliedPlants.map((plant, plantIndex) =>
+      newSupply(fleet, plant, index + plantIndex, index - 1),
+    )
+    const updateState = (state: DocumentState) => {
+      Object.assign(plan, approvalStates[state])
+      plan.approveStatus = state === 'waiting' ? '待审核' : ''
+      plan.approveStatusEn = state === 'waiting' ? 'Awaiting approval' : ''
     }
     plan.workflowId = workflow.start({
       businessKey: plan.planId,
       businessCode: 'DISPATCH-SHIP-SCHEDUL-PLAN',
       title: bilingual('排船计划', 'Vessel schedule'),
       content: () => `${plan.makeMonth} ${bilingual('电煤运输排船计划', 'Coal transport plan')}`,
-      by: 'shenyuqing',
-      steps: ['chenlixin', 'gaomingyuan'],
+      applicant: 'shenyuqing',
+      approvers: ['chenlixin', 'gaomingyuan'],
       hoursAgo: 30 + 24 * 30 * index,
       approvals: index < 2 ? 0 : 2,
-      moved,
+      onStateChange: updateState,
     })
     return { plan, details }
   })
 
   endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatusList', () => Object.values(approvalStates))
-  endpoints.get('/dispatchShipSchedulPlanInfo/query/getPageByCondition', (asked, account) =>
+  endpoints.get('/dispatchShipSchedulPlanInfo/query/getPageByCondition', (query, account) =>
     pageOf(
       plans.map(({ plan }) => plan),
-      asked,
+      query,
       {
-        statusFlagArr: workflow.handling(account, 'planId'),
+        statusFlagArr: workflow.assigneeFilter(account, 'planId'),
         statusFlag: equals('statusFlag'),
         makeMonthStart: notBefore('makeMonth'),
         makeMonthEnd: notAfter('makeMonth'),
@@ -121,7 +123,7 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
     return { info, details, taskId: workflow.taskFor(text(planId), account) }
   })
 
-  /** The voyages of all plans, as the statistics count them. */
+  /** The voyages of all plans, for the statistics. */
   const voyages = plans.flatMap(({ plan, details }) =>
     details.flatMap(({ powerPlant, children }) =>
       children.map((voyage) => ({
@@ -140,11 +142,11 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
     unloadTimeStart: notBefore('unloadTime'),
     unloadTimeEnd: notAfter('unloadTime'),
   }
-  endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatisticsPageByCondition', (asked) =>
-    pageOf(voyages, asked, filters),
+  endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatisticsPageByCondition', (query) =>
+    pageOf(voyages, query, filters),
   )
-  endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatisticsTotal', (asked) => {
-    const found = filterRows(voyages, asked, filters)
+  endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatisticsTotal', (query) => {
+    const found = filterRows(voyages, query, filters)
     const tonnes = found.reduce((sum, { freightVolume }) => sum + (freightVolume ?? 0), 0)
     return { capacityTotal: found.length, freightVolumeTotal: Number(tonnes.toFixed(2)) }
   })

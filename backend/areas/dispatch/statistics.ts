@@ -4,11 +4,9 @@ import { dateInDays } from '../../dates.ts'
 import { bilingual, comma } from '../../words.ts'
 import { month, ports } from './lookups.ts'
 
-/** The voyages of a ship company in each month of a year. */
-const usual = [42, 35, 46, 44, 48, 47, 41, 39, 45, 50, 49, 52]
+const voyagesPerMonth = [42, 35, 46, 44, 48, 47, 41, 39, 45, 50, 49, 52]
 
-/** What a port has of each kind. */
-const stocks = { '泊位船舶（艘）': 12, '锚地船舶（艘）': 31, '预抵船舶（艘）': 18, '库存（万吨）': 486 }
+const portFigures = { '泊位船舶（艘）': 12, '锚地船舶（艘）': 31, '预抵船舶（艘）': 18, '库存（万吨）': 486 }
 const rates = [
   bilingual('秦皇岛至上海（元/吨）', 'Qinhuangdao to Shanghai (CNY/t)'),
   bilingual('黄骅港至宁波（元/吨）', 'Huanghua to Ningbo (CNY/t)'),
@@ -19,21 +17,24 @@ const companies = [
   bilingual('沿海电力燃料（浙江）有限公司', 'Coastal Power Fuels (Zhejiang)'),
   bilingual('远图航运', 'Yuantu Shipping'),
 ]
-/** What each of them had carried in a year, in tons: one voyage for each of these ships. */
+/** The tons that each company carried in a year, in one voyage of each chartered ship. */
 const freightVolume = 93_700
-const chartered = [bilingual('海鸥 3', 'Seagull 3'), bilingual('银帆 21', 'Silver Sail 21')]
+const charteredShips = [bilingual('海鸥 3', 'Seagull 3'), bilingual('银帆 21', 'Silver Sail 21')]
 
-/** How many voyages ships made, what ports and the market were like, and what chartering cost. */
+/** Statistics about voyages, ports, freight rates and chartering. */
 export const statistics: Area = (endpoints, fleet) => {
   const { staffName } = fleet.person('hezhiqiang')
 
-  /** Month by month, with what each year has of it. Last June no ship of the kind sailed. */
-  const voyages = (share: number) => (asked: { startYear?: unknown; endYear?: unknown }) => {
+  /** The number of voyages by month and year. Last June has none. */
+  const voyages = (share: number) => (request: { startYear?: unknown; endYear?: unknown }) => {
     const now = new Date()
-    const [first, last] = [Number(asked.startYear), Number(asked.endYear)]
-    return usual.map((number, place) => ({
+    const [first, last] = [Number(request.startYear), Number(request.endYear)]
+    return voyagesPerMonth.map((number, monthIndex) => ({
       details: Array.from({ length: last - first + 1 }, (_, index) => first + index)
-        .filter((year) => new Date(year, place) <= now && !(place === 5 && year === now.getFullYear() - 1))
+        .filter(
+          (year) =>
+            new Date(year, monthIndex) <= now && !(monthIndex === 5 && year === now.getFullYear() - 1),
+        )
         .map((year) => ({ year: String(year), voyageNumber: Math.round(number * share) + (year % 5) })),
     }))
   }
@@ -48,8 +49,8 @@ export const statistics: Area = (endpoints, fleet) => {
     makeDate: dateInDays(-30 * index),
     remark: index ? '' : bilingual('寒潮期间部分港口封航。', 'Some ports were closed in the cold spell.'),
   }))
-  endpoints.get('/dispatchPortFreightRateStatisticsInfo/query/getPageByCondition', (asked) =>
-    pageOf(months, asked, { startMonth: notBefore('makeMonth'), endMonth: notAfter('makeMonth') }),
+  endpoints.get('/dispatchPortFreightRateStatisticsInfo/query/getPageByCondition', (query) =>
+    pageOf(months, query, { startMonth: notBefore('makeMonth'), endMonth: notAfter('makeMonth') }),
   )
   endpoints.get(
     '/dispatchPortFreightRateStatisticsInfo/query/getPortFreightRateStatisticsInfoById',
@@ -57,7 +58,7 @@ export const statistics: Area = (endpoints, fleet) => {
       const info = byId(months, id)
       const [year, number] = info.makeMonth.split('-').map(Number)
       const days = new Date(year, number, 0).getDate()
-      /** A figure on average and on each day; on Sundays nobody notes any. */
+      /** The averages of a figure, and its daily values. Sundays have none. */
       const line = (figure: number) => ({
         averageWeightingCumulative: figure,
         averageWeightingYear: (figure * 1.02).toFixed(1),
@@ -69,13 +70,13 @@ export const statistics: Area = (endpoints, fleet) => {
       return {
         info,
         details: [
-          ...ports.slice(0, 3).flatMap((portName, place) =>
-            Object.entries(stocks)
-              // Nobody counts the stock of the last one.
-              .slice(0, place === 2 ? 3 : 4)
-              .map(([category, figure]) => ({ type: 1, portName, category, ...line(figure + 3 * place) })),
+          ...ports.slice(0, 3).flatMap((portName, index) =>
+            Object.entries(portFigures)
+              // The last port has no stock figure.
+              .slice(0, index === 2 ? 3 : 4)
+              .map(([category, figure]) => ({ type: 1, portName, category, ...line(figure + 3 * index) })),
           ),
-          ...rates.map((portName, place) => ({ type: '2', portName, ...line([38, 41, 14250][place]) })),
+          ...rates.map((portName, index) => ({ type: '2', portName, ...line([38, 41, 14250][index]) })),
         ],
       }
     },
@@ -97,30 +98,30 @@ export const statistics: Area = (endpoints, fleet) => {
     freightTotal: 3 * freightVolume * 40.5,
     weightAverageFreightRateTotal: index === 1 ? null : 40.5,
   }))
-  endpoints.get('/dispatchTradeRentShipStatisticsInfo/query/getPageByCondition', (asked) =>
-    pageOf(years, asked),
+  endpoints.get('/dispatchTradeRentShipStatisticsInfo/query/getPageByCondition', (query) =>
+    pageOf(years, query),
   )
   endpoints.get('/dispatchTradeRentShipStatisticsInfo/query/getTradeRentShipStatisticsInfoById', ({ id }) => {
     const info = byId(years, id)
     return {
       info,
-      details: companies.map((shipSupply, place) => ({
-        shipSupplyId: String(place),
+      details: companies.map((shipSupply, companyIndex) => ({
+        shipSupplyId: String(companyIndex),
         shipSupply,
         freightVolumeTotal: freightVolume,
-        averagePrice: 39.5 + place,
-        freightTotal: freightVolume * (39.5 + place),
-        weightingAveragePriceTotal: place === 1 ? null : 39.5 + place,
-        // Of the last one no voyage is known.
-        children: (place === 2 ? [] : chartered).map((vesselName, ship) => ({
+        averagePrice: 39.5 + companyIndex,
+        freightTotal: freightVolume * (39.5 + companyIndex),
+        weightingAveragePriceTotal: companyIndex === 1 ? null : 39.5 + companyIndex,
+        // The last company has no voyages.
+        children: (companyIndex === 2 ? [] : charteredShips).map((vesselName, ship) => ({
           vesselId: String(ship),
           vesselName,
           voyageNo: ship ? '' : `V${info.year % 100}08`,
-          freightVolume: freightVolume / chartered.length,
+          freightVolume: freightVolume / charteredShips.length,
           executionMonth: ship ? null : `${info.year}-03`,
-          freightRate: 39.5 + place,
-          freightTotal: (freightVolume / chartered.length) * (39.5 + place),
-          weightAverageFreightRateTotal: 39.5 + place,
+          freightRate: 39.5 + companyIndex,
+          freightTotal: (freightVolume / charteredShips.length) * (39.5 + companyIndex),
+          weightAverageFreightRateTotal: 39.5 + companyIndex,
         })),
       })),
     }

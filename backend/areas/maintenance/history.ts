@@ -13,18 +13,18 @@ const deviceLevels: Record<string, string> = {
 }
 
 /**
- * How the jobs were done the last three times, the newest first: most as planned, some put off. What nobody had planned
- * was cancelled twice, once after it had been put off.
+ * The reports of the last three cycles, the newest first. Some jobs were postponed. Unplanned jobs were cancelled
+ * twice.
  */
 export const formerJobs = (fleet: Fleet) =>
   [1, 2, 3]
-    .flatMap((round) =>
+    .flatMap((cycle) =>
       Array.from({ length: countJobs(fleet) }, (_, index) => {
-        const isCancelled = round < 3 && newReport(fleet, index).workWayKey === '3'
-        const report = newReport(fleet, index, isCancelled ? '65' : '60', round)
+        const isCancelled = cycle < 3 && newReport(fleet, index).workWayKey === '3'
+        const report = newReport(fleet, index, isCancelled ? '65' : '60', cycle)
         return {
           ...report,
-          delayFlag: (index + round) % 5 === 4 ? '1' : '0',
+          delayFlag: (index + cycle) % 5 === 4 ? '1' : '0',
           lastReplyHis:
             index % 4
               ? {
@@ -37,10 +37,10 @@ export const formerJobs = (fleet: Fleet) =>
         }
       }),
     )
-    .sort((one, other) => other.planDate.localeCompare(one.planDate))
-    .map((report, place) => ({
+    .sort((a, b) => b.planDate.localeCompare(a.planDate))
+    .map((report, index) => ({
       ...report,
-      workOrderNo: `GD-${report.planDate.slice(0, 4)}-${String(172 - place).padStart(4, '0')}`,
+      workOrderNo: `GD-${report.planDate.slice(0, 4)}-${String(172 - index).padStart(4, '0')}`,
     }))
 
 const isDone = ({ statusFlag }: Report) => ['60', '65'].includes(statusFlag)
@@ -60,10 +60,10 @@ const filters: Filters<Report> = {
   searchKeyword: includesKeyword('deviceName', 'workOrderNo'),
 }
 
-/** What was ever done to the devices. A report joins it when the office has replied. */
+/** The history of all completed and cancelled work orders. */
 export function registerHistory(endpoints: Endpoints, all: () => Report[]) {
-  endpoints.get('/maintainWorkOrderHistory/query/getPageByCondition', (asked) => {
-    const { records, total } = pageOf(all().filter(isDone), asked, filters)
+  endpoints.get('/maintainWorkOrderHistory/query/getPageByCondition', (query) => {
+    const { records, total } = pageOf(all().filter(isDone), query, filters)
     const withLevel = (job: Report) => ({ ...job, deviceLevel: deviceLevels[job.deviceLevelFlag] })
     return { records: records.map(withLevel), total }
   })

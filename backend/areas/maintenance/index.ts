@@ -4,7 +4,7 @@ import { plans } from './plans.ts'
 import { timers } from './timers.ts'
 import { workOrders } from './workOrders.ts'
 
-/** What has been done is due again after its period. */
+/** A completed work order updates its plan. */
 const jobs: Area = (endpoints, fleet) => workOrders(endpoints, fleet, plans(endpoints, fleet))
 
 export const maintenance = [jobs, inspections, timers]

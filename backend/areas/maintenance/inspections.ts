@@ -49,7 +49,7 @@ const checkTypes: Record<string, string> = {
   hull: bilingual('船体结构检查', 'Hull inspection'),
 }
 
-/** What every template asks for. */
+/** The checks of all templates. */
 const checks = [
   {
     checkTypeCode: '1',
@@ -71,9 +71,8 @@ const checks = [
 
 interface State {
   status: string
-  /** Who has it now: who fills it in, the captain or the office. */
   desk?: 'filler' | 'captain' | 'office'
-  /** The task that they get. What is to be filled in opens in its form. */
+  /** The code of the task. `fills` is the task's status when the client has to open the form. */
   businessCode: string
   fills?: 'RETURN' | 'TO_BE_MORE'
   title: string
@@ -118,8 +117,8 @@ const states: Record<string, State> = {
   },
 }
 
-/** Those that people have tasks for, with what each stands at. */
-const awaited = [
+/** The samples for which there are tasks. */
+const samplesWithTasks = [
   ['maintain-checkreport', '05'],
   ['maintain-checkreport-edit', '06'],
   ['maintain-checkreport-confirm', '10'],
@@ -132,13 +131,12 @@ const fault = bilingual(
   '机舱二层左舷 2 号灭火器压力偏低，已换上备用瓶，空瓶待到港后送检充装。',
   'Extinguisher 2 on the second deck, port side, has little pressure. A spare one is in its place; it will be filled in the next port.',
 )
-/** The checks of a template, without answers or with those of a sample. */
+/** The checks of a template, with sample answers if given. */
 const checksOf = (templateId: string, answers?: { checker: Account; index: number }) =>
-  checks.map(({ items, ...group }, place) => ({
+  checks.map(({ items, ...group }, index) => ({
     ...group,
     detailList: items.map((checkContent, item) => {
-      // Some things nobody has looked at yet.
-      const isChecked = answers && (answers.index + place + item) % 4 !== 3
+      const isChecked = answers && (answers.index + index + item) % 4 !== 3
       const checkResult = isChecked ? String((answers.index + item + 1) % 3) : ''
       const { role, staffId, staffName } = answers?.checker ?? {}
       return {
@@ -154,7 +152,7 @@ const checksOf = (templateId: string, answers?: { checker: Account; index: numbe
   }))
 
 function newReport({ ships, depts, officer, files }: Fleet, index: number) {
-  const [id, statusFlag] = awaited[index] ?? [`inspection-${index}`, index % 5 ? '60' : '20']
+  const [id, statusFlag] = samplesWithTasks[index] ?? [`inspection-${index}`, index % 5 ? '60' : '20']
   const ship = ships[index < 14 ? 0 : index % ships.length]
   const template = templates[index % templates.length]
   const filler = officer(ship.vesselId, 'chiefEngineer')
@@ -172,7 +170,7 @@ function newReport({ ships, depts, officer, files }: Fleet, index: number) {
     templateId: template.id,
     templateName: template.templateName,
     fillerDutyId: filler.role.roleId,
-    // Whoever goes on with this one has to give a name.
+    // Empty, so that the user has to fill it in.
     fillerDutyName: index === 0 ? '' : filler.signature,
     filler: filler.username,
     replyPerson: '',
@@ -180,32 +178,35 @@ function newReport({ ships, depts, officer, files }: Fleet, index: number) {
     checkDate: index === 0 ? '' : dateInDays(-2 - 4 * index),
     appendixIds:
       index % 3
-        ? files.samples(bilingual('检查照片.png', 'Inspection.png'), bilingual('检查记录.pdf', 'Record.pdf'))
+        ? files.addSamples(
+            bilingual('检查照片.png', 'Inspection.png'),
+            bilingual('检查记录.pdf', 'Record.pdf'),
+          )
         : '',
     detailInfoList: checksOf(template.id, { checker: filler, index }),
   }
 }
 type Report = ReturnType<typeof newReport>
 
-/** Inspections by checklist: filled in, confirmed aboard, handed ashore and replied to. */
+/** Inspections by checklist. The ship fills them in, confirms and submits them, and the office replies. */
 export const inspections: Area = (endpoints, fleet) => {
   const reports = Array.from({ length: 24 }, (_, index) => newReport(fleet, index))
 
-  endpoints.get('/maintainCheckedTemplate/query/getTemplateDatas', (asked) =>
-    filterRows(templates, asked, { checkTypeCode: equals('checkTypeCode'), deptId: equals('deptId') }),
+  endpoints.get('/maintainCheckedTemplate/query/getTemplateDatas', (query) =>
+    filterRows(templates, query, { checkTypeCode: equals('checkTypeCode'), deptId: equals('deptId') }),
   )
   endpoints.get('/maintainCheckedReport/query/getTemplateById', ({ templateId }) =>
     checksOf(byId(templates, templateId).id),
   )
 
-  const holderOf = ({ statusFlag, vesselId, filler }: Report) =>
+  const assigneeOf = ({ statusFlag, vesselId, filler }: Report) =>
     ({ filler, captain: fleet.officer(vesselId, 'captain').username, office: 'chenlixin', nobody: '' })[
       states[statusFlag].desk ?? 'nobody'
     ]
-  endpoints.get('/maintainCheckedReport/query/getPageByCondition', (asked, account) => {
-    const found = pageOf(reports, asked, {
+  endpoints.get('/maintainCheckedReport/query/getPageByCondition', (query, account) => {
+    const found = pageOf(reports, query, {
       vesselId: equals('vesselId'),
-      searchType: (report) => holderOf(report) === account.username,
+      searchType: (report) => assigneeOf(report) === account.username,
       checkTypeCode: equals('checkTypeCode'),
       statusFlag: equals('statusFlag'),
       fillerDutyId: equals('fillerDutyId'),
@@ -217,49 +218,55 @@ export const inspections: Area = (endpoints, fleet) => {
   })
   endpoints.get('/maintainCheckedReport/query/getInfoById', ({ id }) => byId(reports, id))
 
-  /** Puts a report into a state, and gives what people are told of that. */
-  function put(report: Report, statusFlag: string, hoursAgo?: number) {
+  /** Changes the state and returns the content of the next task or message. */
+  function setState(report: Report, statusFlag: string, hoursAgo?: number) {
     const { status, businessCode, title } = states[statusFlag]
     Object.assign(report, { statusFlag, status })
     const messageContent = `${report.vesselName}${colon}${report.templateName}`
     return { businessId: report.id, businessCode, messageTitle: title, messageContent, hoursAgo }
   }
-  /** Hands it on: it is the task of whose turn it is then. Who has filled it in is told when it is done. */
-  function hand(report: Report, statusFlag: string, hoursAgo?: number) {
-    const matter = put(report, statusFlag, hoursAgo)
-    const to = holderOf(report)
-    fleet.workflow.pass(report.id, to ? { to, ...matter, status: states[statusFlag].fills } : undefined)
-    if (!to) fleet.messages.tell(report.filler, matter)
+  /** Changes the state and gives the next user a task. When the report is finished, its author gets a message. */
+  function passOn(report: Report, statusFlag: string, hoursAgo?: number) {
+    const item = setState(report, statusFlag, hoursAgo)
+    const assignee = assigneeOf(report)
+    fleet.workflow.assign(
+      report.id,
+      assignee ? { assignee, ...item, status: states[statusFlag].fills } : undefined,
+    )
+    if (!assignee) fleet.messages.send(report.filler, item)
   }
-  function giveBack(report: Report, account: Account, reason: string, hoursAgo?: number) {
-    fleet.workflow.giveBack(account, report.filler, put(report, '06', hoursAgo), reason)
+  function returnReport(report: Report, account: Account, reason: string, hoursAgo?: number) {
+    fleet.workflow.returnDocument(account, report.filler, setState(report, '06', hoursAgo), reason)
   }
-  for (const [index, [id, statusFlag]] of awaited.entries()) {
+  for (const [index, [id, statusFlag]] of samplesWithTasks.entries()) {
     const report = byId(reports, id)
     const captain = fleet.officer(report.vesselId, 'captain')
     const hoursAgo = 3 * index + 2
-    if (statusFlag !== '06') hand(report, statusFlag, hoursAgo)
-    else giveBack(report, captain, bilingual('请补充检查照片', 'Please add photographs'), hoursAgo)
+    if (statusFlag !== '06') passOn(report, statusFlag, hoursAgo)
+    else returnReport(report, captain, bilingual('请补充检查照片', 'Please add photographs'), hoursAgo)
   }
 
-  /** A check without an id is one more. What others have added since the sender read the report stays, too. */
-  let last = 0
-  function number(asked: RequestFields, former: Report['detailInfoList']) {
+  /**
+   * Gives ids to new checks, and keeps the checks that other users have added since the client loaded the report.
+   * `seen` is the last id that the client knows; it comes back in the request.
+   */
+  let lastAddedId = 0
+  function mergeAddedChecks(request: RequestFields, former: Report['detailInfoList']) {
     const groups = rowsIn<Report['detailInfoList'][number] & { seen?: number; isNewAdd?: boolean }>(
-      asked.detailInfoList,
+      request.detailInfoList,
     )
-    for (const [place, group] of groups.entries()) {
-      // Nobody else knows a group that is new.
-      const { detailList, isNewAdd, seen = isNewAdd ? last : 0 } = group
-      const others = rowsIn<(typeof detailList)[number]>(former[place]?.detailList)
-      for (const check of detailList) check.id ||= `added-${++last}`
-      // The number of a check of the template is none.
+    for (const [groupIndex, group] of groups.entries()) {
+      // Other users can't have added checks to a new group.
+      const { detailList, isNewAdd, seen = isNewAdd ? lastAddedId : 0 } = group
+      const others = rowsIn<(typeof detailList)[number]>(former[groupIndex]?.detailList)
+      for (const check of detailList) check.id ||= `added-${++lastAddedId}`
+      // For a check of the template, `Number` returns NaN, and the comparison is false.
       detailList.push(...others.filter(({ id }) => Number(id.replace('added-', '')) > seen))
-      group.seen = last
+      group.seen = lastAddedId
     }
   }
-  endpoints.post('/maintainCheckedReport/api/saveOrSubmitReport', (asked, account) => {
-    let report = reports.find((one) => one.id === asked.id)
+  endpoints.post('/maintainCheckedReport/api/saveOrSubmitReport', (body, account) => {
+    let report = reports.find((report) => report.id === body.id)
     if (!report) {
       const reportCode = `JC-2026-${String(73 + reports.length).padStart(4, '0')}`
       const id = `inspection-${reports.length}`
@@ -268,30 +275,32 @@ export const inspections: Area = (endpoints, fleet) => {
     }
     const { id, reportCode, statusFlag } = report
     assertState(statusFlag, '05', '06')
-    number(asked, asked.templateId === report.templateId ? report.detailInfoList : [])
-    const checkTypeName = checkTypes[text(asked.checkTypeCode)] ?? asked.checkTypeName
-    Object.assign(report, asked, { id, reportCode, checkTypeName, fillerDutyId: account.role.roleId })
-    hand(report, asked.wetherSubmit === true ? '10' : '05')
+    mergeAddedChecks(body, body.templateId === report.templateId ? report.detailInfoList : [])
+    const checkTypeName = checkTypes[text(body.checkTypeCode)] ?? body.checkTypeName
+    Object.assign(report, body, { id, reportCode, checkTypeName, fillerDutyId: account.role.roleId })
+    passOn(report, body.wetherSubmit === true ? '10' : '05')
     return id
   })
 
-  /** A report, if it is the turn of a step that starts there. */
-  function due(id: unknown, ...starts: string[]) {
+  /** Throws if the report is in another state. */
+  function findInState(id: unknown, ...allowedStates: string[]) {
     const report = byId(reports, id)
-    assertState(report.statusFlag, ...starts)
+    assertState(report.statusFlag, ...allowedStates)
     return report
   }
-  endpoints.post('/maintainCheckedReport/api/confirmReport', ({ id }) => hand(due(id, '10'), '15'))
-  endpoints.post('/maintainCheckedReport/api/submitReportToLand', ({ id }) => hand(due(id, '15'), '20'))
-  // This one tells in words whether it was done.
-  endpoints.post('/maintainCheckedReport/api/replyReport', (asked, _account, context) => {
-    const report = byId(reports, asked.id)
+  endpoints.post('/maintainCheckedReport/api/confirmReport', ({ id }) => passOn(findInState(id, '10'), '15'))
+  endpoints.post('/maintainCheckedReport/api/submitReportToLand', ({ id }) =>
+    passOn(findInState(id, '15'), '20'),
+  )
+  // This endpoint returns code 200 for a failure, too. Only the message differs.
+  endpoints.post('/maintainCheckedReport/api/replyReport', (body, _account, context) => {
+    const report = byId(reports, body.id)
     const isDue = report.statusFlag === '20'
-    if (isDue) hand(report, '60')
+    if (isDue) passOn(report, '60')
     return context.json({ code: '200', data: null, message: isDue ? 'Success' : 'Fail' })
   })
-  // A return doesn't say where it starts. Nobody aboard takes back what the office has.
+  // The request doesn't contain the state. A ship account can't return a report that the office has.
   endpoints.post('/maintainCheckedReport/api/returnReport', ({ id, replyContent }, account) =>
-    giveBack(due(id, '10', '15', ...(account.ship ? [] : ['20'])), account, text(replyContent)),
+    returnReport(findInState(id, '10', '15', ...(account.ship ? [] : ['20'])), account, text(replyContent)),
   )
 }

@@ -5,7 +5,7 @@ import { deviceOf } from '../../fleet/stores.ts'
 import { bilingual } from '../../words.ts'
 import { timerOf } from './timers.ts'
 
-/** A job: the device, what is to be done and how it is planned, every so many hours or days or only once. */
+/** The device, the work, the key of the planning (see `workWays`), and the period in hours or days. */
 const jobs = [
   [
     'cylinder-2',
@@ -62,7 +62,7 @@ const workWays: Record<string, string> = {
   3: bilingual('临时', 'Interim'),
 }
 
-/** After how many days a job is due again. What nobody had planned comes up three times a year. */
+/** The days until a job is due again. Unplanned samples repeat every 120 days. */
 export const daysBetween = (deviceId: string, workWayKey: string, maintainPeriod: number | null) =>
   Math.round(
     workWayKey === '1'
@@ -70,30 +70,28 @@ export const daysBetween = (deviceId: string, workWayKey: string, maintainPeriod
       : (maintainPeriod ?? 120),
   )
 
-/** When a job is due, and whether lists warn of it. */
-export const dueOn = (planDate: string) => ({
+export const dueFields = (planDate: string) => ({
   planDate,
   orderType: planDate < dateInDays() ? 'delay' : planDate < dateInDays(7) ? 'warn' : '',
 })
 
-/** How many jobs there are on all ships. */
 export const countJobs = ({ ships }: Fleet) => ships.length * jobs.length
 
 /**
- * The fields that the plan of a job and its work orders have in common. `index` counts through the jobs of the first
- * ship, then those of the next one. `round` is 0 for the date that is due now, 1 for the one before it.
+ * The common fields of a plan and its work orders. `index` counts the jobs of the first ship, then those of the next
+ * one. `cycle` is 0 for the current due date, 1 for the one before it.
  */
-export function newJob({ ships, depts, roles }: Fleet, index: number, round = 0) {
-  const place = Math.floor(index / jobs.length)
-  const { vesselId, vesselName } = ships[place]
+export function newJob({ ships, depts, roles }: Fleet, index: number, cycle = 0) {
+  const shipIndex = Math.floor(index / jobs.length)
+  const { vesselId, vesselName } = ships[shipIndex]
   const [deviceId, planContent, workWayKey, maintainPeriod] = jobs[index % jobs.length]
   const { deviceName, deviceTypeId } = deviceOf(deviceId)
   const onDeck = ['deck', 'safety'].includes(deviceTypeId) && deviceId !== 'steering-gear'
   const dept = byId(depts, onDeck ? 'deck' : 'engine', 'deptId')
   const manager = byId(roles, onDeck ? 'chiefOfficer' : 'chiefEngineer', 'roleId')
-  const timerInfo = workWayKey === '1' ? timerOf(deviceId, place) : undefined
+  const timerInfo = workWayKey === '1' ? timerOf(deviceId, shipIndex) : undefined
   const days = daysBetween(deviceId, workWayKey, maintainPeriod)
-  const dueIn = 2 * (index % jobs.length) - 2 - place - round * days
+  const daysUntilDue = 2 * (index % jobs.length) - 2 - shipIndex - cycle * days
   return {
     vesselId,
     vesselName,
@@ -108,11 +106,11 @@ export function newJob({ ships, depts, roles }: Fleet, index: number, round = 0)
     planContent,
     maintainPeriod,
     periodUnit: timerInfo ? 'H' : maintainPeriod ? bilingual('天', 'days') : '',
-    lastFinishDate: maintainPeriod ? dateInDays(dueIn - days) : '',
+    lastFinishDate: maintainPeriod ? dateInDays(daysUntilDue - days) : '',
     overhaulRunTime: timerInfo
-      ? Math.round(Number(timerInfo.averageRunningTime) * (days - (round ? 0 : dueIn)))
+      ? Math.round(Number(timerInfo.averageRunningTime) * (days - (cycle ? 0 : daysUntilDue)))
       : null,
     timerInfo,
-    ...dueOn(dateInDays(dueIn)),
+    ...dueFields(dateInDays(daysUntilDue)),
   }
 }

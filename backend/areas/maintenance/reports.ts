@@ -5,9 +5,9 @@ import { deviceOf, deviceTypes } from '../../fleet/stores.ts'
 import { bilingual } from '../../words.ts'
 import { newJob } from './jobs.ts'
 
-/** Who has a report: its executor, who confirms it or hands it ashore, or the office. */
+/** Who has a report now. */
 export type Desk = 'executor' | 'confirmer' | 'submitter' | 'office'
-/** The states of a report, whose turn it is in each, and where it goes when it is passed on. */
+/** The states of a report, with the desk that has it and the next state. */
 const states = (
   [
     ['00', bilingual('已安排，待执行', 'Arranged, to be carried out'), 'executor', '10'],
@@ -30,8 +30,7 @@ const states = (
 ).map(([statusFlag, status, desk, next]) => ({ statusFlag, status, desk, next }))
 export const stateOf = (statusFlag: string) => byId(states, statusFlag, 'statusFlag')
 
-/** The task that each desk gets. */
-export const tasksOf: Record<Desk, [businessCode: string, title: string]> = {
+export const deskTasks: Record<Desk, [businessCode: string, title: string]> = {
   executor: ['MAINTAIN-WORKORDER', bilingual('工单报告待填写', 'Work order report to be filled in')],
   confirmer: ['MAINTAIN-WORKORDER-CONFIRM', bilingual('工单报告待确认', 'Work order report to be confirmed')],
   submitter: [
@@ -41,35 +40,35 @@ export const tasksOf: Record<Desk, [businessCode: string, title: string]> = {
   office: ['MAINTAIN-WORKORDER-REPLY', bilingual('工单报告待批复', 'Work order report awaits a reply')],
 }
 
-/** Those that people have tasks for. */
-export const awaited = [
+/** The ids of the samples for which there are tasks. */
+export const idsWithTasks = [
   'maintain-workorder',
   'maintain-workorder-confirm',
   'maintain-workorder-submit',
   'maintain-workorder-reply',
 ]
-/** What the reports stand at, one after the other: on the first ship each desk has some. */
-const underWay = ['00', '10', '15', '20', '30', '06', '45', '05', '07', '25', '35', '40', '50', '55']
+/** The states of the samples. On the first ship, every desk has some. */
+const sampleStates = ['00', '10', '15', '20', '30', '06', '45', '05', '07', '25', '35', '40', '50', '55']
 
-/** The report on a job that is due now, or on an earlier round of it. */
+/** The report on a job for the current due date, or for an earlier `cycle`. */
 export function newReport(
   fleet: Fleet,
   index: number,
-  statusFlag = underWay[index % underWay.length],
-  round = 0,
+  statusFlag = sampleStates[index % sampleStates.length],
+  cycle = 0,
 ) {
-  const job = newJob(fleet, index, round)
+  const job = newJob(fleet, index, cycle)
   const { deviceTypeId, parentDeviceId } = deviceOf(job.deviceId)
   const isDelayed = ['30', '35', '40'].includes(statusFlag)
   const isCancelled = ['45', '50', '55', '65'].includes(statusFlag)
   const isFilled = statusFlag !== '00' && !isDelayed && !isCancelled
-  // It was done in time, or yesterday.
+  // On the planned date, but not later than yesterday.
   const finishDate = isFilled ? [job.planDate, dateInDays(-1)].sort()[0] : ''
   const daysSince = finishDate ? (Date.parse(dateInDays()) - Date.parse(finishDate)) / 86_400_000 : 0
   const { timerInfo } = job
   return {
     ...job,
-    id: round ? `work-order-${index}-${round}` : (awaited[index] ?? `work-order-${index}`),
+    id: cycle ? `work-order-${index}-${cycle}` : (idsWithTasks[index] ?? `work-order-${index}`),
     taskId: '',
     compId: fleet.company.compId,
     workOrderNo: `GD-2026-${String(214 - index).padStart(4, '0')}`,
@@ -97,22 +96,21 @@ export function newReport(
     canReturn: index !== 2,
     spOutStoreId: isFilled && job.deviceId === 'cylinder-2' ? 'spares-used' : '',
     maOutStoreId: isFilled && timerInfo ? 'materials-used' : '',
-    prevWorkOrderIds: isDelayed || isCancelled ? `work-order-${index}-${round + 1}` : '',
+    prevWorkOrderIds: isDelayed || isCancelled ? `work-order-${index}-${cycle + 1}` : '',
     relationReportIds:
       index % 3
         ? ''
-        : fleet.files.samples(
+        : fleet.files.addSamples(
             bilingual('检修标准.pdf', 'Overhaul standard.pdf'),
             bilingual('测量记录表.xls', 'Measurements.xls'),
           ),
-    appendixIds: index % 3 ? '' : fleet.files.samples(bilingual('缸套照片.png', 'Cylinder liner.png')),
-    /** What the office said last. */
+    appendixIds: index % 3 ? '' : fleet.files.addSamples(bilingual('缸套照片.png', 'Cylinder liner.png')),
     lastReplyHis: null as null | { operateUserName: string; operateDate: string; operateOpinion: string },
   }
 }
 export type Report = ReturnType<typeof newReport>
 
-/** A report on what nobody had planned: a sample of such work, without what is said of its device. */
+/** A new report on unplanned work. */
 export const newInterimReport = (fleet: Fleet, index: number): Report => ({
   ...newReport(fleet, 10, '00'),
   id: `interim-${index}`,

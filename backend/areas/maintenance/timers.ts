@@ -3,8 +3,8 @@ import type { Area } from '../../area.ts'
 import { addDays, dateInDays } from '../../dates.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 
-/** The devices whose hours are counted: how many they have run, how many a day, and when they were read last. */
-const counted: [deviceId: string, total: number, average: number | null, readAgo: number | null][] = [
+/** Devices with running hours: the total, the average per day, and the days since the last reading. */
+const timerSamples: [deviceId: string, total: number, average: number | null, readAgo: number | null][] = [
   ['engine', 41_260, 18.5, 0],
   ['turbocharger', 12_104.5, 18.5, 1],
   ['generator-1', 22_871, 9.2, 7],
@@ -16,44 +16,45 @@ const counted: [deviceId: string, total: number, average: number | null, readAgo
 ]
 
 const newTimer = (
-  place: number,
-  [deviceId, total, averageRunningTime, readAgo]: (typeof counted)[number],
+  index: number,
+  [deviceId, total, averageRunningTime, readAgo]: (typeof timerSamples)[number],
 ) => ({
   deviceName: deviceOf(deviceId).deviceName,
   clockRecordDate: readAgo === null ? null : dateInDays(-readAgo),
-  totalRunningTime: total + 100 * place,
+  totalRunningTime: total + 100 * index,
   averageRunningTime,
 })
-/** The timer of a device on the ship at this place. A part without one has that of its device. */
-export function timerOf(deviceId: string, place = 0) {
+/** Returns the timer of a device. A part without its own timer has that of its device. */
+export function timerOf(deviceId: string, shipIndex = 0) {
   const { parentDeviceId } = deviceOf(deviceId)
-  const row = counted.find(([id]) => id === deviceId) ?? counted.find(([id]) => id === parentDeviceId)
-  return row && newTimer(place, row)
+  const row =
+    timerSamples.find(([id]) => id === deviceId) ?? timerSamples.find(([id]) => id === parentDeviceId)
+  return row && newTimer(shipIndex, row)
 }
 
-/** The running hours of the devices, and how they came together. */
+/** The running hours of the devices, and their history. */
 export const timers: Area = (endpoints, { ships, roles, officer }) => {
   const chief = roles.find(({ roleId }) => roleId === 'chiefEngineer')
-  const all = ships.flatMap(({ vesselId }, place) =>
-    counted.map((row, index) => ({
-      ...newTimer(place, row),
+  const all = ships.flatMap(({ vesselId }, position) =>
+    timerSamples.map((row, index) => ({
+      ...newTimer(position, row),
       id: `timer-${vesselId}-${row[0]}`,
       vesselId,
       principalId: chief?.roleId,
       principalName: chief?.roleName,
-      timerStartupDate: dateInDays(-2100 - 30 * place),
-      // The last one has none yet: nobody has read it.
+      timerStartupDate: dateInDays(-2100 - 30 * position),
+      // The last timer hasn't been read yet.
       warnTime: row[3] === null ? null : index ? 7 : 0,
     })),
   )
   const isLate = ({ clockRecordDate, warnTime }: (typeof all)[number]) =>
     clockRecordDate !== null && clockRecordDate < dateInDays(-(warnTime ?? 0))
 
-  endpoints.get('/maintainDeviceTimerInfo/query/getPageByCondition', (asked) =>
-    pageOf(all, asked, {
+  endpoints.get('/maintainDeviceTimerInfo/query/getPageByCondition', (query) =>
+    pageOf(all, query, {
       vesselId: equals('vesselId'),
       principalId: equals('principalId'),
-      ifWarn: (timer, wanted) => wanted === '0' || isLate(timer),
+      ifWarn: (timer, value) => value === '0' || isLate(timer),
       searchKeyword: includesKeyword('deviceName'),
     }),
   )
@@ -73,8 +74,8 @@ export const timers: Area = (endpoints, { ships, roles, officer }) => {
           averageRunningTime,
         })),
     )
-    .sort((one, other) => other.clockRecordDate.localeCompare(one.clockRecordDate))
-  endpoints.get('/maintainDeviceTimerUpdateHis/query/getReportPageByCondition', (asked) =>
-    pageOf(updates, asked, { vesselId: equals('vesselId'), searchKeyword: includesKeyword('deviceName') }),
+    .sort((a, b) => b.clockRecordDate.localeCompare(a.clockRecordDate))
+  endpoints.get('/maintainDeviceTimerUpdateHis/query/getReportPageByCondition', (query) =>
+    pageOf(updates, query, { vesselId: equals('vesselId'), searchKeyword: includesKeyword('deviceName') }),
   )
 }

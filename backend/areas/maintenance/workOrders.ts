@@ -12,59 +12,69 @@ import {
 import type { Endpoints } from '../../area.ts'
 import { addDays, dateInDays } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
-import { deviceOf, materialOf, materialTypes, placeOf, spareOf } from '../../fleet/stores.ts'
+import { deviceOf, locationFields, materialOf, materialTypes, spareOf } from '../../fleet/stores.ts'
 import { assertState } from '../../fleet/workflow.ts'
 import { bilingual, colon } from '../../words.ts'
 import { formerJobs, registerHistory } from './history.ts'
-import { countJobs, dueOn } from './jobs.ts'
-import { awaited, type Desk, newInterimReport, newReport, type Report, stateOf, tasksOf } from './reports.ts'
+import { countJobs, dueFields } from './jobs.ts'
+import {
+  type Desk,
+  deskTasks,
+  idsWithTasks,
+  newInterimReport,
+  newReport,
+  type Report,
+  stateOf,
+} from './reports.ts'
 
-const used = (outStoreQuantity: number, storeQuantity: number) => ({
+const usedFields = (outStoreQuantity: number, storeQuantity: number) => ({
   outStoreQuantity,
   storeQuantity,
-  ...placeOf('engine-store-A-3'),
+  ...locationFields('engine-store-A-3'),
 })
 const sparesUsed = [
   {
     deviceName: deviceOf('engine').deviceName,
     details: [
-      { ...spareOf('HR32-0412'), ...used(1, 6) },
-      { ...spareOf('HR32-0207'), ...used(2, 2) },
+      { ...spareOf('HR32-0412'), ...usedFields(1, 6) },
+      { ...spareOf('HR32-0207'), ...usedFields(2, 2) },
     ],
   },
   {
     deviceName: deviceOf('turbocharger').deviceName,
-    details: [{ ...spareOf('TC-0031'), ...used(1, 4) }],
+    details: [{ ...spareOf('TC-0031'), ...usedFields(1, 4) }],
   },
 ]
 const materialsUsed = [
   {
     maTypeName: byId(materialTypes, 'cleaning', 'maTypeId').maTypeName,
     details: [
-      { ...materialOf('WL-190377'), ...used(0.2, 0.3) },
-      { ...materialOf('WL-190402'), ...used(2, 12) },
+      { ...materialOf('WL-190377'), ...usedFields(0.2, 0.3) },
+      { ...materialOf('WL-190402'), ...usedFields(2, 12) },
     ],
   },
 ]
 
-/** The reports on planned jobs: filled in aboard, confirmed, handed ashore and replied to. */
+/** Reports on work orders. The ship fills them in, confirms and submits them, and the office replies. */
 export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (order: Report) => void) {
   const { staff, workflow } = fleet
   const reports = Array.from({ length: countJobs(fleet) }, (_, index) => newReport(fleet, index))
-  const former = formerJobs(fleet)
+  const formerReports = formerJobs(fleet)
 
-  /** Whose turn it is, by the name of the account. */
-  function holderOf({ statusFlag, vesselId, deviceManagerId }: Report) {
+  /** The username of who has the report now. */
+  function assigneeOf({ statusFlag, vesselId, deviceManagerId }: Report) {
     const { desk } = stateOf(statusFlag)
     if (desk === 'office') return 'chenlixin'
     const role = desk === 'executor' ? deviceManagerId : 'captain'
-    const holder = staff.find((one) => one.ship?.vesselId === vesselId && one.role.roleId === role)
-    return desk && holder?.username
+    const assignee = staff.find(
+      (account) => account.ship?.vesselId === vesselId && account.role.roleId === role,
+    )
+    return desk && assignee?.username
   }
 
-  endpoints.get('/maintainWorkOrderReport/query/getReportPageByCondition', (asked, account) =>
-    pageOf(reports, asked, {
-      searchType: (report) => holderOf(report) === account.username,
+  endpoints.get('/maintainWorkOrderReport/query/getReportPageByCondition', (query, account) =>
+    pageOf(reports, query, {
+      searchType: (report) => assigneeOf(report) === account.username,
       vesselId: equals('vesselId'),
       statusFlag: equals('statusFlag'),
       searchKeyword: includesKeyword('deviceName', 'workOrderNo'),
@@ -80,11 +90,11 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
     }),
   )
   endpoints.get('/maintainWorkOrderReport/query/getDetailInfoById', ({ id }) => byId(reports, id))
-  registerHistory(endpoints, () => [...reports, ...former])
+  registerHistory(endpoints, () => [...reports, ...formerReports])
 
-  /** Steps of delays and cancellations, the newest first, by the report. */
+  /** The history of postponements and cancellations by report, the newest entry first. */
   const delays = new Map(
-    [...reports, ...former]
+    [...reports, ...formerReports]
       .filter((report) => report.delayFlag === '1' || report.cancelFlag === '1')
       .map(({ id, vesselId, planDate, cancelFlag }) => [
         id,
@@ -122,14 +132,13 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
     delays.get(text(workOrderId)),
   )
 
-  /** A report, if it is on one of these desks. */
-  function due(id: unknown, ...desks: Desk[]) {
+  /** Throws if the report is on another desk. */
+  function findOnDesk(id: unknown, ...desks: Desk[]) {
     const report = byId(reports, id)
     assertState(stateOf(report.statusFlag).desk, ...desks)
     return report
   }
-  /** Puts a report into a state. */
-  function put(report: Report, statusFlag: string, { signature }: Account, opinion: unknown = '') {
+  function setState(report: Report, statusFlag: string, { signature }: Account, opinion: unknown = '') {
     const { status } = stateOf(statusFlag)
     if (stateOf(report.statusFlag).desk === 'office')
       report.lastReplyHis = {
@@ -147,51 +156,56 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
     Object.assign(report, { statusFlag, status })
   }
   const contentOf = ({ vesselName, deviceName }: Report) => `${vesselName}${colon}${deviceName}`
-  /** Makes a report the task of whose turn it is. */
-  function lay(report: Report, hoursAgo?: number) {
+  function assignTask(report: Report, hoursAgo?: number) {
     const { desk } = stateOf(report.statusFlag)
-    const to = holderOf(report)
-    if (!desk || !to) return workflow.pass(report.id)
-    const [businessCode, messageTitle] = tasksOf[desk]
-    workflow.pass(report.id, { to, businessCode, messageTitle, messageContent: contentOf(report), hoursAgo })
+    const assignee = assigneeOf(report)
+    if (!desk || !assignee) return workflow.assign(report.id)
+    const [businessCode, messageTitle] = deskTasks[desk]
+    workflow.assign(report.id, {
+      assignee,
+      businessCode,
+      messageTitle,
+      messageContent: contentOf(report),
+      hoursAgo,
+    })
   }
-  awaited.forEach((id, index) => {
-    lay(byId(reports, id), 3 * index + 1)
+  idsWithTasks.forEach((id, index) => {
+    assignTask(byId(reports, id), 3 * index + 1)
   })
 
-  const fill = (asked: RequestFields, account: Account) => {
-    const report = due(asked.id, 'executor')
+  const saveExecution = (request: RequestFields, account: Account) => {
+    const report = findOnDesk(request.id, 'executor')
     Object.assign(report, {
-      executionUser: text(asked.executionUser),
-      finishDate: text(asked.finishDate),
-      executionContent: text(asked.executionContent),
-      appendixIds: text(asked.appendixIds),
+      executionUser: text(request.executionUser),
+      finishDate: text(request.finishDate),
+      executionContent: text(request.executionContent),
+      appendixIds: text(request.appendixIds),
       fillUserId: account.userId,
     })
-    put(report, asked.wetherSubmit === true ? '10' : '05', account)
-    lay(report)
+    setState(report, request.wetherSubmit === true ? '10' : '05', account)
+    assignTask(report)
   }
-  endpoints.post('/maintainWorkOrderReport/api/saveExecutionOrder', fill)
-  endpoints.post('/maintainWorkOrderReport/api/saveAddTempOrder', (asked, account) => {
-    const report = asked.id ? due(asked.id, 'executor') : newInterimReport(fleet, reports.length)
+  endpoints.post('/maintainWorkOrderReport/api/saveExecutionOrder', saveExecution)
+  endpoints.post('/maintainWorkOrderReport/api/saveAddTempOrder', (body, account) => {
+    const report = body.id ? findOnDesk(body.id, 'executor') : newInterimReport(fleet, reports.length)
     const { id, workOrderNo, statusFlag } = report
-    // Until it is handed in, it may turn out to be about another ship or device.
-    const { deviceName, parentDeviceId } = deviceOf(asked.deviceId)
-    Object.assign(report, asked, { id, workOrderNo, statusFlag, deviceName, parentDeviceId })
-    if (!asked.id) reports.unshift(report)
-    fill(report, account)
+    // The user can change the ship and the device until the report is submitted.
+    const { deviceName, parentDeviceId } = deviceOf(body.deviceId)
+    Object.assign(report, body, { id, workOrderNo, statusFlag, deviceName, parentDeviceId })
+    if (!body.id) reports.unshift(report)
+    saveExecution(report, account)
     return id
   })
 
   const passOn =
     (desk: Desk) =>
     ({ workOrders, operateOpinion }: RequestFields, account: Account) => {
-      for (const report of rowsIn<Report>(workOrders).map(({ id }) => due(id, desk))) {
-        put(report, stateOf(report.statusFlag).next ?? report.statusFlag, account, operateOpinion)
-        // What was put off is due 15 days later, as was asked for.
-        if (report.statusFlag === '00') Object.assign(report, dueOn(addDays(report.planDate, 15)))
+      for (const report of rowsIn<Report>(workOrders).map(({ id }) => findOnDesk(id, desk))) {
+        setState(report, stateOf(report.statusFlag).next ?? report.statusFlag, account, operateOpinion)
+        // The office has approved a postponement by 15 days.
+        if (report.statusFlag === '00') Object.assign(report, dueFields(addDays(report.planDate, 15)))
         updatePlan(report)
-        lay(report)
+        assignTask(report)
       }
     }
   endpoints.post('/maintainWorkOrderReport/api/saveConfirm', passOn('confirmer'))
@@ -200,19 +214,19 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
   endpoints.post(
     '/maintainWorkOrderReport/api/workFlowReturn',
     ({ id, statusFlag, operateReason }, account) => {
-      const report = due(id, 'confirmer', 'submitter', 'office')
+      const report = findOnDesk(id, 'confirmer', 'submitter', 'office')
       assertState(report.statusFlag, statusFlag)
-      put(report, '06', account, operateReason)
+      setState(report, '06', account, operateReason)
       const { username } =
         staff.find(({ userId }) => userId === report.fillUserId) ??
         fleet.officer(report.vesselId, 'chiefEngineer')
-      const returned = {
+      const item = {
         businessId: report.id,
         businessCode: 'MAINTAIN-WORKORDER',
         messageTitle: bilingual('工单报告已退回', 'Work order report returned'),
         messageContent: contentOf(report),
       }
-      workflow.giveBack(account, username, returned, text(operateReason), holderOf(report))
+      workflow.returnDocument(account, username, item, text(operateReason), assigneeOf(report))
     },
   )
 

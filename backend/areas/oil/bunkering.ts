@@ -2,22 +2,22 @@ import { equals, notAfter, notBefore } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
-import { named, state } from '../../states.ts'
+import { state, toStatusName } from '../../states.ts'
 import { bilingual, comma } from '../../words.ts'
 
 const states = {
-  draft: named(state('1', '待提交', 'To be submitted')),
-  returned: named(state('3', '已退回', 'Returned')),
-  /** The first who decides may grant other quantities; the next one takes or returns them as they are. */
-  granting: named(state('4', '审核中', 'In approval')),
-  confirming: named(state('5', '复核中', 'In final approval')),
-  approved: named(state('10', '已批准', 'Approved')),
-  arranged: named(state('6', '待加装', 'Bunkering arranged')),
-  underWay: named(state('7', '加装中', 'Bunkering')),
-  done: named(state('8', '已完成', 'Completed')),
+  draft: toStatusName(state('1', '待提交', 'To be submitted')),
+  returned: toStatusName(state('3', '已退回', 'Returned')),
+  /** The first approver can change the quantities, the second one can only approve or return them. */
+  granting: toStatusName(state('4', '审核中', 'In approval')),
+  confirming: toStatusName(state('5', '复核中', 'In final approval')),
+  approved: toStatusName(state('10', '已批准', 'Approved')),
+  arranged: toStatusName(state('6', '待加装', 'Bunkering arranged')),
+  underWay: toStatusName(state('7', '加装中', 'Bunkering')),
+  done: toStatusName(state('8', '已完成', 'Completed')),
 }
-/** What has become of those that were approved. */
-const after = [states.approved, states.arranged, states.underWay, states.done, states.done]
+/** The states of approved samples. */
+const laterStates = [states.approved, states.arranged, states.underWay, states.done, states.done]
 
 const tons = bilingual('吨', 't')
 const anchorage = bilingual('舟山秀山东锚地', 'Xiushan East anchorage, Zhoushan')
@@ -66,7 +66,7 @@ const newOils = (index: number) => [
   },
 ]
 
-/** How the oil comes aboard, once that is arranged. */
+/** The fields of an arranged bunkering. */
 const arrangement = (index: number) => ({
   notifier: bilingual('采购员 王磊', 'Buyer Wang Lei'),
   noticeDate: dateInDays(-12 * index),
@@ -79,20 +79,19 @@ const arrangement = (index: number) => ({
   shipRefuelingContactTel: '13800000007',
 })
 
-/** The ships' applications for oil. */
 export const bunkering: Area = (endpoints, fleet) => {
   const applications = newDocuments(fleet, {
     businessCode: 'OIL-APPLY-APPROVE',
     title: bilingual('加油申请', 'Bunker requisition'),
     count: 24,
     hoursApart: 12 * 24,
-    write: ({ index, by, date }) => ({
+    createSample: ({ index, applicant, date }) => ({
       oilNameAndMark: newOils(index)
         .map((oil) => `${oil.oilName} ${oil.oilMarkReal}`)
         .join(comma),
       billNo: `JY2026${String(90 - index).padStart(4, '0')}`,
       voyageNumber: `V26${String(30 - index).padStart(2, '0')}`,
-      applicant: by.signature,
+      applicant: applicant.signature,
       applyDate: date,
       estimateBunkeringDate: dateInDays(6 - 12 * index),
       estimateBunkeringAddress: anchorage,
@@ -105,24 +104,27 @@ export const bunkering: Area = (endpoints, fleet) => {
       appendixArray:
         index % 3
           ? ''
-          : fleet.files.samples(
+          : fleet.files.addSamples(
               bilingual('油舱测量记录.xls', 'Tank soundings.xls'),
               bilingual('加油计划.pdf', 'Bunkering plan.pdf'),
             ),
       budgetSubject: 'fuel-oil',
       oilDetails: newOils(index),
     }),
-    about: ({ oilDetails }) =>
+    summary: ({ oilDetails }) =>
       oilDetails
         .map((oil) => `${oil.oilName} ${oil.approvalNumber ?? oil.applyNumber} ${oil.oilUnitName}`)
         .join(comma),
-    stand(standing, turn) {
-      if (standing !== 'waiting') return states[standing]
-      return turn
+    stateFields(documentState, approverIndex) {
+      if (documentState !== 'waiting') return states[documentState]
+      return approverIndex
         ? { ...states.confirming, approveStatus: '待复核', approveStatusEn: 'Awaiting final approval' }
         : { ...states.granting, approveStatus: '待审核', approveStatusEn: 'Awaiting approval' }
     },
-    since: (index) => ({ ...after[index % after.length], ...(index % after.length && arrangement(index)) }),
+    afterApproval: (index) => ({
+      ...laterStates[index % laterStates.length],
+      ...(index % laterStates.length && arrangement(index)),
+    }),
   })
   for (const application of applications.all.slice(5))
     for (const oil of application.oilDetails) oil.approvalNumber = oil.applyNumber

@@ -7,7 +7,7 @@ export const oils = [
   { id: 'cylinder', oilName: bilingual('气缸油', 'Cylinder oil'), oilMarkReal: 'BN70' },
 ]
 
-/** The company's oils, and what the lists about them are filtered by. */
+/** The option lists of the oil functions. */
 export const oilLookups: Area = (endpoints, { companies }) => {
   endpoints.get('/oilName/query/page', () => ({ records: oils, total: oils.length }))
   endpoints.get('/oilQuarterOperatingStatistic/query/getCompanyList', () => companies)

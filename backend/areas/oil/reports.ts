@@ -1,7 +1,7 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
-import { approvalStates, named } from '../../states.ts'
+import { approvalStates, toStatusName } from '../../states.ts'
 import { bilingual } from '../../words.ts'
 
 const count = 23
@@ -11,7 +11,7 @@ const heavy = { oilNameCn: bilingual('低硫重质燃料油', 'Very low sulphur 
 const light = { oilNameCn: bilingual('船用轻柴油', 'Marine gas oil'), oilMark: 'DMA' }
 const nameAndMark = ({ oilNameCn, oilMark }: typeof heavy) => `${oilNameCn} ${oilMark}`
 
-/** What the ships report about the oil they took on, and how it has done since. */
+/** The ships' bunkering reports, and their feedback on the oil. */
 export const oilReports: Area = (endpoints, fleet) => {
   const bunkerings = Array.from({ length: count }, (_, index) => {
     const ship = fleet.ships[index % fleet.ships.length]
@@ -34,7 +34,7 @@ export const oilReports: Area = (endpoints, fleet) => {
         bunkeringDate: date,
         approveStatus: index ? '' : bilingual('待技术部经理审核', 'Awaiting Technical Manager'),
         approveStatusEn: index ? '' : 'Awaiting Technical Manager',
-        ...named(state),
+        ...toStatusName(state),
       },
     }
   })
@@ -51,7 +51,7 @@ export const oilReports: Area = (endpoints, fleet) => {
           '加装过程中油驳流量计与本船测深相差 1.8 吨，已在收据上注明并由双方签字。',
           'The flow meter of the barge and our soundings differ by 1.8 t. Both sides have signed a note of it.',
         ),
-    appendixArray: index ? '' : fleet.files.samples(bilingual('供油收据.pdf', 'Bunker delivery note.pdf')),
+    appendixArray: index ? '' : fleet.files.addSamples(bilingual('供油收据.pdf', 'Bunker delivery note.pdf')),
     appendixCount: index ? 0 : 1,
     oilDetails: [
       {
@@ -98,16 +98,18 @@ export const oilReports: Area = (endpoints, fleet) => {
       },
     ].slice(0, index % 2 ? 1 : 2),
   }))
-  endpoints.get('/oilBunkeringReport/query/getStatusList', () => Object.values(approvalStates).map(named))
-  endpoints.get('/oilBunkeringReport/query/page', (asked) =>
-    pageOf(reports, asked, {
+  endpoints.get('/oilBunkeringReport/query/getStatusList', () =>
+    Object.values(approvalStates).map(toStatusName),
+  )
+  endpoints.get('/oilBunkeringReport/query/page', (query) =>
+    pageOf(reports, query, {
       vesselId: equals('vesselId'),
       statusFlag: equals('statusFlag'),
       beginDate: notBefore('bunkeringDate'),
       endDate: notAfter('bunkeringDate'),
     }),
   )
-  endpoints.get('/oilBunkeringReport/query/one', (asked) => byId(reports, asked.oilBunkeringReportId))
+  endpoints.get('/oilBunkeringReport/query/one', (query) => byId(reports, query.oilBunkeringReportId))
 
   const feedbacks = bunkerings.map(({ engineer, index, common }) => ({
     ...common,
@@ -117,7 +119,7 @@ export const oilReports: Area = (endpoints, fleet) => {
     feedbackPerson: engineer.staffName,
     feedbackDate: dateInDays(-1 - 9 * index),
     recordMemo: '',
-    appendixArray: index ? '' : fleet.files.samples(bilingual('化验报告.pdf', 'Analysis.pdf')),
+    appendixArray: index ? '' : fleet.files.addSamples(bilingual('化验报告.pdf', 'Analysis.pdf')),
     fillingDtails: [
       {
         feedbackItem: bilingual('供油方是否按时到达', 'The barge came in time'),
@@ -152,14 +154,14 @@ export const oilReports: Area = (endpoints, fleet) => {
       { oilNameAndMark: nameAndMark(light), bunkeringNumber: 67.6, oilUnitName: tons, waterContentKey: '0' },
     ].slice(0, index % 2 ? 1 : 2),
   }))
-  endpoints.get('/oilFeedback/query/getStatusList', () => Object.values(approvalStates).map(named))
-  endpoints.get('/oilFeedback/query/page', (asked) =>
-    pageOf(feedbacks, asked, {
+  endpoints.get('/oilFeedback/query/getStatusList', () => Object.values(approvalStates).map(toStatusName))
+  endpoints.get('/oilFeedback/query/page', (query) =>
+    pageOf(feedbacks, query, {
       vesselId: equals('vesselId'),
       statusFlag: equals('statusFlag'),
       beginDate: notBefore('feedbackDate'),
       endDate: notAfter('feedbackDate'),
     }),
   )
-  endpoints.get('/oilFeedback/query/one', (asked) => byId(feedbacks, asked.oilFeedbackId))
+  endpoints.get('/oilFeedback/query/one', (query) => byId(feedbacks, query.oilFeedbackId))
 }

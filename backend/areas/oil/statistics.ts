@@ -3,14 +3,14 @@ import type { Area } from '../../area.ts'
 import { bilingual } from '../../words.ts'
 import { oils } from './lookups.ts'
 
-/** A figure that differs from ship to ship and from year to year, and stays the same when it is asked for again. */
-const vary = (figure: number, ...by: unknown[]) => {
-  const seed = [...by.join()].reduce((sum, letter) => (31 * sum + (letter.codePointAt(0) ?? 0)) % 997, 0)
+/** Changes a figure by up to 20 %, always in the same way for the same keys. */
+const vary = (figure: number, ...keys: unknown[]) => {
+  const seed = [...keys.join()].reduce((sum, letter) => (31 * sum + (letter.codePointAt(0) ?? 0)) % 997, 0)
   return Number((figure * (0.8 + (seed % 5) / 10)).toFixed(2))
 }
 
-/** The fields of the figures, each with a common value. Some ships burn no light oil at all. */
-const burnt = {
+/** The consumption of a voyage by field. */
+const usualConsumption = {
   mainFoFullConsume: 312.6,
   mainFoLowConsume: 73.9,
   mainFoTotalConsume: 386.5,
@@ -50,25 +50,25 @@ const lubeOils = [
 const voyagesIn = (year: unknown) =>
   Array.from({ length: 9 }, (_, index) => `${text(year).slice(2)}0${index + 1}`)
 
-/** What is burnt in a day or an hour. */
+/** Whether a field is a consumption per day or hour. */
 const isRate = (field: string) => /Rate$|^(constant|berth|slow)/.test(field)
 
-/** What a ship has burnt on some voyages together, and at which rates on average. */
-const burntOn = (voyages: string[], vesselId: unknown): { [field: string]: number } =>
+/** The total consumption of some voyages, but the average of the rates. */
+const fuelConsumption = (voyages: string[], vesselId: unknown): { [field: string]: number } =>
   Object.fromEntries(
-    Object.entries(burnt).map(([field, figure]) => {
+    Object.entries(usualConsumption).map(([field, figure]) => {
       const sum = voyages.reduce((total, voyage) => total + vary(figure, vesselId, voyage), 0)
       return [field, Number((isRate(field) ? sum / voyages.length : sum).toFixed(2))]
     }),
   )
-const lubeOilsOn = (voyages: string[]) =>
+const lubeOilConsumption = (voyages: string[]) =>
   lubeOils.map((oil) => {
     const quantity = oil.quantity * voyages.length
     return { ...oil, quantity, amount: quantity * oil.unitPrice }
   })
 const consumption = (voyages: string[], vesselId: unknown) => ({
-  ...burntOn(voyages, vesselId),
-  coStatistics: lubeOilsOn(voyages),
+  ...fuelConsumption(voyages, vesselId),
+  coStatistics: lubeOilConsumption(voyages),
 })
 
 const [atSea, inPort, total] = [
@@ -76,7 +76,7 @@ const [atSea, inPort, total] = [
   bilingual('停泊耗', 'In port'),
   bilingual('合计耗', 'Total'),
 ]
-/** The figures of each block, in the order of the keys that the client has for them. */
+/** The fields of each block by name. The client requests a block by its number, starting with 1. */
 const blocks: { [item: string]: string }[] = [
   {
     [bilingual('全速耗', 'Full speed')]: 'mainFoFullConsume',
@@ -92,25 +92,25 @@ const blocks: { [item: string]: string }[] = [
   { FO: 'slowFoConsume' },
 ]
 
-/** What the fleet burns, has on board and saves. Nothing is known of the years before 2020. */
+/** Statistics about consumption, stock and savings, from 2020 on. */
 export const oilStatistics: Area = (endpoints, { companies, ships }) => {
-  const isKnown = (year: unknown) => Number(year) >= 2020 && Number(year) <= new Date().getFullYear()
-  /** The ships that one of several ids names; all of them when there is none. */
-  const among = (ids: unknown) => {
-    const wanted = text(ids).split(';').filter(Boolean)
-    return ships.filter((ship) => !wanted.length || wanted.includes(ship.vesselId))
+  const hasFigures = (year: unknown) => Number(year) >= 2020 && Number(year) <= new Date().getFullYear()
+  /** Returns the ships with these ids, or all ships without ids. */
+  const shipsWithIds = (ids: unknown) => {
+    const value = text(ids).split(';').filter(Boolean)
+    return ships.filter((ship) => !value.length || value.includes(ship.vesselId))
   }
-  /** Every other ship belongs to the owner that the company manages it for. */
-  const ofCompanies = (ids: unknown) => {
-    const wanted = text(ids).split(';').filter(Boolean)
-    return ships.filter((_, index) => !wanted.length || wanted.includes(companies[index % 2].compId))
+  /** Ships belong to the two companies in turn. */
+  const shipsOfCompanies = (ids: unknown) => {
+    const value = text(ids).split(';').filter(Boolean)
+    return ships.filter((_, index) => !value.length || value.includes(companies[index % 2].compId))
   }
 
   endpoints.get('/oilVoyageConsumptionStatistic/query/getInfo', ({ vesselId, year }) =>
-    isKnown(year) ? [consumption(voyagesIn(year), vesselId)] : [],
+    hasFigures(year) ? [consumption(voyagesIn(year), vesselId)] : [],
   )
   endpoints.get('/oilVoyageConsumptionStatistic/query/getVoyageNumber', ({ year }) =>
-    isKnown(year) ? voyagesIn(year) : [],
+    hasFigures(year) ? voyagesIn(year) : [],
   )
   endpoints.get(
     '/oilVoyageConsumptionStatistic/query/getThisVoyageInfo',
@@ -121,14 +121,15 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
   )
   endpoints.get('/oilVoyageConsumptionStatistic/query/getInfoByKey', ({ vesselId, year, key }) => {
     const items = (voyages: string[]) => {
-      const oil = lubeOilsOn(voyages).find(({ oilNameId }) => oilNameId === key)
+      const oil = lubeOilConsumption(voyages).find(({ oilNameId }) => oilNameId === key)
       if (oil)
         return { [bilingual('数量', 'Quantity')]: oil.quantity, [bilingual('金额', 'Amount')]: oil.amount }
-      const figures = burntOn(voyages, vesselId)
+      const figures = fuelConsumption(voyages, vesselId)
       const block = Object.entries(blocks[Number(key) - 1])
       return Object.fromEntries(block.map(([name, field]) => [name, figures[field]]))
     }
-    // The latest voyage comes first. Written in both languages, a number isn't sorted before other names.
+    // The latest voyage comes first. `bilingual` keeps this order: an object sorts keys that are plain numbers to the
+    // front.
     const periods = (voyages: string[]) =>
       voyages.map((voyage) => [bilingual(voyage, voyage), items([voyage])] as const).reverse()
     const voyages = voyagesIn(year)
@@ -141,22 +142,22 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
     ])
   })
 
-  endpoints.get('/oilYearStockpileStatistic/query/getStatisticList', (asked) => {
-    const { statisticYear } = asked
-    if (!isKnown(statisticYear)) return []
+  endpoints.get('/oilYearStockpileStatistic/query/getStatisticList', (query) => {
+    const { statisticYear } = query
+    if (!hasFigures(statisticYear)) return []
     const rows = ships.flatMap(({ vesselId, vesselName }, index) =>
-      // One ship was taken over in autumn.
+      // One ship joined the fleet in autumn.
       (index === 1 ? ['12'] : ['06', '12']).map((month) => ({
         vesselId,
         vesselName,
         month: `${statisticYear}-${month}`,
         stockpileStatistics: [
-          ...oils.map((oil, place) => ({
+          ...oils.map((oil, oilIndex) => ({
             oilNameId: oil.id,
             oilNameCn: oil.oilName,
             oilNameEn: oil.oilName,
             stockpileOilConsume:
-              place === 1 && month === '06' ? 0 : vary(412.6 / (place + 1), vesselId, month),
+              oilIndex === 1 && month === '06' ? 0 : vary(412.6 / (oilIndex + 1), vesselId, month),
           })),
           {
             oilNameId: 'former',
@@ -167,11 +168,11 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
         ],
       })),
     )
-    return filterRows(rows, asked, { vesselId: equals('vesselId'), statisticMonth: equals('month') })
+    return filterRows(rows, query, { vesselId: equals('vesselId'), statisticMonth: equals('month') })
   })
 
   endpoints.get('/oilHorePowerSaving/query/getSummary', ({ vesselId, startMonth, endMonth }) => {
-    const used = {
+    const figures = {
       useNumber: 6,
       shorePowerUsage: 18450,
       useShorePowerTime: 212.5,
@@ -183,15 +184,15 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
       fuelEconomy: 0.22,
       cutCarbonDioxideEmission: 12.8,
     }
-    const chosen = text(startMonth) <= text(endMonth) ? among(vesselId) : []
-    const sums = Object.entries(used).map(([field, figure]) => [
+    const chosenShips = text(startMonth) <= text(endMonth) ? shipsWithIds(vesselId) : []
+    const sums = Object.entries(figures).map(([field, figure]) => [
       `${field}Sum`,
       ['fuelEconomy', 'averageDailyPowerConsume'].includes(field)
         ? figure
-        : Number((figure * chosen.length).toFixed(1)),
+        : Number((figure * chosenShips.length).toFixed(1)),
     ])
-    const savings = chosen.map(({ vesselName }, index) => ({
-      ...used,
+    const savings = chosenShips.map(({ vesselName }, index) => ({
+      ...figures,
       vesselName,
       serviceCondition: index
         ? ''
@@ -204,7 +205,7 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
   })
 
   endpoints.get('/oilQuarterOperatingStatistic/query/getSummaryViews', ({ compId, year, quarter }) =>
-    (isKnown(year) ? ofCompanies(compId) : []).map(({ vesselId, vesselName }, index) => ({
+    (hasFigures(year) ? shipsOfCompanies(compId) : []).map(({ vesselId, vesselName }, index) => ({
       vesselName,
       finishVoyageNum: 14 - index,
       finishCargoQuantity: vary(162400, vesselId, year, quarter),
@@ -216,7 +217,7 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
     })),
   )
   endpoints.get('/oilSlowSaveFuel/query/getSummaries', ({ compId, voyageYear, quarter }) =>
-    (isKnown(voyageYear) ? ofCompanies(compId) : []).map(({ vesselId, vesselName }, index) => ({
+    (hasFigures(voyageYear) ? shipsOfCompanies(compId) : []).map(({ vesselId, vesselName }, index) => ({
       vesselName,
       totalVoyageNum: 14 - index,
       slowVoyageNum: 6 - index,

@@ -27,19 +27,19 @@ const owners = [
   [bilingual('浦江海运', 'Pujiang Marine'), '', 41],
 ] as const
 
-/** Ships that are sought for a cargo, and what their owners ask. */
+/** Enquiries for ships, and the shipowners' quotations. */
 export const chartering: Area = (endpoints, { company, person, files, histories }) => {
   const [waiting, quoted, closed] = charteringStates
-  const appendixId = files.samples(bilingual('货物说明.pdf', 'Cargo declaration.pdf'))
+  const appendixId = files.addSamples(bilingual('货物说明.pdf', 'Cargo declaration.pdf'))
 
   const enquiries = [70, 30, 2, -5, -300, -700].map((hoursLeft, index) => {
     const id = `charter-enquiry-${index + 1}`
-    const by = person('wanglei')
+    const buyer = person('wanglei')
     const enquiryNo = `ZC-2026-${String(31 - 2 * index).padStart(3, '0')}`
     const enquiry = {
       ...cargoes[index % cargoes.length],
       compName: company.compName,
-      makeUser: by.staffName,
+      makeUser: buyer.staffName,
       makeDate: timeHoursAgo(240 - hoursLeft).slice(0, 10),
       offerStartDate: timeHoursAgo(240 - hoursLeft),
       offerEndDate: timeHoursAgo(-hoursLeft),
@@ -60,17 +60,19 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
               'About 50,000 dwt with grabs; hatches no smaller than 18 m × 17 m.\nThe latest port state control report is needed.',
             ),
     }
-    histories.note(id, by, '发布询价', 'Inquiry published', { hoursAgo: 240 - hoursLeft })
+    histories.addOperation(id, buyer, '发布询价', 'Inquiry published', { hoursAgo: 240 - hoursLeft })
     const children = owners
       .slice(0, index === 2 ? 0 : 2)
-      .map(([supplierName, vesselName, freight], place) => {
-        const quotationId = `${id}-${place + 1}`
-        histories.note(quotationId, by, '收到报价', 'Quotation received', { hoursAgo: 200 - hoursLeft })
+      .map(([supplierName, vesselName, freight], position) => {
+        const quotationId = `${id}-${position + 1}`
+        histories.addOperation(quotationId, buyer, '收到报价', 'Quotation received', {
+          hoursAgo: 200 - hoursLeft,
+        })
         return {
           ...enquiry,
           ...quoted,
           id: quotationId,
-          quotationNo: `${enquiryNo}-${place + 1}`,
+          quotationNo: `${enquiryNo}-${position + 1}`,
           supplierName,
           suitableVesselFlag: vesselName ? 1 : 0,
           vesselName,
@@ -94,8 +96,8 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
     children.map((quotation) => ({ ...quotation, status: bilingual(quotation.status, quotation.statusEn) })),
   )
 
-  endpoints.get('/purchaseCharteringEnquiryInfo/query/getPageByCondition', (asked) =>
-    pageOf(enquiries, asked, { statusFlag: equals('statusFlag') }),
+  endpoints.get('/purchaseCharteringEnquiryInfo/query/getPageByCondition', (query) =>
+    pageOf(enquiries, query, { statusFlag: equals('statusFlag') }),
   )
   endpoints.get('/purchaseCharteringEnquiryInfo/query/getPurchaseInfoById', ({ enquiryId }) => {
     const { children, ...charteringInfo } = byId(enquiries, enquiryId)
@@ -107,8 +109,8 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
     }))
     return { charteringInfo, charteringDetail }
   })
-  endpoints.get('/purchaseCharteringQuotationInfo/query/getPageByCondition', (asked) => {
-    const found = pageOf(enquiries, asked, { queryStatus: equals('statusFlag') })
+  endpoints.get('/purchaseCharteringQuotationInfo/query/getPageByCondition', (query) => {
+    const found = pageOf(enquiries, query, { queryStatus: equals('statusFlag') })
     const records = found.records.map((enquiry) => ({
       ...enquiry,
       children: quotations.filter(({ id }) => id.startsWith(enquiry.id)),

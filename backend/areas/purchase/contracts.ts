@@ -18,7 +18,7 @@ const types = [
   ['OILPURCHASE', bilingual('油品采购', 'Oil'), bilingual('蓝汀燃料供应', 'Lanting Bunkering')],
 ]
 
-/** The contracts under which the ships are supplied. */
+/** The contracts with suppliers. */
 export const purchaseContracts: Area = (endpoints, { ships, files }) => {
   const contracts = Array.from({ length: 14 }, (_, index) => {
     const [billTypeKey, billType, vendorName] = types[index % types.length]
@@ -32,11 +32,11 @@ export const purchaseContracts: Area = (endpoints, { ships, files }) => {
       vesselName,
       purchaseAmount: index === 2 ? null : 81_695.3 - 1200 * index,
       makeDate: dateInDays(-6 * index),
-      appendixIds: index % 3 ? '' : files.samples(bilingual('采购合同.pdf', 'Purchase contract.pdf')),
+      appendixIds: index % 3 ? '' : files.addSamples(bilingual('采购合同.pdf', 'Purchase contract.pdf')),
     }
   })
-  endpoints.get('/purchaseContractInfo/query/getPageBy', (asked) =>
-    pageOf(contracts, asked, {
+  endpoints.get('/purchaseContractInfo/query/getPageBy', (query) =>
+    pageOf(contracts, query, {
       vesselId: equals('vesselId'),
       billTypeKey: equals('billTypeKey'),
       startDate: notBefore('makeDate'),

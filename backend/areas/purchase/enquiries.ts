@@ -4,10 +4,10 @@ import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
-import { contentOf, type Goods, type Group, priced, totalOf } from './goods.ts'
-import { purchaseStates, standingOf } from './lookups.ts'
+import { contentOf, type Goods, type Group, totalOf, withPrices } from './goods.ts'
+import { purchaseStateFields, purchaseStates } from './lookups.ts'
 
-/** Who quotes: what they add to the usual price, and on which terms they sell. */
+/** Suppliers with their terms. `markup` multiplies the usual price, `discount` is the percentage to pay. */
 const suppliers = [
   {
     vendorName: bilingual('恒锐船舶机械（舟山）有限公司', 'Hengrui Marine Machinery (Zhoushan)'),
@@ -65,34 +65,34 @@ const occasions = [
 
 type Ship = Fleet['ships'][number]
 
-/** The lines of a document, each with an id of its own and what the document adds to them. */
-const numbered = <More extends object>(
+/** Gives each line an id, and the fields that `fieldsFor` returns for its group and line index. */
+const withLineIds = <Fields extends object>(
   id: string,
   groups: Group[],
-  more: (at: number, place: number) => More,
+  fieldsFor: (groupIndex: number, index: number) => Fields,
 ) =>
-  groups.map((group, at) => ({
+  groups.map((group, groupIndex) => ({
     ...group,
-    partList: group.partList.map((line, place) => ({
+    partList: group.partList.map((line, index) => ({
       ...line,
-      id: `${id}-${at}-${place}`,
-      ...more(at, place),
+      id: `${id}-${groupIndex}-${index}`,
+      ...fieldsFor(groupIndex, index),
     })),
   }))
 
-/** The groups of a quotation that a comparison takes. */
-const takenOf = <One extends { partList: { id: string }[] }>(
-  quotation: { deviceList: One[] },
+/** The groups of a quotation that a comparison has selected. */
+const acceptedGroups = <QuotationGroup extends { partList: { id: string }[] }>(
+  quotation: { deviceList: QuotationGroup[] },
   deviceList: { partList: { quotesDetailId: string }[] }[],
 ) =>
-  quotation.deviceList.filter(({ partList }, at) =>
-    deviceList[at].partList.some((line, place) => line.quotesDetailId === partList[place].id),
+  quotation.deviceList.filter(({ partList }, groupIndex) =>
+    deviceList[groupIndex].partList.some((line, index) => line.quotesDetailId === partList[index].id),
   )
 
 const afterDiscount = (total: number, discount: number) => Number(((total * discount) / 100).toFixed(2))
 
-/** What an order is made of when a comparison has been approved: the quotation on whose terms it is. */
-export interface Taken {
+/** The accepted part of a quotation, from which an order is created. */
+export interface AcceptedQuotation {
   billNo: string
   vesselId: string
   vesselName: string
@@ -101,23 +101,23 @@ export interface Taken {
   [term: string]: unknown
 }
 
-/** Enquiries, the quotations for them and their comparison: what leads to an order. */
+/** Enquiries, quotations and price comparisons. An approved comparison creates orders. */
 export function addEnquiries(
   endpoints: Endpoints,
   fleet: Fleet,
   goods: Goods,
-  order: (taken: Taken) => void,
+  createOrder: (accepted: AcceptedQuotation) => void,
 ) {
   const groups = goods.groupsIn(fleet)
-  const files = fleet.files.samples(bilingual('询价说明.pdf', 'Notes on the inquiry.pdf'))
-  const [, quoted, left] = purchaseStates.quotes
-  const [, asking, closed] = purchaseStates.enquiry
+  const files = fleet.files.addSamples(bilingual('询价说明.pdf', 'Notes on the inquiry.pdf'))
+  const [, quoted, notChosen] = purchaseStates.quotes
+  const [, open, closed] = purchaseStates.enquiry
   const stateOf = ({ status, statusName, statusNameEn }: typeof quoted) => ({
     status,
     statusName: bilingual(statusName, statusNameEn),
   })
 
-  /** An enquiry with its quotations. While it is open, not all have come. */
+  /** An enquiry with its quotations. An open one doesn't have all of them yet. */
   function newEnquiry(id: string, index: number, ship: Ship, daysLeft: number) {
     const isOpen = daysLeft >= 0
     const enquiry = {
@@ -135,11 +135,11 @@ export function addEnquiries(
       demandDate: dateInDays(daysLeft + 25),
       appendixId: index ? '' : files,
     }
-    const quotesList = suppliers.slice(0, isOpen ? 1 + (index % 2) : 3).map((supplier, place) => {
-      const quotesId = `${id}-quotation-${place + 1}`
-      const deviceList = numbered(
+    const quotesList = suppliers.slice(0, isOpen ? 1 + (index % 2) : 3).map((supplier, supplierIndex) => {
+      const quotesId = `${id}-quotation-${supplierIndex + 1}`
+      const deviceList = withLineIds(
         quotesId,
-        priced(groups, supplier.markup * supplier.exchangeRate),
+        withPrices(groups, supplier.markup * supplier.exchangeRate),
         () => ({}),
       )
       const total = Number(totalOf(deviceList))
@@ -147,20 +147,22 @@ export function addEnquiries(
         ...supplier,
         ...enquiry,
         quotesId,
-        quotesNo: `${enquiry.enquiryNo.replace('XJ', 'BJ')}-${place + 1}`,
+        quotesNo: `${enquiry.enquiryNo.replace('XJ', 'BJ')}-${supplierIndex + 1}`,
         vesselName: ship.vesselName,
-        demandDate: dateInDays(daysLeft + 25 + 6 * place),
-        invoiceFlag: place ? '' : '1',
+        demandDate: dateInDays(daysLeft + 25 + 6 * supplierIndex),
+        invoiceFlag: supplierIndex ? '' : '1',
         quotesValid: dateInDays(daysLeft + 30),
         deliveryType: bilingual('送船', 'Delivered aboard'),
-        remark: place ? '' : bilingual('含包装费，附船级社证书', 'Packing included, with class certificates'),
+        remark: supplierIndex
+          ? ''
+          : bilingual('含包装费，附船级社证书', 'Packing included, with class certificates'),
         totalAmountLower: total,
         afterDiscountLower: afterDiscount(total, supplier.discount),
-        ...stateOf(!isOpen && place ? left : quoted),
+        ...stateOf(!isOpen && supplierIndex ? notChosen : quoted),
         deviceList,
       }
     })
-    fleet.histories.note(id, fleet.person('wanglei'), '发布询价', 'Inquiry published', {
+    fleet.histories.addOperation(id, fleet.person('wanglei'), '发布询价', 'Inquiry published', {
       hoursAgo: 24 * (10 - daysLeft),
     })
     return { ...enquiry, quotesList }
@@ -170,20 +172,21 @@ export function addEnquiries(
     businessCode: `PURCHASE-${goods.code}-PARITY`,
     title: `${goods.word}${bilingual('比价单', ' price comparison')}`,
     count: 9,
-    key: 'enquiryId',
-    workflowKey: 'workFlowId',
-    by: 'wanglei',
-    write({ id, index, ship }) {
+    idField: 'enquiryId',
+    workflowIdField: 'workFlowId',
+    applicant: 'wanglei',
+    createSample({ id, index, ship }) {
       const enquiry = newEnquiry(id, index + 3, ship, -2 - 3 * index)
-      /** The first supplier gets everything; in every third comparison the second one gets the last group. */
-      const chosen = (at: number) => enquiry.quotesList[index % 3 === 1 && at === groups.length - 1 ? 1 : 0]
-      const deviceList = numbered(id, groups, (at, place) => ({
-        quotesDetailId: chosen(at).deviceList[at].partList[place].id,
+      /** The first supplier, but in every third comparison the second one for the last group. */
+      const chosenQuotation = (groupIndex: number) =>
+        enquiry.quotesList[index % 3 === 1 && groupIndex === groups.length - 1 ? 1 : 0]
+      const deviceList = withLineIds(id, groups, (groupIndex, lineIndex) => ({
+        quotesDetailId: chosenQuotation(groupIndex).deviceList[groupIndex].partList[lineIndex].id,
       }))
       return {
         ...enquiry,
         quotesList: enquiry.quotesList.map((quotation) => {
-          const total = Number(totalOf(takenOf(quotation, deviceList)))
+          const total = Number(totalOf(acceptedGroups(quotation, deviceList)))
           return { ...quotation, selectMongy: afterDiscount(total, quotation.discount) }
         }),
         remark:
@@ -196,38 +199,38 @@ export function addEnquiries(
         deviceList,
       }
     },
-    about: ({ deviceName }) => deviceName,
-    stand: (standing) => standingOf('parity', standing),
-    approved({ vesselId, vesselName, deviceList, quotesList }) {
+    summary: ({ deviceName }) => deviceName,
+    stateFields: (state) => purchaseStateFields('parity', state),
+    onApproved({ vesselId, vesselName, deviceList, quotesList }) {
       for (const quotation of quotesList) {
-        const taken = takenOf(quotation, deviceList)
-        if (!taken.length) continue
+        const accepted = acceptedGroups(quotation, deviceList)
+        if (!accepted.length) continue
         const { quotesNo, mobileNumber, deliveryPlace, deliveryTerm, selectMongy } = quotation
-        order({
+        createOrder({
           ...quotation,
           billNo: quotesNo.replace('BJ', 'CG'),
           vesselId,
           vesselName,
-          deviceName: contentOf(taken),
+          deviceName: contentOf(accepted),
           telNumber: mobileNumber,
           supplyPlace: deliveryPlace,
           deliveryTerm: bilingual(`${deliveryTerm} 天`, `${deliveryTerm} days`),
           afterDiscountLower: selectMongy,
           totalAmountLower: selectMongy,
-          deviceList: taken,
+          deviceList: accepted,
         })
       }
     },
   })
 
-  /** Those that suppliers still answer, and those whose quotations are compared. */
+  /** Open enquiries, and closed ones whose quotations are compared. */
   const enquiries = [
     ...[3, 1, 0].map((daysLeft, index) => {
       const ship = fleet.ships[index]
       const enquiryId = `pur${goods.path}-enquiry-${index + 1}`.toLowerCase()
       const { vesselId, vesselName } = ship
       const enquiry = newEnquiry(enquiryId, index, ship, daysLeft)
-      return { enquiryId, vesselId, vesselName, ...enquiry, remark: '', ...stateOf(asking) }
+      return { enquiryId, vesselId, vesselName, ...enquiry, remark: '', ...stateOf(open) }
     }),
     ...comparisons.all.map((comparison) => ({ ...comparison, remark: '', ...stateOf(closed) })),
   ]
@@ -235,15 +238,15 @@ export function addEnquiries(
   const path = (kind: string, operation: string) => `/pur${goods.path}${kind}Info/query/${operation}`
 
   const ship = equals('vesselId')
-  endpoints.get(path('Enquiry', 'selectPage'), (asked) =>
-    pageOf(enquiries, asked, { vesselId: ship, status: equals('status') }),
+  endpoints.get(path('Enquiry', 'selectPage'), (query) =>
+    pageOf(enquiries, query, { vesselId: ship, status: equals('status') }),
   )
   endpoints.get(path('Enquiry', 'selectDetail'), ({ enquiryId }) => {
     const { quotesList, ...enquiry } = byId(enquiries, enquiryId, 'enquiryId')
     return { ...enquiry, deviceList: groups, vendorList: quotesList }
   })
-  endpoints.get(path('Quotes', 'selectPage'), (asked) => {
-    const found = pageOf(enquiries, asked, {
+  endpoints.get(path('Quotes', 'selectPage'), (query) => {
+    const found = pageOf(enquiries, query, {
       vesselId: ship,
       status: ({ quotesList }, status) => quotesList.some((quotation) => quotation.status === status),
     })

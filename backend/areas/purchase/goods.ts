@@ -3,7 +3,7 @@ import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf, materialOf, spareOf } from '../../fleet/stores.ts'
 import { bilingual, joinList } from '../../words.ts'
 
-/** One thing that is bought, with the fields that its kind of goods has. It is ordered, supplied and billed alike. */
+/** A line of a purchase. `fields` depend on the kind of goods. */
 const part = (quantity: number | null, unitPrice: number | null, fields: { [field: string]: string }) => ({
   applQuantity: quantity,
   verifyQuantity: quantity,
@@ -14,8 +14,8 @@ const part = (quantity: number | null, unitPrice: number | null, fields: { [fiel
 })
 export type Group = { [field: string]: string | object[] } & { partList: ReturnType<typeof part>[] }
 
-/** The same goods at other prices: those of a dearer supplier, or in another currency. */
-export const priced = (groups: Group[], factor: number) =>
+/** Multiplies all prices, for another supplier or currency. */
+export const withPrices = (groups: Group[], factor: number) =>
   groups.map((group) => ({
     ...group,
     partList: group.partList.map((line) => {
@@ -38,7 +38,7 @@ const spares = ({ files }: Fleet): Group[] => [
         ...spareOf('HR32-0412'),
         brandName: bilingual('恒锐', 'Hengrui'),
         enquiryBrandName: bilingual('恒锐', 'Hengrui'),
-        appendixId: files.samples(
+        appendixId: files.addSamples(
           bilingual('活塞环图纸.pdf', 'Piston ring drawing.pdf'),
           bilingual('船级社证书.png', 'Class certificate.png'),
         ),
@@ -68,7 +68,7 @@ const materials = ({ files }: Fleet): Group[] => [
           '两端带 1.8 m 琵琶头，附出厂拉力试验报告',
           "With 1.8 m eyes at both ends and the maker's tensile test report",
         ),
-        appendixId: files.samples(bilingual('拉力试验报告.pdf', 'Tensile test report.pdf')),
+        appendixId: files.addSamples(bilingual('拉力试验报告.pdf', 'Tensile test report.pdf')),
         subjectId: 'maintenance,stores,stores-deck',
       }),
     ],
@@ -102,7 +102,7 @@ const publications = ({ files }: Fleet): Group[] => [
         reason: bilingual('旧版已作废', 'The former edition is withdrawn'),
         mapDescription: bilingual('改正至最新一期航海通告', 'Corrected to the latest notices to mariners'),
         subjectId: 'operation,charts',
-        appendixId: files.samples(bilingual('改正目录.xls', 'List of corrections.xls')),
+        appendixId: files.addSamples(bilingual('改正目录.xls', 'List of corrections.xls')),
       }),
       part(1, null, {
         mcName: bilingual('台湾海峡北部', 'Taiwan Strait, northern part'),
@@ -125,14 +125,14 @@ const publications = ({ files }: Fleet): Group[] => [
   },
 ]
 
-/** What is bought, by the devices that it is for or the types of goods. */
+/** The names of the devices or types of goods. */
 export const contentOf = (groups: Group[]) =>
   joinList(
     groups.map(({ deviceName, maTypeName, mcTypeName }) => text(deviceName ?? maTypeName ?? mcTypeName)),
   )
 
 export type Goods = (typeof kindsOfGoods)[number]
-/** What the ships need, by the words that the server has for it. */
+/** The kinds of goods, with their names in URLs and task codes. */
 export const kindsOfGoods = [
   {
     code: 'SP',

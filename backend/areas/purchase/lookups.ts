@@ -3,14 +3,14 @@ import type { Area } from '../../area.ts'
 import { state as chartering } from '../../states.ts'
 import { bilingual } from '../../words.ts'
 
-/** What stands for one state of a purchase document; `handling` is "1" while it waits for somebody, "2" after that. */
+/** A state of a purchase document. `handling` is "1" while the document waits for a user, otherwise "2". */
 const state = (status: string, statusName: string, statusNameEn: string, handling: '1' | '2') => ({
   status,
   statusName,
   statusNameEn,
   handling,
 })
-/** The states of the purchase documents, by the kind of document. */
+/** The states by kind of document. */
 export const purchaseStates = {
   enquiry: [
     state('1', '待询价', 'To be sent', '1'),
@@ -56,24 +56,28 @@ export const charteringStates = [
   chartering('3', '已截止', 'Closed'),
 ]
 
-/** The places of the states that a document has on its way, in the list of its kind. */
-const places = { draft: 0, waiting: 1, returned: 2, approved: 3, done: 4 }
+/** The indexes of the states in `purchaseStates`. */
+const stateIndexes = { draft: 0, waiting: 1, returned: 2, approved: 3, done: 4 }
 
-/** How a document stands, in the fields that those for goods have for it. */
-export function standingOf(kind: keyof typeof purchaseStates, standing: keyof typeof places) {
-  const { status, statusName, statusNameEn } = purchaseStates[kind][places[standing]]
+export function purchaseStateFields(
+  kind: keyof typeof purchaseStates,
+  documentState: keyof typeof stateIndexes,
+) {
+  const { status, statusName, statusNameEn } = purchaseStates[kind][stateIndexes[documentState]]
   return { status, statusName: bilingual(statusName, statusNameEn) }
 }
 
-/** What the lists of purchase documents are filtered by. */
+/** The states for the filters of the lists. */
 export const purchaseLookups: Area = (endpoints) => {
   endpoints.get('/purchaseParameterStatus/query/selectList', ({ queryMode, queryType }) => {
     const states = Object.entries(purchaseStates).find(([kind]) => kind === queryMode)?.[1] ?? []
     const handling = text(queryType)
-    return handling === '1' || handling === '2' ? states.filter((one) => one.handling === handling) : states
+    return handling === '1' || handling === '2'
+      ? states.filter((state) => state.handling === handling)
+      : states
   })
 
-  // Those for oil have their states under other names.
+  // Oil documents have other field names.
   const oilLists = {
     Enquiry: 'enquiry',
     Offer: 'quotes',

@@ -3,7 +3,7 @@ import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { bilingual } from '../../words.ts'
-import { standingOf } from './lookups.ts'
+import { purchaseStateFields } from './lookups.ts'
 
 const oils = [
   {
@@ -32,7 +32,7 @@ const oils = [
   },
 ]
 
-/** Who sells oil, what they add to the usual price, and what they leave of it. */
+/** Oil suppliers. `markup` multiplies the usual price, `discount` is the percentage to pay. */
 const suppliers = [
   { vendorName: bilingual('蓝汀燃料供应', 'Lanting Bunkering'), markup: 1, discount: 100 },
   {
@@ -42,27 +42,27 @@ const suppliers = [
   },
 ]
 
-/** What is told in the company's own currency. */
+/** From the currency of the prices to the company's currency. */
 const exchangeRate = 7.2203
-const rounded = (amount: number) => Number(amount.toFixed(2))
+const round = (amount: number) => Number(amount.toFixed(2))
 
-/** The way of oil from the enquiry to its statement, in documents of their own form. */
+/** Oil purchases, from the enquiry to the settlement. */
 export const oilPurchases: Area = (endpoints, fleet) => {
-  const files = fleet.files.samples(
+  const files = fleet.files.addSamples(
     bilingual('油品检验报告.pdf', 'Oil analysis.pdf'),
     bilingual('供油合同.pdf', 'Bunker contract.pdf'),
   )
 
-  /** What every document says of itself, and a line for each oil of the index's enquiry. */
+  /** The fields that all documents of a purchase have. */
   function newPurchase(
     index: number,
     number: string,
     { markup, discount, vendorName }: (typeof suppliers)[number],
   ) {
-    const bought = [oils[index % 3], ...(index % 2 ? [] : [oils[(index + 1) % 3]])]
-    const details = bought.map(({ quantity, unitPrice, ...oil }, place) => {
-      const quoted = rounded(unitPrice * markup)
-      const discounted = rounded((quoted * discount) / 100)
+    const boughtOils = [oils[index % 3], ...(index % 2 ? [] : [oils[(index + 1) % 3]])]
+    const details = boughtOils.map(({ quantity, unitPrice, ...oil }, position) => {
+      const quoted = round(unitPrice * markup)
+      const discounted = round((quoted * discount) / 100)
       return {
         ...oil,
         approvalNumber: quantity,
@@ -70,16 +70,18 @@ export const oilPurchases: Area = (endpoints, fleet) => {
         purchaseQuantity: quantity,
         unitPrice: quoted,
         discountUnitPrice: discounted,
-        totalPrice: rounded(discounted * quantity),
-        remark: place ? '' : bilingual('含硫量不高于 0.5%', 'No more than 0.5 % sulphur'),
-        appendixId: place ? '' : files,
-        appendixFlag: place ? '' : files,
+        totalPrice: round(discounted * quantity),
+        remark: position ? '' : bilingual('含硫量不高于 0.5%', 'No more than 0.5 % sulphur'),
+        appendixId: position ? '' : files,
+        appendixFlag: position ? '' : files,
       }
     })
-    const payable = rounded(details.reduce((sum, line) => sum + line.totalPrice, 0))
+    const payable = round(details.reduce((sum, line) => sum + line.totalPrice, 0))
     const billNo = `${number}-Y2026-${String(64 - 3 * index).padStart(3, '0')}`
     return {
-      oilNameAndMark: bought.map((oil) => `${oil.oilName} ${oil.oilMarkReal}`).join(bilingual('、', ', ')),
+      oilNameAndMark: boughtOils
+        .map((oil) => `${oil.oilName} ${oil.oilMarkReal}`)
+        .join(bilingual('、', ', ')),
       voyageNumber: index === 2 ? '' : `V26${String(18 - index).padStart(2, '0')}`,
       makeUser: fleet.person('wanglei').staffName,
       makeDate: dateInDays(-9 * index),
@@ -108,28 +110,30 @@ export const oilPurchases: Area = (endpoints, fleet) => {
       settleNo: billNo,
       enquiryNo: billNo,
       discount,
-      taxOrderPrice: rounded(details.reduce((sum, line) => sum + line.unitPrice * line.purchaseQuantity, 0)),
+      taxOrderPrice: round(details.reduce((sum, line) => sum + line.unitPrice * line.purchaseQuantity, 0)),
       discountTotalPrice: payable,
       taxTotalPrice: payable,
-      totalPrice: rounded(payable * exchangeRate),
+      totalPrice: round(payable * exchangeRate),
       details,
     }
   }
 
-  const state = (kind: 'oilParity' | 'purchas' | 'bill') => (standing: Parameters<typeof standingOf>[1]) => {
-    const { status, statusName } = standingOf(kind, standing)
-    return { statusFlag: status, status: statusName }
-  }
+  const state =
+    (kind: 'oilParity' | 'purchas' | 'bill') =>
+    (documentState: Parameters<typeof purchaseStateFields>[1]) => {
+      const { status, statusName } = purchaseStateFields(kind, documentState)
+      return { statusFlag: status, status: statusName }
+    }
   const documents = (kind: 'purchas' | 'bill', businessCode: string, word: string, number: string) =>
     newDocuments(fleet, {
       businessCode,
       title: `${bilingual('油品', 'Oil')}${word}`,
       count: 7,
       hoursApart: 200,
-      by: 'wanglei',
-      write: ({ index }) => newPurchase(index, number, suppliers[0]),
-      about: ({ oilNameAndMark }) => oilNameAndMark,
-      stand: state(kind),
+      applicant: 'wanglei',
+      createSample: ({ index }) => newPurchase(index, number, suppliers[0]),
+      summary: ({ oilNameAndMark }) => oilNameAndMark,
+      stateFields: state(kind),
     })
   const filters = { statusFlag: equals('statusFlag') }
 
@@ -140,13 +144,13 @@ export const oilPurchases: Area = (endpoints, fleet) => {
     'CG',
   )
   endpoints.get('/purchaseOilPurchasInfo/query/getPageBy', orders.list('statusFlagArr', filters))
-  endpoints.get('/purchaseOilPurchasInfo/query/getOneById', orders.parts())
+  endpoints.get('/purchaseOilPurchasInfo/query/getOneById', orders.infoAndDetails())
 
   const statements = documents('bill', 'OIL-PURCHASE-SETTLE-CODE', bilingual('结算单', ' settlement'), 'JS')
   endpoints.get('/purchaseOilSettleInfo/query/getPageBy', statements.list('statusFlagArr', filters))
-  endpoints.get('/purchaseOilSettleInfo/query/getOneById', (asked, account, context) => ({
-    ...Object(statements.parts()(asked, account, context)),
-    workFlowId: statements.find(asked.id).workflowId,
+  endpoints.get('/purchaseOilSettleInfo/query/getOneById', (query, account, context) => ({
+    ...Object(statements.infoAndDetails()(query, account, context)),
+    workFlowId: statements.find(query.id).workflowId,
   }))
 
   const comparisons = newDocuments(fleet, {
@@ -154,8 +158,8 @@ export const oilPurchases: Area = (endpoints, fleet) => {
     title: bilingual('油品比价单', 'Oil price comparison'),
     count: 7,
     hoursApart: 200,
-    by: 'wanglei',
-    write: ({ id, index }) => ({
+    applicant: 'wanglei',
+    createSample: ({ id, index }) => ({
       ...newPurchase(index, 'XJ', suppliers[0]),
       enquiryId: id,
       openParityWay: String((index % 3) + 1),
@@ -163,50 +167,50 @@ export const oilPurchases: Area = (endpoints, fleet) => {
         index % 2
           ? ''
           : bilingual('蓝汀价格较低，可按船期供油。', 'Lanting is cheaper and delivers in time.'),
-      offers: suppliers.map((supplier, place) => {
-        const offer = newPurchase(index, `BJ${place + 1}`, supplier)
+      offers: suppliers.map((supplier, supplierIndex) => {
+        const offer = newPurchase(index, `BJ${supplierIndex + 1}`, supplier)
         return {
           ...offer,
-          id: `${id}-offer-${place + 1}`,
+          id: `${id}-offer-${supplierIndex + 1}`,
           offerNo: offer.enquiryNo,
           totalPrice: offer.taxOrderPrice,
-          orderPrice: place ? null : offer.discountTotalPrice,
-          statusFlag: place ? '11' : '13',
+          orderPrice: supplierIndex ? null : offer.discountTotalPrice,
+          statusFlag: supplierIndex ? '11' : '13',
           status: '2',
           statusName: bilingual('已报价', 'Quoted'),
         }
       }),
     }),
-    about: ({ oilNameAndMark }) => oilNameAndMark,
-    stand: state('oilParity'),
-    approved({ vesselId, vesselName, enquiryNo, offers }) {
+    summary: ({ oilNameAndMark }) => oilNameAndMark,
+    stateFields: state('oilParity'),
+    onApproved({ vesselId, vesselName, enquiryNo, offers }) {
       const order = { ...orders.all[0] }
       const purchaseNo = `${enquiryNo.replace('XJ', 'CG')}-1`
-      const { id, statusFlag, status, statusName, ...taken } = offers[0]
-      Object.assign(order, taken, {
+      const { id, statusFlag, status, statusName, ...offerFields } = offers[0]
+      Object.assign(order, offerFields, {
         id: `order-${purchaseNo}`.toLowerCase(),
         vesselId,
         vesselName,
         purchaseNo,
-        totalPrice: rounded(taken.discountTotalPrice * exchangeRate),
+        totalPrice: round(offerFields.discountTotalPrice * exchangeRate),
         makeDate: dateInDays(),
       })
       orders.all.unshift(order)
-      orders.handIn(order, fleet.person('wanglei'))
+      orders.submitToOffice(order, fleet.person('wanglei'))
     },
   })
   endpoints.get('/purchaseOilParityInfo/query/getPageBy', comparisons.list('statusFlagArr', filters))
-  endpoints.get('/purchaseOilParityInfo/query/getOneById', (asked, account) => {
-    const { offers, details, ...info } = comparisons.find(asked.id)
+  endpoints.get('/purchaseOilParityInfo/query/getOneById', (query, account) => {
+    const { offers, details, ...info } = comparisons.find(query.id)
     return {
       info,
       details: offers,
       status: info.statusFlag,
-      taskId: fleet.workflow.taskFor(asked.id, account),
+      taskId: fleet.workflow.taskFor(query.id, account),
     }
   })
 
-  // What is compared already takes no more quotations.
+  // Enquiries whose quotations are being compared are closed.
   const closed = { status: '3', statusName: bilingual('已截止', 'Closed') }
   const enquiries = comparisons.all.map((comparison) => ({
     ...comparison,

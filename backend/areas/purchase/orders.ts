@@ -4,10 +4,10 @@ import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { bilingual } from '../../words.ts'
 import { addEnquiries } from './enquiries.ts'
-import { contentOf, kindsOfGoods, priced, totalOf } from './goods.ts'
-import { standingOf } from './lookups.ts'
+import { contentOf, kindsOfGoods, totalOf, withPrices } from './goods.ts'
+import { purchaseStateFields } from './lookups.ts'
 
-/** An order or the statement that settles one, by the word that the server has for it. */
+/** Orders and settlements, by their names in the server's task codes. */
 const documentKinds = {
   purchas: {
     key: 'purchaseId',
@@ -18,35 +18,34 @@ const documentKinds = {
   bill: { key: 'billId', path: 'BillInfo', word: bilingual('结算单', ' settlement'), number: 'JS' },
 }
 
-/** In dollars, in the company's own currency, or with nothing said about it. */
 const currencies = [
   { currencyId: 'USD', exchangeRate: 0.1385 },
   { currencyId: 'CNY', exchangeRate: 1 },
   { currencyId: '', exchangeRate: null },
 ]
 
-/** Orders for what the ships need, and the statements that settle them. */
+/** Orders for spare parts, materials and publications, and their settlements. */
 export const orders: Area = (endpoints, fleet) => {
   for (const goods of kindsOfGoods) {
-    const newBills = (kind: keyof typeof documentKinds) => {
+    const addDocuments = (kind: keyof typeof documentKinds) => {
       const { key, path, word, number } = documentKinds[kind]
       const documents = newDocuments(fleet, {
         businessCode: `PURCHASE-${goods.code}-${kind.toUpperCase()}`,
         title: `${goods.word}${word}`,
         count: goods.count,
-        key,
-        workflowKey: 'workFlowId',
-        by: 'wanglei',
-        write({ index, by, date }) {
+        idField: key,
+        workflowIdField: 'workFlowId',
+        applicant: 'wanglei',
+        createSample({ index, applicant, date }) {
           const currency = currencies[index % currencies.length]
-          const groups = priced(goods.groupsIn(fleet), currency.exchangeRate ?? 1)
+          const groups = withPrices(goods.groupsIn(fleet), currency.exchangeRate ?? 1)
           const deviceList = index % 3 === 2 ? groups.slice(1) : groups
           const total = totalOf(deviceList)
           const billNo = `${number}-2026-${String(318 - 7 * index).padStart(4, '0')}`
           return {
             purchaseNo: billNo,
             billNo,
-            makeUserName: by.staffName,
+            makeUserName: applicant.staffName,
             makeDate: kind === 'bill' ? `${date} 09:30:00` : date,
             deviceName: contentOf(deviceList),
             vendorName: goods.vendorName,
@@ -71,7 +70,7 @@ export const orders: Area = (endpoints, fleet) => {
                 ),
             appendixId: index
               ? ''
-              : fleet.files.samples(
+              : fleet.files.addSamples(
                   bilingual('采购合同.pdf', 'Purchase contract.pdf'),
                   bilingual('报价单.xls', 'Quotation.xls'),
                   bilingual('装箱照片.png', 'Packing.png'),
@@ -81,9 +80,9 @@ export const orders: Area = (endpoints, fleet) => {
             deviceList,
           }
         },
-        about: ({ deviceName }) => deviceName,
-        stand: (standing) => standingOf(kind, standing),
-        since: (index) => (index > 7 ? standingOf(kind, 'done') : {}),
+        summary: ({ deviceName }) => deviceName,
+        stateFields: (state) => purchaseStateFields(kind, state),
+        afterApproval: (index) => (index > 7 ? purchaseStateFields(kind, 'done') : {}),
       })
       endpoints.get(
         `/pur${goods.path}${path}/query/selectPage`,
@@ -92,33 +91,33 @@ export const orders: Area = (endpoints, fleet) => {
       endpoints.get(`/pur${goods.path}${path}/query/selectDetail`, documents.detail())
       return documents
     }
-    const bought = newBills('purchas')
-    newBills('bill')
+    const orders = addDocuments('purchas')
+    addDocuments('bill')
 
-    /** What was compared is ordered from those whose quotations were taken. */
-    addEnquiries(endpoints, fleet, goods, (taken) => {
-      const order = { ...bought.all[0] }
-      Object.assign(order, taken, {
-        // Enquiries for different goods are numbered alike.
-        purchaseId: `order-${goods.code}-${taken.billNo}`.toLowerCase(),
-        purchaseNo: taken.billNo,
+    /** An approved comparison creates an order for each accepted quotation. */
+    addEnquiries(endpoints, fleet, goods, (quotation) => {
+      const order = { ...orders.all[0] }
+      Object.assign(order, quotation, {
+        // The numbers of different kinds of goods can be equal.
+        purchaseId: `order-${goods.code}-${quotation.billNo}`.toLowerCase(),
+        purchaseNo: quotation.billNo,
         makeDate: dateInDays(),
         contractFlag: 0,
         contractId: '',
       })
-      bought.all.unshift(order)
-      bought.handIn(order, fleet.person('wanglei'))
+      orders.all.unshift(order)
+      orders.submitToOffice(order, fleet.person('wanglei'))
     })
   }
 
-  endpoints.get('/purContractTemplateInfo/query/selectPage', (asked) => {
+  endpoints.get('/purContractTemplateInfo/query/selectPage', (query) => {
     const templates = kindsOfGoods.map(({ contractTypeId, word }) => ({
       contractId: `contract-${contractTypeId}`,
       contractTypeId,
       contractTitle: `${word}${bilingual('采购合同（2026 版）', ', purchase contract (2026)')}`,
     }))
-    return pageOf(templates, asked, {
-      contractTypeId: ({ contractTypeId }, wanted) => contractTypeId === text(wanted),
+    return pageOf(templates, query, {
+      contractTypeId: ({ contractTypeId }, value) => contractTypeId === text(value),
     })
   })
 }

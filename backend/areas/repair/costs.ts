@@ -4,11 +4,11 @@ import { dateInDays } from '../../dates.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 import { yardsOf } from './jobs.ts'
 
-/** What repairs have cost, added up by ship, yard and device. */
+/** The repair costs by ship, shipyard and device. */
 export const repairCosts: Area = (endpoints, fleet) => {
   const yards = yardsOf(fleet).map(({ shipyardId, shipyardName }) => ({ shipyardId, shipyardName }))
   const devices = ['engine', 'turbocharger', 'generator-1', 'steering-gear']
-  // Not every ship has been in every yard, and the last one hasn't been repaired at all.
+  // The last ship has no repairs.
   const bills = fleet.ships.slice(0, -1).flatMap((ship, index) =>
     [0, 1, 2].flatMap((number) => ({
       vesselId: ship.vesselId,
@@ -19,7 +19,7 @@ export const repairCosts: Area = (endpoints, fleet) => {
       cost: number ? 3865.25 * (index + number) : 286400 + 41000 * index,
     })),
   )
-  const matching = ({ repairType, vesselId, startDate, endDate }: RequestFields) =>
+  const findBills = ({ repairType, vesselId, startDate, endDate }: RequestFields) =>
     bills.filter(
       (bill) =>
         (!repairType || text(repairType).split(',').includes(bill.type)) &&
@@ -27,25 +27,26 @@ export const repairCosts: Area = (endpoints, fleet) => {
         (!startDate || bill.date >= text(startDate)) &&
         (!endDate || bill.date <= text(endDate)),
     )
-  const sum = (some: typeof bills) => Number(some.reduce((total, { cost }) => total + cost, 0).toFixed(2))
+  const sum = (selected: typeof bills) =>
+    Number(selected.reduce((total, { cost }) => total + cost, 0).toFixed(2))
   const total = { shipyardId: 'total', shipyardName: '' }
 
-  endpoints.get('/repairCostStatistics/query/getRepairShipyardCost', (asked) => {
-    const found = matching(asked)
+  endpoints.get('/repairCostStatistics/query/getRepairShipyardCost', (query) => {
+    const found = findBills(query)
     if (!found.length) return []
-    const row = (some: typeof bills, vesselName = '') => ({
+    const row = (selected: typeof bills, vesselName = '') => ({
       vesselName,
       shipyardViews: [...yards, total],
       children: [
         ...yards.map((yard) => ({
           ...yard,
           vesselName,
-          costMoney: sum(some.filter(({ shipyardId }) => shipyardId === yard.shipyardId)) || null,
+          costMoney: sum(selected.filter(({ shipyardId }) => shipyardId === yard.shipyardId)) || null,
         })),
-        { ...total, vesselName, costMoney: sum(some) },
+        { ...total, vesselName, costMoney: sum(selected) },
       ],
     })
-    const ships = fleet.ships.filter(({ vesselId }) => !asked.vesselId || vesselId === asked.vesselId)
+    const ships = fleet.ships.filter(({ vesselId }) => !query.vesselId || vesselId === query.vesselId)
     const rows = ships.map((ship) =>
       row(
         found.filter(({ vesselId }) => vesselId === ship.vesselId),
@@ -54,8 +55,8 @@ export const repairCosts: Area = (endpoints, fleet) => {
     )
     return [...rows, row(found)]
   })
-  endpoints.get('/repairCostStatistics/query/getRepairDeviceCost', (asked) => {
-    const found = matching(asked)
+  endpoints.get('/repairCostStatistics/query/getRepairDeviceCost', (query) => {
+    const found = findBills(query)
     if (!found.length) return []
     const rows = devices.map((id) => ({
       deviceName: deviceOf(id).deviceName,

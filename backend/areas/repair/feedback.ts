@@ -4,13 +4,13 @@ import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { assertState } from '../../fleet/workflow.ts'
 import { bilingual, colon } from '../../words.ts'
-import { documentNumber, jobOf, stateFor, yardsOf } from './jobs.ts'
+import { documentNumber, jobOf, repairStateOf, yardsOf } from './jobs.ts'
 import { repairStates } from './lookups.ts'
 
 const businessCode = 'REPAIR-QUALITY-FEEDBACK'
 const voyageRepair = bilingual('航修', 'Voyage repair')
 
-/** What the ships say of finished repairs. The captain hands it to the office. */
+/** The ships' feedback on repairs. The captain submits it to the office. */
 export const qualityFeedback: Area = (endpoints, fleet) => {
   const { workflow, histories, files } = fleet
   const yards = yardsOf(fleet)
@@ -18,27 +18,27 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
     businessCode,
     title: bilingual('修理质量反馈', 'Repair quality feedback'),
     count: 14,
-    write({ index, ship: next, date }) {
-      // The one that is still aboard is for the captain whose account is known.
+    createSample({ index, ship: next, date }) {
+      // The unsubmitted one belongs to the ship of the sample accounts.
       const ship = index === 3 ? fleet.ships[0] : next
-      const by = fleet.officer(ship.vesselId, 'chiefEngineer')
+      const applicant = fleet.officer(ship.vesselId, 'chiefEngineer')
       const isLong = index % 4 === 0
       return {
         vesselId: ship.vesselId,
         vesselName: ship.vesselName,
         feedbackNo: documentNumber('FK', index),
         deptId: '2',
-        deptName: by.dept.deptName,
+        deptName: applicant.dept.deptName,
         repairType: voyageRepair,
         projectName: jobOf(index + 1).project,
         shipyardName: yards[index % yards.length].shipyardName,
         repairStartDate: dateInDays(-12 - 4 * index),
         repairEnDate: dateInDays(-9 - 4 * index),
         totalDays: index % 3 ? 3 : 0,
-        fillUserName: by.signature,
+        fillUserName: applicant.signature,
         fillDate: date,
         remark: '',
-        appendixFlag: isLong ? files.samples(bilingual('振动曲线.png', 'Vibration.png')) : '',
+        appendixFlag: isLong ? files.addSamples(bilingual('振动曲线.png', 'Vibration.png')) : '',
         feedbackDetails: isLong
           ? [
               {
@@ -71,21 +71,21 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
         serviceAttitude: 5 - (index % 2),
       }
     },
-    about: ({ projectName }) => projectName,
-    stand: (standing) => (standing === 'draft' ? repairStates.ashore : stateFor(standing)),
+    summary: ({ projectName }) => projectName,
+    stateFields: (state) => (state === 'draft' ? repairStates.toSubmit : repairStateOf(state)),
   })
 
   type Feedback = (typeof feedbacks.all)[number]
-  const matter = ({ id, vesselName, projectName }: Feedback, state: string) => ({
+  const inboxItem = ({ id, vesselName, projectName }: Feedback, state: string) => ({
     businessCode,
     businessId: id,
     messageTitle: bilingual('修理质量反馈', 'Repair quality feedback') + state,
     messageContent: `${vesselName}${colon}${projectName}`,
   })
-  const aboard = feedbacks.all[3]
-  workflow.pass(aboard.id, {
-    to: 'zhouhaitao',
-    ...matter(aboard, bilingual('待提交岸基', ' to be submitted ashore')),
+  const unsubmitted = feedbacks.all[3]
+  workflow.assign(unsubmitted.id, {
+    assignee: 'zhouhaitao',
+    ...inboxItem(unsubmitted, bilingual('待提交岸基', ' to be submitted ashore')),
   })
 
   endpoints.get(
@@ -97,23 +97,23 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
   )
   endpoints.get('/repairQualityFeedbackInfo/query/getFeedbackInfo', feedbacks.detail())
   endpoints.get('/repairQualityFeedbackInfo/query/getBillOperateHis', ({ id }) => histories.operationsOf(id))
-  /** One that the captain still has. */
-  function findAboard(id: unknown) {
+  /** Throws if the captain has already submitted or returned it. */
+  function findUnsubmitted(id: unknown) {
     const feedback = feedbacks.find(id)
-    assertState(Object(feedback).statusFlag, repairStates.ashore.statusFlag)
+    assertState(Object(feedback).statusFlag, repairStates.toSubmit.statusFlag)
     return feedback
   }
   endpoints.post('/repairQualityFeedbackInfo/api/submitFeedbackInfo', ({ id }, account) =>
-    feedbacks.handIn(findAboard(id), account),
+    feedbacks.submitToOffice(findUnsubmitted(id), account),
   )
   endpoints.post('/repairQualityFeedbackInfo/api/returnFeedbackInfo', ({ id, returnReason }, account) => {
-    const feedback = findAboard(id)
+    const feedback = findUnsubmitted(id)
     Object.assign(feedback, repairStates.returned)
     const { username } = fleet.officer(feedback.vesselId, 'chiefEngineer')
-    workflow.giveBack(
+    workflow.returnDocument(
       account,
       username,
-      matter(feedback, bilingual('已退回', ' returned')),
+      inboxItem(feedback, bilingual('已退回', ' returned')),
       text(returnReason),
     )
   })

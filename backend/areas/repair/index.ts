@@ -1,9 +1,9 @@
 import { repairCosts } from './costs.ts'
 import { qualityFeedback } from './feedback.ts'
 import { repairLookups } from './lookups.ts'
-import { owedRepairs } from './owed.ts'
 import { finalReports } from './reports.ts'
 import { selfRepairs } from './self.ts'
+import { unfinishedRepairs } from './unfinished.ts'
 import { voyageRepairs } from './voyage.ts'
 import { yardRepairs } from './yard.ts'
 
@@ -12,7 +12,7 @@ export const repair = [
   selfRepairs,
   voyageRepairs,
   yardRepairs,
-  owedRepairs,
+  unfinishedRepairs,
   repairCosts,
   qualityFeedback,
   finalReports,

@@ -5,13 +5,13 @@ import type { DocumentState } from '../../fleet/workflow.ts'
 import { bilingual } from '../../words.ts'
 import { projectTypes, repairStates } from './lookups.ts'
 
-// What is repaired. All documents of a chain that have the same index are about the same repair.
+// The sample repairs. Documents with the same index, from application to settlement, are about the same repair.
 
 const hour = bilingual('小时', 'h')
 const set = bilingual('套', 'set')
 const piece = bilingual('件', 'pc')
 
-/** One thing to repair, with all that the documents on its way say of it. */
+/** An item of a repair, with the values for all its documents. */
 export const work = (
   typeId: string,
   project: string,
@@ -19,8 +19,8 @@ export const work = (
   unit: string,
   quantity: number,
   unitPrice: number | null,
-  more: { remark?: string; files?: string[]; state?: string; done?: number } = {},
-) => ({ typeId, project, repairSpecifications, unit, quantity, unitPrice, ...more })
+  details: { remark?: string; files?: string[]; state?: string; done?: number } = {},
+) => ({ typeId, project, repairSpecifications, unit, quantity, unitPrice, ...details })
 export type Work = ReturnType<typeof work>
 
 const jobs = [
@@ -110,50 +110,50 @@ const jobs = [
 ]
 export const jobOf = (index: number) => jobs[index % jobs.length]
 
-/** The client compares and sends back the words themselves. */
+/** Not bilingual: the client compares these words and sends them back. */
 const completionWord = (state = '') => ['已完成', '未完成', '部分完成'][Number(state) - 1] ?? ''
 
 const typeName = (typeId: string) => projectTypes.find(([id]) => id === typeId)?.[1] ?? ''
 
-/** The price that one of the shipyards asks: the second one is dearer. */
-const askedBy = (yard: number, { unitPrice }: Work) =>
+/** The price of a shipyard. The second shipyard is more expensive. */
+const priceOf = (yard: number, { unitPrice }: Work) =>
   unitPrice && Number((unitPrice * (1 + 0.08 * yard)).toFixed(2))
 
-/** What some works cost together, as one of the shipyards asks for them. */
+/** The total price of a shipyard. */
 export const sumOf = (works: Work[], yard = 0) =>
-  Number(works.reduce((sum, one) => sum + one.quantity * (askedBy(yard, one) ?? 0), 0).toFixed(2))
+  Number(works.reduce((sum, item) => sum + item.quantity * (priceOf(yard, item) ?? 0), 0).toFixed(2))
 
-/** A line as every document has it: each reads the fields that it knows. */
-export function newLine({ files }: Fleet, one: Work, id: string, yard = 0) {
-  const appendixIds = one.files ? files.samples(...one.files) : ''
-  const unitPrice = askedBy(yard, one)
-  const done = one.done ?? one.quantity
-  const amountMoney = unitPrice && Number((done * unitPrice).toFixed(2))
-  const completionDate = one.state === '1' ? dateInDays(-2) : ''
+/** A line with the fields of all kinds of documents. */
+export function newLine({ files }: Fleet, item: Work, id: string, yard = 0) {
+  const appendixIds = item.files ? files.addSamples(...item.files) : ''
+  const unitPrice = priceOf(yard, item)
+  const doneQuantity = item.done ?? item.quantity
+  const amountMoney = unitPrice && Number((doneQuantity * unitPrice).toFixed(2))
+  const completionDate = item.state === '1' ? dateInDays(-2) : ''
   return {
     id,
-    projectTypeId: one.typeId,
-    projectType: typeName(one.typeId),
-    project: one.project,
-    projectName: one.project,
-    repairSpecifications: one.repairSpecifications,
-    unit: one.unit,
-    quantity: one.quantity,
-    planQuantity: one.quantity,
-    actualQuantity: done,
+    projectTypeId: item.typeId,
+    projectType: typeName(item.typeId),
+    project: item.project,
+    projectName: item.project,
+    repairSpecifications: item.repairSpecifications,
+    unit: item.unit,
+    quantity: item.quantity,
+    planQuantity: item.quantity,
+    actualQuantity: doneQuantity,
     unitPrice,
     verifyUnitPrice: unitPrice,
-    subtotal: unitPrice && Number((one.quantity * unitPrice).toFixed(2)),
+    subtotal: unitPrice && Number((item.quantity * unitPrice).toFixed(2)),
     amountMoney,
     spCost: amountMoney,
-    specification: one.repairSpecifications,
-    unitValue: one.unit,
-    repairNum: done,
-    completionStateId: one.state ?? '',
-    completionState: completionWord(one.state),
-    completionStatusId: one.state ?? '',
-    completionStatus: completionWord(one.state),
-    repairSummaryFlag: one.state && one.state !== '1' ? '1' : '',
+    specification: item.repairSpecifications,
+    unitValue: item.unit,
+    repairNum: doneQuantity,
+    completionStateId: item.state ?? '',
+    completionState: completionWord(item.state),
+    completionStatusId: item.state ?? '',
+    completionStatus: completionWord(item.state),
+    repairSummaryFlag: item.state && item.state !== '1' ? '1' : '',
     completionDate,
     acceptanceDate: completionDate,
     acceptDate: completionDate,
@@ -161,12 +161,12 @@ export function newLine({ files }: Fleet, one: Work, id: string, yard = 0) {
     acceptanceUser: completionDate && bilingual('林国栋', 'Lin Guodong'),
     appendixFlag: appendixIds,
     appendixIds,
-    itemRemark: one.remark ?? '',
-    remark: one.remark ?? '',
+    itemRemark: item.remark ?? '',
+    remark: item.remark ?? '',
   }
 }
 
-/** The lines of a repair under their device, which the documents name in two ways. */
+/** The device with the lines of a repair. Some documents have other field names for the same values. */
 export function newDevice(fleet: Fleet, index: number, yard = 0) {
   const { deviceId, works } = jobOf(index)
   const { deviceName, deviceModel, leaveFacCode, manufacturer } = deviceOf(deviceId)
@@ -178,14 +178,14 @@ export function newDevice(fleet: Fleet, index: number, yard = 0) {
     leaveFacCode,
     specification: leaveFacCode,
     manufacturer,
-    children: works.map((one, place) => newLine(fleet, one, `line-${index}-${place}`, yard)),
+    children: works.map((item, itemIndex) => newLine(fleet, item, `line-${index}-${itemIndex}`, yard)),
   }
 }
 
-/** Who repairs: those that are asked for a quotation, the first of them gets the work. */
+/** The shipyards that send quotations. The first one gets the order. */
 export const yardsOf = ({ providers }: Fleet) =>
   providers
-    .filter((one) => one.serviceTypeIds.includes('5'))
+    .filter((provider) => provider.serviceTypeIds.includes('5'))
     .map(({ servicerId, servicerName, address, contactsList: [contact] }) => ({
       id: servicerId,
       shipyardId: servicerId,
@@ -196,34 +196,34 @@ export const yardsOf = ({ providers }: Fleet) =>
       linkmanAddress: address,
     }))
 
-/** Who writes the documents between the ship's application and the statement. */
-export const ashore = 'wanglei'
+/** The username of who creates the office's documents. */
+export const officeWriter = 'wanglei'
 
-export const stateFor = (standing: DocumentState | 'draft') => repairStates[standing]
+export const repairStateOf = (state: DocumentState | 'draft') => repairStates[state]
 
-/** A number such as "HX-BJ-2026-031". The newest has the highest. */
+/** Returns a number such as "HX-BJ-2026-031". */
 export const documentNumber = (letters: string, index: number) =>
   `${letters}-2026-${String(90 - 3 * index).padStart(3, '0')}`
 
-/** Quotations of the yards for one project: the dearer one isn't taken, in spite of its discount. */
+/** The quotations of all shipyards. The first one is selected. */
 export const newOffers = (fleet: Fleet, kind: string, index: number, works: Work[]) =>
-  yardsOf(fleet).map(({ shipyardId, shipyardName }, place) => {
-    const totalPrice = sumOf(works, place)
-    const discountTotalPrice = place ? Number((totalPrice * 0.95).toFixed(2)) : totalPrice
+  yardsOf(fleet).map(({ shipyardId, shipyardName }, position) => {
+    const totalPrice = sumOf(works, position)
+    const discountTotalPrice = position ? Number((totalPrice * 0.95).toFixed(2)) : totalPrice
     return {
-      id: `${kind}-${index}-${place}`,
+      id: `${kind}-${index}-${position}`,
       shipyardId,
       shipyardName,
-      offerNo: documentNumber(`BJ${place + 1}`, index),
+      offerNo: documentNumber(`BJ${position + 1}`, index),
       statusName: bilingual('已报价', 'Quoted'),
-      selectionFlag: place ? 0 : 1,
+      selectionFlag: position ? 0 : 1,
       currency: bilingual('人民币', 'CNY'),
       totalPrice,
-      discount: place ? 5 : null,
+      discount: position ? 5 : null,
       discountTotalPrice,
-      payMethod: place ? '' : bilingual('验收后 60 天付款', '60 days after acceptance'),
+      payMethod: position ? '' : bilingual('验收后 60 天付款', '60 days after acceptance'),
       repairTotalCost: discountTotalPrice,
       exchangeRate: 1,
-      appendixFlag: place ? '' : fleet.files.samples(bilingual('报价单.xls', 'Quotation.xls')),
+      appendixFlag: position ? '' : fleet.files.addSamples(bilingual('报价单.xls', 'Quotation.xls')),
     }
   })

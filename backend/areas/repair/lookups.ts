@@ -1,12 +1,12 @@
 import { equals, filterRows } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { named, state, word } from '../../states.ts'
+import { state, toStateOption, toStatusName } from '../../states.ts'
 import { bilingual } from '../../words.ts'
 
-/** The states of a repair document, from the ship's draft to its end. */
+/** The states of repair documents. */
 export const repairStates = {
   draft: state('1', '待提交', 'To be submitted'),
-  ashore: state('3', '待提交岸基', 'To be submitted ashore'),
+  toSubmit: state('3', '待提交岸基', 'To be submitted ashore'),
   first: state('5', '初审中', 'In first approval'),
   returned: state('7', '已退回', 'Returned'),
   waiting: state('9', '审核中', 'In approval'),
@@ -17,7 +17,6 @@ export const repairStates = {
 const all = Object.values(repairStates)
 const offers = [state('1', '待报价', 'To be quoted'), state('3', '已报价', 'Quoted')]
 
-/** The keys and names of the kinds of work in a repair. */
 export const projectTypes = [
   ['hull', bilingual('船体工程', 'Hull work')],
   ['engine', bilingual('轮机工程', 'Engine work')],
@@ -25,7 +24,7 @@ export const projectTypes = [
   ['dock', bilingual('坞修工程', 'Docking')],
 ]
 
-/** What the lists of repair documents are filtered by, and what their forms offer. */
+/** The option lists of repair documents. */
 export const repairLookups: Area = (endpoints, { providers, histories, stock }) => {
   for (const path of [
     'repairVoyageRepairApplyInfo/query/getApplyStatusList',
@@ -43,7 +42,7 @@ export const repairLookups: Area = (endpoints, { providers, histories, stock }) 
     'repairYardAcceptanceInfo/query/getStatusList',
   ])
     endpoints.get(`/${path}`, () => all)
-  const yards = providers.filter((one) => one.serviceTypeIds.includes('5'))
+  const yards = providers.filter((provider) => provider.serviceTypeIds.includes('5'))
   for (const path of [
     'repairVoyageRepairBudgetInfo',
     'repairVoyageAcceptanceInfo',
@@ -58,14 +57,14 @@ export const repairLookups: Area = (endpoints, { providers, histories, stock }) 
     projectTypes.map(([parameterId, parameterValue]) => ({ parameterId, parameterValue })),
   )
   endpoints.get('/repairYardApplyInfo/query/getStatus', () =>
-    all.map((one) => ({ ...word(one), flag: one.statusFlag })),
+    all.map((state) => ({ ...toStateOption(state), flag: state.statusFlag })),
   )
-  // What a repair may use up is what the ship has for that device.
-  const inStore = { vesselId: equals('vesselId'), deviceId: equals('deviceId') }
-  endpoints.get('/supplySparepartStoreInfo/query/getPageOperateBy', (asked) => ({
-    records: filterRows(stock.spares, asked, inStore).map((spare) => ({ ...spare, spId: spare.spCode })),
+  // A repair can use the spare parts that the ship has for this device.
+  const stockFilters = { vesselId: equals('vesselId'), deviceId: equals('deviceId') }
+  endpoints.get('/supplySparepartStoreInfo/query/getPageOperateBy', (query) => ({
+    records: filterRows(stock.spares, query, stockFilters).map((spare) => ({ ...spare, spId: spare.spCode })),
   }))
-  // Bills of every kind have their steps there; one without an opinion says what was done.
+  // The history of all repair documents. A step without a comment shows the name of the operation.
   endpoints.get('/repairYardProjectInfo/query/getBillOperateHis', ({ id }) =>
     histories.operationsOf(id).map(({ operateDate, operateUser, verifyRemark, dealMsg, dealMsgEn }) => ({
       operateDate,
@@ -73,5 +72,5 @@ export const repairLookups: Area = (endpoints, { providers, histories, stock }) 
       verifyRemark: verifyRemark || bilingual(dealMsg, dealMsgEn),
     })),
   )
-  endpoints.get('/repairYardOfferInfo/query/getStatusList', () => offers.map(named))
+  endpoints.get('/repairYardOfferInfo/query/getStatusList', () => offers.map(toStatusName))
 }

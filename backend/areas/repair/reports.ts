@@ -3,19 +3,19 @@ import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { bilingual } from '../../words.ts'
-import { stateFor, yardsOf } from './jobs.ts'
+import { repairStateOf, yardsOf } from './jobs.ts'
 
-/** The final reports on repairs in a yard. */
+/** Final reports on repairs in a shipyard. */
 export const finalReports: Area = (endpoints, fleet) => {
   const [{ shipyardName }] = yardsOf(fleet)
   const reports = newDocuments(fleet, {
     businessCode: 'REPAIR-FINAL-REPORT',
     title: bilingual('修理总结', 'Repair report'),
     count: 7,
-    write: ({ index, ship, by, date }) => ({
+    createSample: ({ index, ship, applicant, date }) => ({
       repairType:
         index % 2 ? bilingual('年度坞修', 'Yearly docking') : bilingual('特别检验', 'Special survey'),
-      maker: by.signature,
+      maker: applicant.signature,
       makeDate: date,
       repairInstitutions: shipyardName,
       contractStartTime: index === 1 ? '' : dateInDays(-40 - 90 * index),
@@ -23,12 +23,12 @@ export const finalReports: Area = (endpoints, fleet) => {
       entryDate: dateInDays(-40 - 90 * index),
       finishDate: dateInDays(-15 - 90 * index),
       captain: fleet.officer(ship.vesselId, 'captain').staffName,
-      chiefEngineer: by.staffName,
+      chiefEngineer: applicant.staffName,
       chiefOfficer: '',
       shipCompanyGovernor: fleet.person('gaomingyuan').staffName,
       shipownerCompanyGovernor: '',
       remark: '',
-      appendixId: fleet.files.samples(bilingual('修理总结.doc', 'Final report.doc')),
+      appendixId: fleet.files.addSamples(bilingual('修理总结.doc', 'Final report.doc')),
       enterFactory: `${dateInDays(-40 - 90 * index)} 08:00`,
       leaveFactory: `${dateInDays(-15 - 90 * index)} 16:30`,
       atDock: bilingual('11 天', '11 days'),
@@ -80,12 +80,12 @@ export const finalReports: Area = (endpoints, fleet) => {
             },
           ],
     }),
-    about: ({ repairType }) => repairType,
-    stand: stateFor,
+    summary: ({ repairType }) => repairType,
+    stateFields: repairStateOf,
   })
   endpoints.get(
     '/repairFinalReportInfo/query/getPageBy',
     reports.list('statusFlagArr', { statusFlag: equals('statusFlag') }),
   )
-  endpoints.get('/repairFinalReportInfo/query/getOneById', reports.parts())
+  endpoints.get('/repairFinalReportInfo/query/getOneById', reports.infoAndDetails())
 }

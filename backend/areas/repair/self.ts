@@ -5,12 +5,12 @@ import { newDocuments } from '../../documents.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { spareOf } from '../../fleet/stores.ts'
 import { bilingual } from '../../words.ts'
-import { documentNumber, jobOf, newDevice, stateFor } from './jobs.ts'
+import { documentNumber, jobOf, newDevice, repairStateOf } from './jobs.ts'
 import { repairStates } from './lookups.ts'
-import { registerAcceptances } from './owed.ts'
-import { bothStateNames, consumeSpares, costOf, newShipWorkflow, postAll } from './shipWay.ts'
+import { bothStateNames, consumeSpares, newShipWorkflow, postAll, totalCostOf } from './shipWorkflow.ts'
+import { registerAcceptances } from './unfinished.ts'
 
-/** A repair by the crew: what it uses up of the ship's stock, and in the steering gear also its parts. */
+/** Adds used spare parts and a sub-item to the first item. */
 function newSelfDevice(fleet: Fleet, index: number, vesselId: string) {
   const device = newDevice(fleet, index)
   const [first, ...others] = device.children
@@ -29,30 +29,30 @@ function newSelfDevice(fleet: Fleet, index: number, vesselId: string) {
   return { ...device, children: [{ ...first, spDetails, spCost: 2640, children: [part] }, ...others] }
 }
 
-/** Repairs by the crew: the ship applies for them, and says afterwards what was done. */
+/** Repairs by the crew: the applications and the acceptances. */
 export const selfRepairs: Area = (endpoints, fleet) => {
   const { files, ships, officer } = fleet
-  const about = ({ projectName }: { projectName: string }) => projectName
+  const summary = ({ projectName }: { projectName: string }) => projectName
   const filters = {
     deptId: equals('deptId'),
     statusFlag: equals('statusFlag'),
     startDate: notBefore('applicationDate'),
     endDate: notAfter('applicationDate'),
   }
-  /** What is still aboard belongs to the ship whose people have accounts. */
-  const write = (index: number, ship: Fleet['ships'][number], date: string) => {
+  /** Documents that aren't submitted yet belong to the ship of the sample accounts. */
+  const newFields = (index: number, ship: Fleet['ships'][number], date: string) => {
     const { vesselId, vesselName } = [3, 4].includes(index) ? ships[0] : ship
-    const by = officer(vesselId, 'chiefEngineer')
+    const applicant = officer(vesselId, 'chiefEngineer')
     const details = [newSelfDevice(fleet, index, vesselId)]
     return {
       vesselId,
       vesselName,
       projectName: jobOf(index).project,
-      deptId: by.dept.deptId,
-      deptName: by.dept.deptName,
-      applyUser: by.signature,
+      deptId: applicant.dept.deptId,
+      deptName: applicant.dept.deptName,
+      applyUser: applicant.signature,
       applicationDate: date,
-      spAmount: costOf({ details }),
+      spAmount: totalCostOf({ details }),
       remark: '',
       details,
     }
@@ -62,36 +62,36 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-SELF-APPLY',
     title: bilingual('自修申请单', 'Crew repair application'),
     count: 12,
-    write: ({ index, ship, date }) => ({
-      ...write(index, ship, date),
+    createSample: ({ index, ship, date }) => ({
+      ...newFields(index, ship, date),
       applyNo: documentNumber('ZX-SQ', index),
       applicationNo: documentNumber('ZX-SQ', index),
-      appendixIds: index ? '' : files.samples(bilingual('现场照片.png', 'On the spot.png')),
+      appendixIds: index ? '' : files.addSamples(bilingual('现场照片.png', 'On the spot.png')),
     }),
-    about,
-    stand: (state) => bothStateNames(stateFor(state)),
-    approved: (repaired) => accept(repaired),
+    summary,
+    stateFields: (state) => bothStateNames(repairStateOf(state)),
+    onApproved: (application) => createAcceptance(application),
   })
-  const applied = newShipWorkflow(fleet, applications)
-  applied.toCaptain(applications.all[3])
+  const applicationWorkflow = newShipWorkflow(fleet, applications)
+  applicationWorkflow.assignToCaptain(applications.all[3])
 
   const acceptances = newDocuments(fleet, {
     businessCode: 'REPAIR-SELF-ACCEPTANCE',
     title: bilingual('自修验收单', 'Crew repair acceptance'),
     count: 12,
-    write: ({ index, ship, date }) => ({
-      ...write(index, ship, date),
+    createSample: ({ index, ship, date }) => ({
+      ...newFields(index, ship, date),
       applyNo: documentNumber('ZX-YSD', index),
       acceptNo: documentNumber('ZX-YSD', index),
       makeDate: date,
       appendixIds: '',
     }),
-    about,
-    stand: (state) => bothStateNames(stateFor(state)),
-    approved: (repaired) => consumeSpares(fleet, repaired),
+    summary,
+    stateFields: (state) => bothStateNames(repairStateOf(state)),
+    onApproved: (acceptance) => consumeSpares(fleet, acceptance),
   })
-  const accepted = newShipWorkflow(fleet, acceptances)
-  accepted.toCaptain(acceptances.all[3])
+  const acceptanceWorkflow = newShipWorkflow(fleet, acceptances)
+  acceptanceWorkflow.assignToCaptain(acceptances.all[3])
   registerAcceptances(fleet, {
     type: 'SELF',
     name: bilingual('自修', 'Crew repair'),
@@ -99,21 +99,21 @@ export const selfRepairs: Area = (endpoints, fleet) => {
   })
 
   let count = 0
-  /** What the office has approved is repaired, and then accepted. */
-  function accept(repaired: ReturnType<typeof write>) {
+  /** An approved application creates an acceptance, which the chief engineer fills in after the repair. */
+  function createAcceptance(application: ReturnType<typeof newFields>) {
     const id = `self-${++count}`
     const number = `ZX-YSD-2026-${100 + count}`
-    const bill = Object.assign(structuredClone(repaired) as (typeof acceptances.all)[number], {
+    const document = Object.assign(structuredClone(application) as (typeof acceptances.all)[number], {
       ...{ id, workflowId: '', applyNo: number, acceptNo: number, makeDate: dateInDays() },
     })
-    acceptances.all.unshift(bill)
-    accepted.toEngineer(bill)
+    acceptances.all.unshift(document)
+    acceptanceWorkflow.assignToEngineer(document)
   }
 
-  function begin({ info, details }: RequestFields, account: Account) {
+  function createApplication({ info, details }: RequestFields, account: Account) {
     const id = `self-${++count}`
     const number = `ZX-SQ-2026-${100 + count}`
-    const bill = {
+    const document = {
       ...applications.all[0],
       ...{ workflowId: '', approveStatus: '', approveStatusEn: '' },
       ...Object(info),
@@ -123,47 +123,50 @@ export const selfRepairs: Area = (endpoints, fleet) => {
       applicationNo: number,
       details: [],
     }
-    applications.all.unshift(bill)
-    fleet.histories.note(id, account, '新增', 'Written')
-    return { info: { ...bill, details: undefined }, details }
+    applications.all.unshift(document)
+    fleet.histories.addOperation(id, account, '新增', 'Written')
+    return { info: { ...document, details: undefined }, details }
   }
   postAll(endpoints, 'repairSelfApplyInfo', {
-    saveAdd: (asked, account) => {
-      const bill = applied.save(begin(asked, account), account)
-      applied.toEngineer(bill)
-      return bill.id
+    saveAdd: (request, account) => {
+      const document = applicationWorkflow.save(createApplication(request, account), account)
+      applicationWorkflow.assignToEngineer(document)
+      return document.id
     },
-    submit: (asked, account) => {
-      const known = Object(asked.info).id ? asked : begin(asked, account)
-      applied.submit(known, account)
+    submit: (request, account) => {
+      const saved = Object(request.info).id ? request : createApplication(request, account)
+      applicationWorkflow.submitToCaptain(saved, account)
     },
-    saveEdit: (asked, account) => void applied.save(asked, account),
-    apply: applied.submit,
-    confirm: applied.handOn,
-    back: applied.giveBack,
-    discard: applied.discard,
-    removeDetail: applied.removeItem,
+    saveEdit: (request, account) => void applicationWorkflow.save(request, account),
+    apply: applicationWorkflow.submitToCaptain,
+    confirm: applicationWorkflow.submitToOffice,
+    back: applicationWorkflow.returnToEngineer,
+    discard: applicationWorkflow.discard,
+    removeDetail: applicationWorkflow.removeItem,
   })
   const keyword = includesKeyword('applyNo', 'projectName', 'applyUser')
   endpoints.get(
     '/repairSelfApplyInfo/query/getPageByCondition',
     applications.list('statusFlagArr', { ...filters, searchKeyword: keyword }),
   )
-  endpoints.get('/repairSelfApplyInfo/query/getInfoById', applications.parts())
+  endpoints.get('/repairSelfApplyInfo/query/getInfoById', applications.infoAndDetails())
 
   postAll(endpoints, 'repairSelfAcceptanceInfo', {
-    saveEdit: (asked, account) => void accepted.save(asked, account),
-    // The step of the captain has the same endpoint as that of the chief engineer.
-    confirm: (asked, account) => {
-      const isWithCaptain = Object(asked.info).statusFlag === repairStates.ashore.statusFlag
-      return (isWithCaptain ? accepted.handOn : accepted.submit)(asked, account)
+    saveEdit: (request, account) => void acceptanceWorkflow.save(request, account),
+    // The chief engineer and the captain use the same endpoint.
+    confirm: (request, account) => {
+      const isWithCaptain = Object(request.info).statusFlag === repairStates.toSubmit.statusFlag
+      return (isWithCaptain ? acceptanceWorkflow.submitToOffice : acceptanceWorkflow.submitToCaptain)(
+        request,
+        account,
+      )
     },
-    back: accepted.giveBack,
-    removeDetail: accepted.removeItem,
+    back: acceptanceWorkflow.returnToEngineer,
+    removeDetail: acceptanceWorkflow.removeItem,
   })
   endpoints.get(
     '/repairSelfAcceptanceInfo/query/getPageByCondition',
     acceptances.list('statusFlagArr', { ...filters, searchKeyword: keyword }),
   )
-  endpoints.get('/repairSelfAcceptanceInfo/query/getInfoById', acceptances.parts())
+  endpoints.get('/repairSelfAcceptanceInfo/query/getInfoById', acceptances.infoAndDetails())
 }

@@ -3,50 +3,58 @@ import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { bilingual } from '../../words.ts'
-import { ashore, documentNumber, jobOf, newDevice, newOffers, stateFor, sumOf, yardsOf } from './jobs.ts'
-import { registerAcceptances } from './owed.ts'
-import { consumeSpares, costOf, newShipWorkflow, postAll } from './shipWay.ts'
+import {
+  documentNumber,
+  jobOf,
+  newDevice,
+  newOffers,
+  officeWriter,
+  repairStateOf,
+  sumOf,
+  yardsOf,
+} from './jobs.ts'
+import { consumeSpares, newShipWorkflow, postAll, totalCostOf } from './shipWorkflow.ts'
+import { registerAcceptances } from './unfinished.ts'
 
 const count = 12
 const berth = bilingual('舟山港老塘山港区 5 号泊位', 'Berth 5, Laotangshan, Zhoushan')
 const online = bilingual('在线比价，到期自动打开', 'Online, opened at the deadline')
 
-/** Repairs during a voyage, from the ship's application to the shipyard's statement. */
+/** Repairs during a voyage, from the ship's application to the settlement with the shipyard. */
 export const voyageRepairs: Area = (endpoints, fleet) => {
   const { files } = fleet
   const yards = yardsOf(fleet)
-  const about = ({ project }: { project: string }) => project
-  /** The work of a repair, whose documents are the same in all that they aren't asked for. */
-  const job = (index: number) => ({ project: jobOf(index).project, projectName: jobOf(index).project })
+  const summary = ({ project }: { project: string }) => project
+  const jobFields = (index: number) => ({ project: jobOf(index).project, projectName: jobOf(index).project })
   const offers = (index: number) => newOffers(fleet, 'voyage-offer', index, jobOf(index).works)
 
   const applications = newDocuments(fleet, {
     businessCode: 'REPAIR-VOYAGE-APPL',
     title: bilingual('航修申请单', 'Voyage repair application'),
     count,
-    write: ({ index, by, date }) => ({
-      ...job(index),
+    createSample: ({ index, applicant, date }) => ({
+      ...jobFields(index),
       applicationNo: documentNumber('HX-SQ', index),
-      deptId: by.dept.deptId,
-      deptName: by.dept.deptName,
-      applyUser: by.signature,
+      deptId: applicant.dept.deptId,
+      deptName: applicant.dept.deptName,
+      applyUser: applicant.signature,
       applicationDate: date,
-      contactInfo: index % 3 === 1 ? '' : by.staffMobilePhone,
+      contactInfo: index % 3 === 1 ? '' : applicant.staffMobilePhone,
       shipDocks: berth,
       hopeRepairStartDate: dateInDays(5 - 2 * index),
       hopeRepairEnDate: dateInDays(9 - 2 * index),
-      spAmount: costOf({ details: [newDevice(fleet, index)] }),
+      spAmount: totalCostOf({ details: [newDevice(fleet, index)] }),
       remark: index
         ? ''
         : bilingual(
             '渗漏每天约 200 升，航行中已堵管两根。请安排有锅炉资质的船厂，本航次靠泊时间只有四天。',
             'Some 200 litres leak a day and two tubes are plugged already. The yard needs a licence for boilers; the ship berths for four days only.',
           ),
-      appendixFlag: index ? '' : files.samples(bilingual('现场照片.png', 'On the spot.png')),
+      appendixFlag: index ? '' : files.addSamples(bilingual('现场照片.png', 'On the spot.png')),
       details: [newDevice(fleet, index)],
     }),
-    about,
-    stand: stateFor,
+    summary,
+    stateFields: repairStateOf,
   })
   endpoints.get(
     '/repairVoyageRepairApplyInfo/query/getPageByCondition',
@@ -57,36 +65,39 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       hopeRepairEnDate: notAfter('applicationDate'),
     }),
   )
-  endpoints.get('/repairVoyageRepairApplyInfo/query/getRepairVoyageRepairApplyInfo', applications.parts())
-  const applied = newShipWorkflow(fleet, applications)
+  endpoints.get(
+    '/repairVoyageRepairApplyInfo/query/getRepairVoyageRepairApplyInfo',
+    applications.infoAndDetails(),
+  )
+  const applicationWorkflow = newShipWorkflow(fleet, applications)
   postAll(endpoints, 'repairVoyageRepairApplyInfo', {
-    submitReportAudit: applied.handOn,
-    returnReport: applied.giveBack,
-    discardVoyageApplInfo: applied.discard,
-    deleteApplyItem: applied.removeItem,
+    submitReportAudit: applicationWorkflow.submitToOffice,
+    returnReport: applicationWorkflow.returnToEngineer,
+    discardVoyageApplInfo: applicationWorkflow.discard,
+    deleteApplyItem: applicationWorkflow.removeItem,
   })
 
   const projects = newDocuments(fleet, {
     businessCode: 'REPAIR-VOYAGE-PROJECT',
     title: bilingual('航修工程单', 'Voyage repair project'),
     count,
-    by: ashore,
-    write: ({ index, by, date }) => ({
-      ...job(index),
+    applicant: officeWriter,
+    createSample: ({ index, applicant, date }) => ({
+      ...jobFields(index),
       applicationNo: documentNumber('HX-GC', index),
-      makeUserName: by.signature,
+      makeUserName: applicant.signature,
       makeDate: date,
       expectedRepairStartDate: dateInDays(1 - 2 * index),
       expectedRepairEnDate: dateInDays(4 - 2 * index),
       onlineOffer: index % 2 ? 0 : 1,
       openWay: index % 2 ? '' : online,
       remark: '',
-      appendixFlag: files.samples(bilingual('工程说明.doc', 'Specification.doc')),
+      appendixFlag: files.addSamples(bilingual('工程说明.doc', 'Specification.doc')),
       repairShipyardEnquiryInfos: yards,
       repairVoyageRepairProjectItems: [newDevice(fleet, index)],
     }),
-    about,
-    stand: stateFor,
+    summary,
+    stateFields: repairStateOf,
   })
   endpoints.get(
     '/repairVoyageRepairProjectInfo/query/getPageByCondition',
@@ -109,14 +120,14 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     statusFlag: index ? '3' : '1',
     detailList: offers(index),
   }))
-  endpoints.get('/repairVoyageOfferInfo/query/getPageByCondition', (asked) =>
-    pageOf(enquiries, asked, { vesselId: equals('vesselId'), statusFlag: equals('statusFlag') }),
+  endpoints.get('/repairVoyageOfferInfo/query/getPageByCondition', (query) =>
+    pageOf(enquiries, query, { vesselId: equals('vesselId'), statusFlag: equals('statusFlag') }),
   )
   endpoints.get('/repairVoyageOfferInfo/query/getOneById', ({ id }) => {
     const all = enquiries.flatMap(({ detailList, vesselName }, index) =>
-      detailList.map((offer, place) => ({ ...offer, vesselName, index, place })),
+      detailList.map((offer, yard) => ({ ...offer, vesselName, index, yard })),
     )
-    const { index, place, ...offer } = byId(all, id)
+    const { index, yard, ...offer } = byId(all, id)
     const info = {
       ...offer,
       makeUser: yards.find((yard) => yard.shipyardId === offer.shipyardId)?.linkmanName,
@@ -125,18 +136,18 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       offerEndDate: dateInDays(4 - 2 * index),
       remark: '',
     }
-    return { info, details: [newDevice(fleet, index, place)] }
+    return { info, details: [newDevice(fleet, index, yard)] }
   })
 
   const comparisons = newDocuments(fleet, {
     businessCode: 'REPAIR-VOYAGE-PARITY',
     title: bilingual('航修比价单', 'Voyage repair price comparison'),
     count,
-    by: ashore,
-    write: ({ index, by, date }) => ({
-      ...job(index),
+    applicant: officeWriter,
+    createSample: ({ index, applicant, date }) => ({
+      ...jobFields(index),
       projectNo: documentNumber('HX-GC', index),
-      makeUser: by.signature,
+      makeUser: applicant.signature,
       makeDate: date,
       openParityWay: online,
       parityResult: bilingual(
@@ -145,22 +156,22 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       ),
       details: offers(index),
     }),
-    about,
-    stand: stateFor,
+    summary,
+    stateFields: repairStateOf,
   })
   endpoints.get(
     '/repairVoyageParityInfo/query/getPageBy',
     comparisons.list('statusFlagArr', { status: equals('status') }),
   )
-  endpoints.get('/repairVoyageParityInfo/query/getOneById', comparisons.parts())
+  endpoints.get('/repairVoyageParityInfo/query/getOneById', comparisons.infoAndDetails())
 
-  const made = {
+  const commonFilters = {
     shipyardId: equals('shipyardId'),
     deptId: equals('deptId'),
     statusFlag: equals('statusFlag'),
   }
   const { shipyardId, shipyardName } = yards[0]
-  const money = (index: number) => ({
+  const costFields = (index: number) => ({
     shipyardId,
     shipyardName,
     currency: bilingual('人民币', 'CNY'),
@@ -172,12 +183,12 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-VOYAGE-BUDGET',
     title: bilingual('航修工程预算单', 'Voyage repair budget'),
     count,
-    by: ashore,
-    write: ({ index, by, date }) => ({
-      ...job(index),
-      ...money(index),
+    applicant: officeWriter,
+    createSample: ({ index, applicant, date }) => ({
+      ...jobFields(index),
+      ...costFields(index),
       budgetNo: documentNumber('HX-YS', index),
-      fillName: by.signature,
+      fillName: applicant.signature,
       fillDate: date,
       contractName:
         index % 3 ? '' : bilingual('航修框架合同（2026）', 'Frame contract for voyage repairs (2026)'),
@@ -189,13 +200,13 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       appendixFlag: '',
       budgetItems: newDevice(fleet, index).children,
     }),
-    about,
-    stand: stateFor,
+    summary,
+    stateFields: repairStateOf,
   })
   endpoints.get(
     '/repairVoyageRepairBudgetInfo/query/getPageByCondition',
     budgets.list('statusFlagArr', {
-      ...made,
+      ...commonFilters,
       startDate: notBefore('fillDate'),
       endDate: notAfter('fillDate'),
     }),
@@ -206,46 +217,46 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-VOYAGE-ACCEPTANCE',
     title: bilingual('航修验收单', 'Voyage repair acceptance'),
     count,
-    aboard: 6,
-    write: ({ index, by, date }) => ({
-      ...job(index),
+    unsubmittedIndex: 6,
+    createSample: ({ index, applicant, date }) => ({
+      ...jobFields(index),
       acceptanceNo: documentNumber('HX-YSD', index),
       shipyardId,
       shipyardName,
-      deptId: by.dept.deptId,
-      deptName: by.dept.deptName,
+      deptId: applicant.dept.deptId,
+      deptName: applicant.dept.deptName,
       makeDate: date,
       acceptanceAddress: berth,
       otherAmount: index % 2 ? '' : 380.5,
       costDescription: index % 2 ? '' : bilingual('交通艇', 'Launch'),
-      spAmount: costOf({ details: [newDevice(fleet, index)], otherAmount: index % 2 ? 0 : 380.5 }),
+      spAmount: totalCostOf({ details: [newDevice(fleet, index)], otherAmount: index % 2 ? 0 : 380.5 }),
       actualRepairStartDate: dateInDays(-4 - 2 * index),
       actualRepairEnDate: dateInDays(-1 - 2 * index),
       remark: '',
-      appendixFlag: files.samples(bilingual('验收记录.pdf', 'Acceptance record.pdf')),
+      appendixFlag: files.addSamples(bilingual('验收记录.pdf', 'Acceptance record.pdf')),
       details: [newDevice(fleet, index)],
     }),
-    about,
-    approved: (repaired) => consumeSpares(fleet, repaired),
-    stand: stateFor,
+    summary,
+    onApproved: (repaired) => consumeSpares(fleet, repaired),
+    stateFields: repairStateOf,
   })
   endpoints.get(
     '/repairVoyageAcceptanceInfo/query/getPageByCondition',
     acceptances.list('statusFlagArr', {
-      ...made,
+      ...commonFilters,
       startDate: notBefore('makeDate'),
       endDate: notAfter('makeDate'),
     }),
   )
-  endpoints.get('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo', acceptances.parts())
-  const accepted = newShipWorkflow(fleet, acceptances)
-  accepted.toEngineer(acceptances.all[6])
+  endpoints.get('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo', acceptances.infoAndDetails())
+  const acceptanceWorkflow = newShipWorkflow(fleet, acceptances)
+  acceptanceWorkflow.assignToEngineer(acceptances.all[6])
   postAll(endpoints, 'repairVoyageAcceptanceInfo', {
-    saveAcceptanceInfo: (asked, account) => void accepted.save(asked, account),
-    confirmAcceptanceReport: accepted.submit,
-    submitAcceptanceReportAudit: accepted.handOn,
-    returnAcceptanceInfo: accepted.giveBack,
-    deleteApplyItem: accepted.removeItem,
+    saveAcceptanceInfo: (request, account) => void acceptanceWorkflow.save(request, account),
+    confirmAcceptanceReport: acceptanceWorkflow.submitToCaptain,
+    submitAcceptanceReportAudit: acceptanceWorkflow.submitToOffice,
+    returnAcceptanceInfo: acceptanceWorkflow.returnToEngineer,
+    deleteApplyItem: acceptanceWorkflow.removeItem,
   })
   registerAcceptances(fleet, {
     type: 'VOYAGE',
@@ -257,30 +268,30 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-VOYAGE-SETTLEMENT',
     title: bilingual('航修结算单', 'Voyage repair settlement'),
     count,
-    by: ashore,
-    write: ({ index, by, date }) => ({
-      ...job(index),
-      ...money(index),
-      // What wasn't done isn't paid.
-      totalAmount: costOf({ details: [newDevice(fleet, index)] }),
+    applicant: officeWriter,
+    createSample: ({ index, applicant, date }) => ({
+      ...jobFields(index),
+      ...costFields(index),
+      // Only completed work is paid.
+      totalAmount: totalCostOf({ details: [newDevice(fleet, index)] }),
       settlementNo: documentNumber('HX-JS', index),
-      fillUser: by.signature,
+      fillUser: applicant.signature,
       singleDate: date,
       remark: '',
-      appendixFlag: files.samples(bilingual('发票.pdf', 'Invoice.pdf')),
+      appendixFlag: files.addSamples(bilingual('发票.pdf', 'Invoice.pdf')),
       settlementDetailList: newDevice(fleet, index).children.map((line) => ({
         ...line,
         acceptanceId: acceptances.all[index].id,
         acceptanceNo: acceptances.all[index].acceptanceNo,
       })),
     }),
-    about,
-    stand: stateFor,
+    summary,
+    stateFields: repairStateOf,
   })
   endpoints.get(
     '/repairVoyageSettlementInfo/query/getPageByCondition',
     settlements.list('statusFlagArr', {
-      ...made,
+      ...commonFilters,
       startDate: notBefore('singleDate'),
       endDate: notAfter('singleDate'),
     }),

@@ -6,23 +6,23 @@ import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 import { bilingual } from '../../words.ts'
 import {
-  ashore,
   documentNumber,
   newLine,
   newOffers,
-  stateFor,
+  officeWriter,
+  repairStateOf,
   sumOf,
   type Work,
   work,
   yardsOf,
 } from './jobs.ts'
 import { repairStates } from './lookups.ts'
-import { consumeSpares, newShipWorkflow, postAll } from './shipWay.ts'
+import { consumeSpares, newShipWorkflow, postAll } from './shipWorkflow.ts'
 
 const count = 8
 const set = bilingual('套', 'set')
 
-/** What a docking consists of: kinds of work, their parts, and in these what is to be done. */
+/** The work of a docking: types of work, their parts, and the items of each part. */
 const docking: { typeId: string; parts: { project: string; works: (Work & { below?: Work[] })[] }[] }[] = [
   {
     typeId: 'dock',
@@ -94,45 +94,45 @@ const docking: { typeId: string; parts: { project: string; works: (Work & { belo
 ]
 
 const worksIn = (parts: (typeof docking)[number]['parts']) =>
-  parts.flatMap(({ works }) => works.flatMap((one) => [one, ...(one.below ?? [])]))
+  parts.flatMap(({ works }) => works.flatMap((item) => [item, ...(item.below ?? [])]))
 const allWorks = docking.flatMap(({ parts }) => worksIn(parts))
 const total = sumOf(allWorks)
 
 const newTree = (fleet: Fleet, { acceptanceNo = '', yard = 0, isPriced = false } = {}) =>
-  docking.map((kind, place) => ({
-    ...newLine(fleet, work(kind.typeId, '', '', '', 1, null), `kind-${place}`),
+  docking.map((kind, kindIndex) => ({
+    ...newLine(fleet, work(kind.typeId, '', '', '', 1, null), `kind-${kindIndex}`),
     totalPrice: sumOf(worksIn(kind.parts), yard),
     projectCost: isPriced ? sumOf(worksIn(kind.parts)) : '',
     children: kind.parts.map(({ project, works }, index) => ({
-      id: `part-${place}-${index}`,
+      id: `part-${kindIndex}-${index}`,
       project,
       projectName: project,
       deviceId: 'engine',
       deviceName: deviceOf('engine').deviceName,
       projectCost: isPriced ? sumOf(worksIn([{ project, works }])) : '',
       projectCostAdd: '',
-      children: works.map((one, number) => ({
-        ...newLine(fleet, one, `item-${place}-${index}-${number}`, yard),
+      children: works.map((item, number) => ({
+        ...newLine(fleet, item, `item-${kindIndex}-${index}-${number}`, yard),
         acceptanceNo,
-        children: (one.below ?? []).map((below) => ({
-          ...newLine(fleet, below, `below-${place}-${index}-${number}`, yard),
+        children: (item.below ?? []).map((subItem) => ({
+          ...newLine(fleet, subItem, `below-${kindIndex}-${index}-${number}`, yard),
           acceptanceNo,
         })),
       })),
     })),
   }))
 
-/** What was handled offline says only how much each kind of work costs. */
+/** Documents that were handled offline only have the costs by type of work. */
 const newCards = (fleet: Fleet) =>
-  docking.map((kind, place) => {
+  docking.map((kind, index) => {
     const { projectType } = newLine(fleet, work(kind.typeId, '', '', '', 1, null), '')
     return {
-      id: `card-${place}`,
+      id: `card-${index}`,
       projectType,
       money: sumOf(worksIn(kind.parts)),
       repairSpecifications: bilingual('按合同附件执行', 'As the annex of the contract says'),
       appendixFlag: '',
-      itemRemark: place ? '' : bilingual('线下谈判价', 'Negotiated offline'),
+      itemRemark: index ? '' : bilingual('线下谈判价', 'Negotiated offline'),
     }
   })
 
@@ -162,7 +162,7 @@ const particulars = {
   email: 'master@example.com',
 }
 
-/** Applications have the same words for their states as all others, but codes of their own. */
+/** The states of applications have the usual names, but other codes. */
 const applicationStates = {
   draft: repairStates.draft,
   waiting: { ...repairStates.waiting, statusFlag: '7' },
@@ -170,13 +170,13 @@ const applicationStates = {
   approved: { ...repairStates.approved, statusFlag: '9' },
 }
 
-/** Repairs in a yard, from the ship's application to the statement. */
+/** Repairs in a shipyard, from the ship's application to the settlement. */
 export const yardRepairs: Area = (endpoints, fleet) => {
   const { files } = fleet
   const yards = yardsOf(fleet)
   const { shipyardId, shipyardName } = yards[0]
-  const about = ({ projectName }: { projectName: string }) => projectName
-  const job = (index: number) => ({
+  const summary = ({ projectName }: { projectName: string }) => projectName
+  const jobFields = (index: number) => ({
     applyYear: String(new Date().getFullYear() - index),
     projectName: bilingual('特别检验进坞修理', 'Docking for the special survey'),
     remark: index ? '' : bilingual('进坞前完成洗舱和除气。', 'Tanks are washed and gas-free before docking.'),
@@ -190,26 +190,25 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     startDate: notBefore('singleDate'),
     endDate: notAfter('singleDate'),
   }
-  /** Every second one was handled offline. */
   const isOnline = (index: number) => index % 2 === 0
 
   const applications = newDocuments(fleet, {
     businessCode: 'REPAIR-YARD-APPLY',
     title: bilingual('厂修申请单', 'Yard repair application'),
     count,
-    write: ({ index, by, date }) => ({
-      ...job(index),
+    createSample: ({ index, applicant, date }) => ({
+      ...jobFields(index),
       ...particulars,
       applicationNo: documentNumber('CX-SQ', index),
-      deptId: by.dept.deptId,
-      deptName: by.dept.deptName,
-      producerName: by.signature,
+      deptId: applicant.dept.deptId,
+      deptName: applicant.dept.deptName,
+      producerName: applicant.signature,
       singleDate: date,
-      appendixFlag: files.samples(bilingual('修理清单.xls', 'Repair list.xls')),
+      appendixFlag: files.addSamples(bilingual('修理清单.xls', 'Repair list.xls')),
       details: newTree(fleet),
     }),
-    about,
-    stand: (standing) => applicationStates[standing],
+    summary,
+    stateFields: (state) => applicationStates[state],
   })
   endpoints.get(
     '/repairYardApplyInfo/query/getPageBy',
@@ -220,25 +219,25 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       endMakeDate: notAfter('singleDate'),
     }),
   )
-  endpoints.get('/repairYardApplyInfo/query/getOneById', applications.parts())
-  const applied = newShipWorkflow(fleet, applications, applicationStates.returned)
+  endpoints.get('/repairYardApplyInfo/query/getOneById', applications.infoAndDetails())
+  const applicationWorkflow = newShipWorkflow(fleet, applications, applicationStates.returned)
   postAll(endpoints, 'repairYardApplyInfo', {
-    apply: applied.handOn,
-    back: applied.giveBack,
-    discard: applied.discard,
-    removeDetails: applied.removeItem,
+    apply: applicationWorkflow.submitToOffice,
+    back: applicationWorkflow.returnToEngineer,
+    discard: applicationWorkflow.discard,
+    removeDetails: applicationWorkflow.removeItem,
   })
 
   const projects = newDocuments(fleet, {
     businessCode: 'REPAIR-YARD-PROJECT',
     title: bilingual('厂修工程单', 'Yard repair project'),
     count,
-    by: ashore,
-    write: ({ index, by, date }) => ({
-      ...job(index),
+    applicant: officeWriter,
+    createSample: ({ index, applicant, date }) => ({
+      ...jobFields(index),
       vesselInfo: particulars,
       projectNo: documentNumber('CX-GC', index),
-      producerName: by.signature,
+      producerName: applicant.signature,
       singleDate: date,
       quoteStartDate: dateInDays(1 - 3 * index),
       quoteEndDate: dateInDays(12 - 3 * index),
@@ -247,12 +246,12 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       appendixFlag: '',
       details: newTree(fleet),
     }),
-    about,
-    stand: stateFor,
+    summary,
+    stateFields: repairStateOf,
   })
   endpoints.get('/repairYardProjectInfo/query/getPageByCondition', projects.list('statusFlagArr', filters))
-  endpoints.get('/repairYardProjectInfo/query/getProjectInfo', (asked, account, context) => ({
-    ...Object(projects.parts()(asked, account, context)),
+  endpoints.get('/repairYardProjectInfo/query/getProjectInfo', (query, account, context) => ({
+    ...Object(projects.infoAndDetails()(query, account, context)),
     shipyardDetails: yards,
   }))
 
@@ -268,8 +267,8 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     statusFlag: '3',
     detailList: offers(index),
   }))
-  endpoints.get('/repairYardOfferInfo/query/getPageByCondition', (asked) =>
-    pageOf(enquiries, asked, { vesselId: equals('vesselId'), statusFlag: equals('statusFlag') }),
+  endpoints.get('/repairYardOfferInfo/query/getPageByCondition', (query) =>
+    pageOf(enquiries, query, { vesselId: equals('vesselId'), statusFlag: equals('statusFlag') }),
   )
   endpoints.get('/repairYardOfferInfo/query/getOneById', ({ id }) => {
     const all = enquiries.flatMap(({ detailList, vesselName, offerEndDate }) =>
@@ -289,11 +288,11 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-YARD-PARITY',
     title: bilingual('厂修比价单', 'Yard repair price comparison'),
     count,
-    by: ashore,
-    write: ({ index, by, date }) => ({
-      ...job(index),
+    applicant: officeWriter,
+    createSample: ({ index, applicant, date }) => ({
+      ...jobFields(index),
       projectNo: documentNumber('CX-GC', index),
-      makeUser: by.signature,
+      makeUser: applicant.signature,
       makeDate: date,
       openParityWay: isOnline(index) ? bilingual('到期自动打开', 'Opened at the deadline') : '',
       parityResult: bilingual(
@@ -302,13 +301,13 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       ),
       details: offers(index),
     }),
-    about,
-    stand: stateFor,
+    summary,
+    stateFields: repairStateOf,
   })
   endpoints.get('/repairYardParityInfo/query/getPageBy', comparisons.list('statusFlagArr', filters))
-  endpoints.get('/repairYardParityInfo/query/getOneById', comparisons.parts())
+  endpoints.get('/repairYardParityInfo/query/getOneById', comparisons.infoAndDetails())
 
-  const money = (index: number) => ({
+  const costFields = (index: number) => ({
     shipyardId,
     shipyardName,
     currency,
@@ -320,15 +319,15 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-YARD-BUDGET',
     title: bilingual('厂修工程预算单', 'Yard repair budget'),
     count,
-    by: ashore,
-    write: ({ index, by, date }) => ({
-      ...job(index),
-      ...money(index),
+    applicant: officeWriter,
+    createSample: ({ index, applicant, date }) => ({
+      ...jobFields(index),
+      ...costFields(index),
       budgetNo: documentNumber('CX-YS', index),
       contractName: bilingual('厂修合同（2026）', 'Yard repair contract (2026)'),
       planIntoFactoryDate: dateInDays(30 - 40 * index),
       planOutFactoryDate: dateInDays(52 - 40 * index),
-      manager: by.signature,
+      manager: applicant.signature,
       singleDate: date,
       discount: 0,
       discountTotalPrice: total,
@@ -336,8 +335,8 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       budgetDetails: newTree(fleet),
       budgetItems: newCards(fleet),
     }),
-    about,
-    stand: stateFor,
+    summary,
+    stateFields: repairStateOf,
   })
   endpoints.get('/repairYardBudgetInfo/query/getPageByCondition', budgets.list('statusFlagArr', filters))
   endpoints.get('/repairYardBudgetInfo/query/getBudgetInfo', budgets.detail())
@@ -346,16 +345,16 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-YARD-ACCEPTANCE',
     title: bilingual('厂修验收单', 'Yard repair acceptance'),
     count,
-    aboard: 6,
-    write({ index, by, date }) {
-      // Who approves it first enters what the work has cost.
+    unsubmittedIndex: 6,
+    createSample({ index, applicant, date }) {
+      // The first approver enters the costs.
       const details = newTree(fleet, { isPriced: [1, 5, 7].includes(index) })
       return {
-        ...job(index),
-        ...money(index),
+        ...jobFields(index),
+        ...costFields(index),
         acceptanceNo: documentNumber('CX-YSD', index),
-        deptId: by.dept.deptId,
-        deptName: by.dept.deptName,
+        deptId: applicant.dept.deptId,
+        deptName: applicant.dept.deptName,
         singleDate: date,
         makeDate: date,
         createDate: `${date} 08:30:00`,
@@ -373,54 +372,54 @@ export const yardRepairs: Area = (endpoints, fleet) => {
         details,
       }
     },
-    about,
-    approved: (repaired) => consumeSpares(fleet, repaired),
-    stand: (standing, turn) =>
-      standing === 'waiting' && !turn
+    summary,
+    onApproved: (repaired) => consumeSpares(fleet, repaired),
+    stateFields: (state, approverIndex) =>
+      state === 'waiting' && !approverIndex
         ? { ...repairStates.first, firstAuditFlag: '2' }
-        : { ...stateFor(standing), firstAuditFlag: '' },
+        : { ...repairStateOf(state), firstAuditFlag: '' },
   })
   endpoints.get(
     '/repairYardAcceptanceInfo/query/getPageByCondition',
     acceptances.list('statusFlagArr', filters),
   )
-  endpoints.get('/repairYardAcceptanceInfo/query/getAcceptanceInfo', (asked, account, context) => ({
-    ...Object(acceptances.parts()(asked, account, context)),
+  endpoints.get('/repairYardAcceptanceInfo/query/getAcceptanceInfo', (query, account, context) => ({
+    ...Object(acceptances.infoAndDetails()(query, account, context)),
     acceptanceItems: newCards(fleet),
   }))
 
-  const accepted = newShipWorkflow(fleet, acceptances)
-  accepted.toEngineer(acceptances.all[6])
+  const acceptanceWorkflow = newShipWorkflow(fleet, acceptances)
+  acceptanceWorkflow.assignToEngineer(acceptances.all[6])
   postAll(endpoints, 'repairYardAcceptanceInfo', {
-    updateBudgetInfo: (asked, account) => void accepted.save(asked, account),
-    confirm: accepted.submit,
-    submitAcceptanceInfo: accepted.handOn,
-    returnAcceptanceInfo: accepted.giveBack,
-    deleteItem: accepted.removeItem,
+    updateBudgetInfo: (request, account) => void acceptanceWorkflow.save(request, account),
+    confirm: acceptanceWorkflow.submitToCaptain,
+    submitAcceptanceInfo: acceptanceWorkflow.submitToOffice,
+    returnAcceptanceInfo: acceptanceWorkflow.returnToEngineer,
+    deleteItem: acceptanceWorkflow.removeItem,
   })
 
   const settlements = newDocuments(fleet, {
     businessCode: 'REPAIR-YARD-SETTLEMENT',
     title: bilingual('厂修结算单', 'Yard repair settlement'),
     count,
-    by: ashore,
-    write: ({ index, by, date }) => ({
-      ...job(index),
-      ...money(index),
+    applicant: officeWriter,
+    createSample: ({ index, applicant, date }) => ({
+      ...jobFields(index),
+      ...costFields(index),
       settlementNo: documentNumber('CX-JS', index),
-      fillUser: by.signature,
+      fillUser: applicant.signature,
       singleDate: date,
-      appendixFlag: files.samples(bilingual('发票.pdf', 'Invoice.pdf')),
+      appendixFlag: files.addSamples(bilingual('发票.pdf', 'Invoice.pdf')),
       details: newTree(fleet, { acceptanceNo: acceptances.all[index].acceptanceNo }),
     }),
-    about,
-    stand: stateFor,
+    summary,
+    stateFields: repairStateOf,
   })
   endpoints.get(
     '/repairYardSettlementInfo/query/getPageByCondition',
     settlements.list('statusFlagArr', filters),
   )
-  endpoints.get('/repairYardSettlementInfo/query/getSettlementOnlineInfo', settlements.parts())
+  endpoints.get('/repairYardSettlementInfo/query/getSettlementOnlineInfo', settlements.infoAndDetails())
   endpoints.get('/repairYardSettlementInfo/query/getSettlementInfo', ({ id }) => {
     settlements.find(id)
     return { details: newCards(fleet) }

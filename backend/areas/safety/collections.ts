@@ -14,7 +14,7 @@ interface Entry {
   fileSize: string | null
 }
 
-/** What a folder holds: others by their names, and files. */
+/** Subfolders by their names, or a list of files. The name "" is for files next to subfolders. */
 interface Folder {
   [name: string]: Folder | string[]
 }
@@ -52,11 +52,10 @@ const samples: { [billId: string]: Folder } = {
   },
 }
 
-/** Documents about the management of the ships, in folders. */
 export const collections: Area = (endpoints, { files, ships }) => {
   const entries: Entry[] = []
   const add = (entry: Pick<Entry, 'parentId' | 'billId' | 'fileName' | 'fileInfoType'>, file?: string) => {
-    const [stored] = file ? files.listed(file) : []
+    const [stored] = file ? files.withIds(file) : []
     const id = `entry-${entries.length}`
     entries.push({
       ...entry,
@@ -71,7 +70,7 @@ export const collections: Area = (endpoints, { files, ships }) => {
     if (Array.isArray(content))
       for (const fileName of content) {
         const fileInfoType = inLanguage('zh', fileName).split('.').at(-1) ?? ''
-        add({ billId, parentId, fileName, fileInfoType }, files.samples(fileName))
+        add({ billId, parentId, fileName, fileInfoType }, files.addSamples(fileName))
       }
     else
       for (const [fileName, inside] of Object.entries(content))
@@ -80,14 +79,14 @@ export const collections: Area = (endpoints, { files, ships }) => {
   for (const [billId, content] of Object.entries(samples)) fill(billId, '', content)
 
   for (const group of ['safetyShipPipeSupervision', 'safetyShippingPlan'])
-    endpoints.get(`/${group}/query/getInfo`, (asked) => {
-      const inside = entries.filter(
-        (entry) => entry.billId === asked.billId && entry.parentId === text(asked.parentId),
+    endpoints.get(`/${group}/query/getInfo`, (query) => {
+      const matching = entries.filter(
+        (entry) => entry.billId === query.billId && entry.parentId === text(query.parentId),
       )
-      return pageOf(inside, asked, {
-        // A folder with the name of a ship is that ship's.
-        vesselId: ({ fileName }, own) =>
-          ships.every((ship) => ship.vesselId === own || ship.vesselName !== fileName),
+      return pageOf(matching, query, {
+        // A folder with the name of a ship belongs to this ship.
+        vesselId: ({ fileName }, ownShipId) =>
+          ships.every((ship) => ship.vesselId === ownShipId || ship.vesselName !== fileName),
         startDate: notBefore('createDate'),
         endDate: notAfter('createDate'),
       })

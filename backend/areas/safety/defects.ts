@@ -1,6 +1,5 @@
 import { bilingual } from '../../words.ts'
 
-/** What is found aboard, and why. */
 export const defects = [
   {
     defectDescription: bilingual(

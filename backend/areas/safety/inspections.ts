@@ -4,11 +4,11 @@ import { dateInDays } from '../../dates.ts'
 import { approvalStates } from '../../states.ts'
 import { bilingual } from '../../words.ts'
 import { defects } from './defects.ts'
-import { answerRecords, makeRecords } from './records.ts'
+import { addRecordEndpoints, makeRecords } from './records.ts'
 
-const inspectedOn = { startDate: notBefore('inspectDate'), endDate: notAfter('inspectDate') }
+const dateFilters = { startDate: notBefore('inspectDate'), endDate: notAfter('inspectDate') }
 
-/** What is checked without an approval: the ships every month, the offices, and the cars. */
+/** Inspections without an approval: ships, offices and cars. */
 export const inspections: Area = (endpoints, fleet) => {
   const { depts, files, person } = fleet
 
@@ -16,7 +16,7 @@ export const inspections: Area = (endpoints, fleet) => {
     const ship = fleet.ships[index % fleet.ships.length]
     const id = `monthly-${index}`
     const captain = fleet.officer(ship.vesselId, 'captain')
-    fleet.histories.note(id, captain, '提交检查', 'Submitted', { hoursAgo: 24 * 9 * index + 5 })
+    fleet.histories.addOperation(id, captain, '提交检查', 'Submitted', { hoursAgo: 24 * 9 * index + 5 })
     return {
       id,
       ...(index ? approvalStates.approved : approvalStates.draft),
@@ -31,19 +31,19 @@ export const inspections: Area = (endpoints, fleet) => {
       chiefOfficer: '',
       inspectDate: dateInDays(-9 * index),
       remark: index % 3 ? '' : bilingual('全船人员参加。', 'All hands took part.'),
-      appendixIds: index % 3 ? '' : files.samples(bilingual('月度检查表.xls', 'Monthly checklist.xls')),
-      details: defects.slice(index % 4).map((defect, place) => ({
+      appendixIds: index % 3 ? '' : files.addSamples(bilingual('月度检查表.xls', 'Monthly checklist.xls')),
+      details: defects.slice(index % 4).map((defect, defectIndex) => ({
         ...defect,
         rectificationRequest: bilingual(
           '立即更换，并检查同类设备',
           'Renew at once and check all others of the kind',
         ),
-        completeDate: place ? null : dateInDays(3 - 9 * index),
-        precautionaryMeasures: place
+        completeDate: defectIndex ? null : dateInDays(3 - 9 * index),
+        precautionaryMeasures: defectIndex
           ? ''
           : bilingual('列入每周消防巡检', 'Part of the weekly fire round from now on'),
         chargePerson: captain.staffName,
-        appendixIds: place ? '' : files.samples(bilingual('整改记录.doc', 'Corrective action.doc')),
+        appendixIds: defectIndex ? '' : files.addSamples(bilingual('整改记录.doc', 'Corrective action.doc')),
       })),
     }
   }
@@ -56,7 +56,7 @@ export const inspections: Area = (endpoints, fleet) => {
   const newOffice = (index: number) => {
     const [inspectTypeId, inspectType] = officeTypes[index % 3]
     const id = `office-${index}`
-    fleet.histories.note(id, person('gaomingyuan'), '提交检查', 'Submitted', {
+    fleet.histories.addOperation(id, person('gaomingyuan'), '提交检查', 'Submitted', {
       hoursAgo: 24 * 12 * index + 3,
     })
     return {
@@ -87,7 +87,7 @@ export const inspections: Area = (endpoints, fleet) => {
                 ),
                 reorganizeSituation: bilingual('当日清理完毕', 'Cleared the same day'),
                 itemRemark: '',
-                appendixIds: files.samples(
+                appendixIds: files.addSamples(
                   bilingual('楼梯间.png', 'Staircase.png'),
                   bilingual('清理后.png', 'Cleared.png'),
                 ),
@@ -100,9 +100,9 @@ export const inspections: Area = (endpoints, fleet) => {
     }
   }
 
-  const shore = depts.filter((dept) => dept.vesselBankFlag === 'B')
+  const officeDepts = depts.filter((dept) => dept.vesselBankFlag === 'B')
   const newCars = (index: number) => {
-    const dept = shore[index % shore.length]
+    const dept = officeDepts[index % officeDepts.length]
     const point = (inspectProblemLabel: string, inspectProblem: string) => ({
       inspectProblemLabel,
       inspectProblem,
@@ -116,7 +116,7 @@ export const inspections: Area = (endpoints, fleet) => {
       inspectDepartment: dept.deptName,
       inspectDate: dateInDays(-30 * index),
       remark: '',
-      appendixIds: index ? '' : files.samples(bilingual('车辆检查表.xls', 'Car checklist.xls')),
+      appendixIds: index ? '' : files.addSamples(bilingual('车辆检查表.xls', 'Car checklist.xls')),
       details: [
         {
           itemId: 'first',
@@ -146,18 +146,18 @@ export const inspections: Area = (endpoints, fleet) => {
     }
   }
 
-  answerRecords(endpoints, 'safetyMonthlyShipInspectInfo', makeRecords(33, newMonthly), {
-    ...inspectedOn,
+  addRecordEndpoints(endpoints, 'safetyMonthlyShipInspectInfo', makeRecords(33, newMonthly), {
+    ...dateFilters,
     vesselId: equals('vesselId'),
     statusFlag: equals('statusFlag'),
   })
-  answerRecords(endpoints, 'safetyOfficeSpaceInspectInfo', makeRecords(12, newOffice), {
-    ...inspectedOn,
+  addRecordEndpoints(endpoints, 'safetyOfficeSpaceInspectInfo', makeRecords(12, newOffice), {
+    ...dateFilters,
     inspectTypeId: equals('inspectTypeId'),
     statusFlag: equals('statusFlag'),
   })
-  answerRecords(endpoints, 'safetyVehicleInspectInfo', makeRecords(10, newCars), {
-    ...inspectedOn,
+  addRecordEndpoints(endpoints, 'safetyVehicleInspectInfo', makeRecords(10, newCars), {
+    ...dateFilters,
     inspectDepartmentId: equals('inspectDepartmentId'),
   })
 }

@@ -2,7 +2,7 @@ import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { approvalStates } from '../../states.ts'
 
-/** What the lists of safety records and settlements are filtered by. */
+/** The filters of the lists of safety records and settlements. */
 export const safetyLookups: Area = (endpoints, { depts }) => {
   for (const kind of ['MonthlyShip', 'OfficeSpace'])
     endpoints.get(`/safety${kind}InspectInfo/query/getStatusList`, () => Object.values(approvalStates))

@@ -3,17 +3,17 @@ import type { Area, Endpoints } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { bilingual, comma } from '../../words.ts'
 
-export const makeRecords = <Row>(count: number, write: (index: number) => Row) =>
-  Array.from({ length: count }, (_, index) => write(index))
+export const makeRecords = <Row>(count: number, newRecord: (index: number) => Row) =>
+  Array.from({ length: count }, (_, index) => newRecord(index))
 
-/** The list of records that nobody decides on, and each in two parts. */
-export function answerRecords<Row extends { id: string; details: object[] }>(
+/** Registers the list and the detail endpoint for records without an approval. */
+export function addRecordEndpoints<Row extends { id: string; details: object[] }>(
   endpoints: Endpoints,
   group: string,
   rows: Row[],
   filters: Filters<Row>,
 ) {
-  endpoints.get(`/${group}/query/getPageByCondition`, (asked) => pageOf(rows, asked, filters))
+  endpoints.get(`/${group}/query/getPageByCondition`, (query) => pageOf(rows, query, filters))
   endpoints.get(`/${group}/query/getInfo`, ({ id }) => {
     const { details, ...info } = byId(rows, id)
     return { info, details }
@@ -22,7 +22,7 @@ export function answerRecords<Row extends { id: string; details: object[] }>(
 
 const thisYear = Number(dateInDays().slice(0, 4))
 
-/** The rules and plans of the company, what it did about typhoons, and who drives its cars. */
+/** Safety rules and plans, typhoon reports and the drivers of company cars. */
 export const safetyRecords: Area = (endpoints, { depts, files, person, ships }) => {
   const author = person('chenlixin').staffName
 
@@ -44,7 +44,7 @@ export const safetyRecords: Area = (endpoints, { depts, files, person, ships }) 
     appendixIds:
       index % 3
         ? ''
-        : files.samples(bilingual('制度正文.pdf', 'The rule.pdf'), bilingual('附表.xls', 'Forms.xls')),
+        : files.addSamples(bilingual('制度正文.pdf', 'The rule.pdf'), bilingual('附表.xls', 'Forms.xls')),
     remark: index
       ? ''
       : bilingual(
@@ -52,8 +52,8 @@ export const safetyRecords: Area = (endpoints, { depts, files, person, ships }) 
           'This revision sets a limit for the approval ashore and names whom to call at weekends and on holidays. It replaces the former one.',
         ),
   }))
-  endpoints.get('/safetySystemInfo/query/getPageByCondition', (asked) =>
-    pageOf(systems, asked, {
+  endpoints.get('/safetySystemInfo/query/getPageByCondition', (query) =>
+    pageOf(systems, query, {
       deptId: equals('deptId'),
       issueStartDate: notBefore('issueDate'),
       issueEndDate: notAfter('issueDate'),
@@ -67,7 +67,7 @@ export const safetyRecords: Area = (endpoints, { depts, files, person, ships }) 
     [bilingual('防火防爆专项检查', 'Fire and explosion precautions'), bilingual('现场检查', 'On the spot')],
     [bilingual('台风季前系泊设备检查', 'Mooring gear before the typhoon season'), ''],
   ]
-  answerRecords(
+  addRecordEndpoints(
     endpoints,
     'safetyWorkPlanInfo',
     makeRecords(3, (index) => ({
@@ -79,15 +79,15 @@ export const safetyRecords: Area = (endpoints, { depts, files, person, ships }) 
       issuedDate: index ? `${thisYear - index}-01-15` : null,
       generalPrincipal: index === 1 ? '' : author,
       remark: '',
-      appendixIds: index ? '' : files.samples(bilingual('年度安全工作计划.doc', 'Safety work plan.doc')),
+      appendixIds: index ? '' : files.addSamples(bilingual('年度安全工作计划.doc', 'Safety work plan.doc')),
       details: makeRecords(12, (month) => ({
         numericalOrder: bilingual(`${month + 1} 月`, `Month ${month + 1}`),
-        childList: work.slice(0, (month + 1) % 4).map(([workContent, workWay], place) => ({
-          numericalOrder: `${month + 1}.${place + 1}`,
+        childList: work.slice(0, (month + 1) % 4).map(([workContent, workWay], position) => ({
+          numericalOrder: `${month + 1}.${position + 1}`,
           workContent,
           workWay,
-          transactionDepartment: depts[2 + place].deptName,
-          responsiblePerson: place ? author : null,
+          transactionDepartment: depts[2 + position].deptName,
+          responsiblePerson: position ? author : null,
         })),
       })),
     })),
@@ -110,8 +110,8 @@ export const safetyRecords: Area = (endpoints, { depts, files, person, ships }) 
     trainingInstitution: index % 3 ? bilingual('舟山市海安培训中心', "Zhoushan Hai'an Training Centre") : '',
     remark: '',
   }))
-  endpoints.get('/safetyTrainingPlanInfo/query/getPageByCondition', (asked) =>
-    pageOf(trainings, asked, { planYear: equals('planYear') }),
+  endpoints.get('/safetyTrainingPlanInfo/query/getPageByCondition', (query) =>
+    pageOf(trainings, query, { planYear: equals('planYear') }),
   )
 
   const typhoons = makeRecords(9, (index) => ({
@@ -132,10 +132,10 @@ export const safetyRecords: Area = (endpoints, { depts, files, person, ships }) 
           'Response level three 48 hours ahead: Lancang 7 rode it out on two anchors at Mazhi, Beichen 23 left port later, all others reported position and weather every four hours.',
         ),
     remark: '',
-    appendixIds: index % 2 ? '' : files.samples(bilingual('防台总结.doc', 'Report.doc')),
+    appendixIds: index % 2 ? '' : files.addSamples(bilingual('防台总结.doc', 'Report.doc')),
   }))
-  endpoints.get('/safetyTyphoonSupervision/query/getPageByCondition', (asked) =>
-    pageOf(typhoons, asked, { supervisionYear: equals('supervisionYear') }),
+  endpoints.get('/safetyTyphoonSupervision/query/getPageByCondition', (query) =>
+    pageOf(typhoons, query, { supervisionYear: equals('supervisionYear') }),
   )
 
   const drivers = ['wanglei', 'gaomingyuan', 'shenyuqing'].map((username, index) => ({
@@ -148,11 +148,11 @@ export const safetyRecords: Area = (endpoints, { depts, files, person, ships }) 
     effectiveDate: dateInDays(index === 1 ? -12 : 900),
     licenseNumber: `33090219800412001${index}`,
     privilegedTime: index === 2 ? '' : dateInDays(-300),
-    appendixIds: index ? '' : files.samples(bilingual('驾驶证.png', 'Licence.png')),
+    appendixIds: index ? '' : files.addSamples(bilingual('驾驶证.png', 'Licence.png')),
     remark:
       index === 1
         ? bilingual('换证期间不得驾驶公司车辆', 'Not to drive company cars until the licence is renewed')
         : '',
   }))
-  endpoints.get('/safetyDriverStatisticInfo/query/getPageByCondition', (asked) => pageOf(drivers, asked))
+  endpoints.get('/safetyDriverStatisticInfo/query/getPageByCondition', (query) => pageOf(drivers, query))
 }

@@ -6,34 +6,30 @@ import { bilingual } from '../../words.ts'
 import { makeRecords } from './records.ts'
 
 type Subject = (typeof costSubjects)[number]
-type Spent = Record<'budget' | 'happened' | 'paid' | 'left', number>
+type Amounts = Record<'budget' | 'happened' | 'paid' | 'left', number>
 
-/** A figure that differs from subject to subject and stays the same when it is asked for again. */
-function figure(...by: string[]) {
-  const seed = [...by.join()].reduce((sum, letter) => (31 * sum + (letter.codePointAt(0) ?? 0)) % 9973, 0)
+/** Returns a different amount for different keys, but always the same for the same keys. */
+function variedFigure(...keys: string[]) {
+  const seed = [...keys.join()].reduce((sum, letter) => (31 * sum + (letter.codePointAt(0) ?? 0)) % 9973, 0)
   return 20_000 + seed * 17.35
 }
-const total = (parts: Spent[]) =>
-  parts.reduce((sum, one) => ({
-    budget: sum.budget + one.budget,
-    happened: sum.happened + one.happened,
-    paid: sum.paid + one.paid,
-    left: sum.left + one.left,
+const total = (parts: Amounts[]) =>
+  parts.reduce((sum, part) => ({
+    budget: sum.budget + part.budget,
+    happened: sum.happened + part.happened,
+    paid: sum.paid + part.paid,
+    left: sum.left + part.left,
   }))
-/**
- * What was planned for a subject, and what has become of it: some cost more than they were to. One with others in it
- * comes to what these do.
- */
-function spent({ id, children }: Subject, ...by: string[]): Spent {
-  if (children.length) return total(children.map((child) => spent(child, ...by)))
-  const budget = figure(...by, id)
+/** The budget and the costs of a subject. A subject with children has their sum. */
+function amountsOf({ id, children }: Subject, ...keys: string[]): Amounts {
+  if (children.length) return total(children.map((child) => amountsOf(child, ...keys)))
+  const budget = variedFigure(...keys, id)
   const happened = Number((budget * (0.6 + (Math.floor(budget) % 7) / 12)).toFixed(2))
-  // Nothing has been paid for charts yet.
   const paid = id === 'charts' ? 0 : Number((happened * 0.8).toFixed(2))
   return { budget, happened, paid, left: budget - happened }
 }
 
-/** What the ships were to cost and did cost, by month and by year. */
+/** The budget and the costs of the ships, by month and by year. */
 export const settlements: Area = (endpoints, { company, depts, person, ships }) => {
   const makeUser = person('gaomingyuan').staffName
   const currencyName = bilingual('人民币', 'CNY')
@@ -55,8 +51,8 @@ export const settlements: Area = (endpoints, { company, depts, person, ships }) 
       currencyName,
     }
   })
-  endpoints.get('/financeMonthSettlement/query/getPageByCondition', (asked) =>
-    pageOf(months, asked, {
+  endpoints.get('/financeMonthSettlement/query/getPageByCondition', (query) =>
+    pageOf(months, query, {
       settleMonth: equals('settleMonth'),
       vesselId: equals('vesselId'),
       deptId: equals('deptId'),
@@ -66,12 +62,12 @@ export const settlements: Area = (endpoints, { company, depts, person, ships }) 
   )
   endpoints.get('/financeMonthSettlement/query/getDetailInfoById', ({ id }) => {
     const bill = byId(months, id)
-    const ofMonth = (one: Subject): object => {
-      const month = spent(one, bill.id)
-      const year = spent(one, bill.id, 'year')
+    const monthRow = (subject: Subject): object => {
+      const month = amountsOf(subject, bill.id)
+      const year = amountsOf(subject, bill.id, 'year')
       return {
-        id: one.id,
-        subjectName: one.subjectName,
+        id: subject.id,
+        subjectName: subject.subjectName,
         yearPercent: Number(((100 * year.happened) / year.budget).toFixed(2)),
         monthBudgetMoney: month.budget,
         monthHappenMoney: month.happened,
@@ -81,18 +77,18 @@ export const settlements: Area = (endpoints, { company, depts, person, ships }) 
         yearHappenMoney: 10 * year.happened,
         yearActualPay: 10 * year.paid,
         yearSurplus: 10 * year.left,
-        children: one.children.map(ofMonth),
+        children: subject.children.map(monthRow),
       }
     }
-    return { applyInfo: bill, applyDetailInfos: id === 'month-2' ? [] : costSubjects.map(ofMonth) }
+    return { applyInfo: bill, applyDetailInfos: id === 'month-2' ? [] : costSubjects.map(monthRow) }
   })
 
-  /** Some ships were taken over since. */
-  const counted = ships.slice(0, 4)
+  /** The other ships joined the fleet later. */
+  const settledShips = ships.slice(0, 4)
   const years = makeRecords(3, (index) => {
     const id = `year-${index}`
     const { budget, happened } = total(
-      costSubjects.flatMap((one) => counted.map((ship) => spent(one, id, ship.vesselId))),
+      costSubjects.flatMap((subject) => settledShips.map((ship) => amountsOf(subject, id, ship.vesselId))),
     )
     return {
       id,
@@ -107,18 +103,18 @@ export const settlements: Area = (endpoints, { company, depts, person, ships }) 
       currencyName,
     }
   })
-  endpoints.get('/financeYearSettlement/query/getPageByCondition', (asked) =>
-    pageOf(years, asked, { settleYear: equals('settleYear') }),
+  endpoints.get('/financeYearSettlement/query/getPageByCondition', (query) =>
+    pageOf(years, query, { settleYear: equals('settleYear') }),
   )
-  /** The figures of all ships, or of one. */
+  /** The settlement of a year for all ships, or for one. */
   const yearOf = (id: unknown, vesselId = '') => {
     const bill = byId(years, id)
-    const shown = counted.filter((ship) => !vesselId || ship.vesselId === vesselId)
-    const ofYear = (one: Subject): object => {
-      const views = shown.map((ship) => {
-        const year = spent(one, bill.id, ship.vesselId)
+    const selectedShips = settledShips.filter((ship) => !vesselId || ship.vesselId === vesselId)
+    const yearRow = (subject: Subject): object => {
+      const views = selectedShips.map((ship) => {
+        const year = amountsOf(subject, bill.id, ship.vesselId)
         return {
-          id: `${one.id}-${ship.vesselId}`,
+          id: `${subject.id}-${ship.vesselId}`,
           vesselName: ship.vesselName,
           budgetMoney: year.budget,
           actualHappen: year.happened,
@@ -127,14 +123,14 @@ export const settlements: Area = (endpoints, { company, depts, person, ships }) 
         }
       })
       return {
-        id: one.id,
-        subjectName: one.subjectName,
+        id: subject.id,
+        subjectName: subject.subjectName,
         budgetMoney: views.reduce((sum, view) => sum + view.budgetMoney, 0),
         budgetVesselViews: views,
-        children: one.children.map(ofYear),
+        children: subject.children.map(yearRow),
       }
     }
-    return { applyInfo: bill, applyDetailInfos: shown.length ? costSubjects.map(ofYear) : [] }
+    return { applyInfo: bill, applyDetailInfos: selectedShips.length ? costSubjects.map(yearRow) : [] }
   }
   endpoints.get('/financeYearSettlement/query/getDetailInfoById', ({ id }) => yearOf(id))
   endpoints.get('/financeYearSettlement/query/getDetailInfoByCondition', ({ id, vesselId }) =>

@@ -6,7 +6,7 @@ import { approvalStates, state } from '../../states.ts'
 import { bilingual } from '../../words.ts'
 import { defects } from './defects.ts'
 
-/** The states of a visit to a ship: what was found is put right after the approval, and then closed. */
+/** After the approval, the ship corrects the defects, and the office closes the visit. */
 const visitStates = {
   draft: approvalStates.draft,
   waiting: state('10', '审核中', 'In approval'),
@@ -16,7 +16,7 @@ const visitStates = {
   checked: state('19', '已复查', 'Re-inspected'),
 }
 
-/** Visits of the office to the ships, which the office approves. */
+/** Inspections of the ships by the office. */
 export const shipVisits: Area = (endpoints, fleet) => {
   const { files, person } = fleet
   const captainOf = (vesselId: string) => fleet.officer(vesselId, 'captain').staffName
@@ -25,17 +25,17 @@ export const shipVisits: Area = (endpoints, fleet) => {
     businessCode: 'SAFETY-ATTEND-BOARD-INSPECT',
     title: bilingual('登轮检查', 'On-board inspection'),
     count: 24,
-    by: 'shenyuqing',
-    write: ({ index, ship, by, date }) => ({
+    applicant: 'shenyuqing',
+    createSample: ({ index, ship, applicant, date }) => ({
       inspectNo: `AQ-DL-2026-${String(70 - index).padStart(3, '0')}`,
       inspectTittle:
         index % 2
           ? bilingual('消防救生专项检查', 'Fire and life-saving')
           : bilingual('防污染专项登轮检查', 'Pollution prevention'),
       vesselNameEn: ship.vesselNameEn,
-      deptName: by.dept.deptName,
-      deptNameEn: by.dept.deptNameEn,
-      reporter: by.staffName,
+      deptName: applicant.dept.deptName,
+      deptNameEn: applicant.dept.deptNameEn,
+      reporter: applicant.staffName,
       visitShipPerson: index === 1 ? null : person('gaomingyuan').staffName,
       inspectDate: date,
       inspectSite: bilingual('舟山港马峙锚地', 'Mazhi anchorage, Zhoushan'),
@@ -45,16 +45,16 @@ export const shipVisits: Area = (endpoints, fleet) => {
       appendixIds:
         index % 2
           ? ''
-          : files.samples(bilingual('检查表.pdf', 'Checklist.pdf'), bilingual('甲板.png', 'Deck.png')),
-      details: defects.slice(index % 4 === 3 ? 3 : index % 2).map((defect, place) => {
+          : files.addSamples(bilingual('检查表.pdf', 'Checklist.pdf'), bilingual('甲板.png', 'Deck.png')),
+      details: defects.slice(index % 4 === 3 ? 3 : index % 2).map((defect, defectIndex) => {
         const isCorrected = index > 5
         return {
           ...defect,
           correctTerm: dateInDays(14 - 2 * index),
           responsibleDepartment: `${bilingual('甲板部', 'Deck Department')} / ${captainOf(ship.vesselId)}`,
-          appendixIds: place ? '' : files.samples(bilingual('现场照片.png', 'On the spot.png')),
+          appendixIds: defectIndex ? '' : files.addSamples(bilingual('现场照片.png', 'On the spot.png')),
           rectifyAppendixIds:
-            isCorrected && !place ? files.samples(bilingual('整改后.png', 'Put right.png')) : '',
+            isCorrected && !defectIndex ? files.addSamples(bilingual('整改后.png', 'Put right.png')) : '',
           reorganizeSituation: isCorrected
             ? bilingual('已更换并纳入周检', 'Renewed and added to the weekly check')
             : '',
@@ -64,9 +64,9 @@ export const shipVisits: Area = (endpoints, fleet) => {
         }
       }),
     }),
-    about: ({ inspectTittle }) => inspectTittle,
-    stand: (standing) => visitStates[standing],
-    since: (index) => (index % 3 ? visitStates.closed : visitStates.checked),
+    summary: ({ inspectTittle }) => inspectTittle,
+    stateFields: (documentState) => visitStates[documentState],
+    afterApproval: (index) => (index % 3 ? visitStates.closed : visitStates.checked),
   })
   endpoints.get('/safetyAttendBoardInspectInfo/query/getStatusList', () => Object.values(visitStates))
   endpoints.get(
@@ -77,5 +77,5 @@ export const shipVisits: Area = (endpoints, fleet) => {
       endDate: notAfter('inspectDate'),
     }),
   )
-  endpoints.get('/safetyAttendBoardInspectInfo/query/getInfo', visits.parts())
+  endpoints.get('/safetyAttendBoardInspectInfo/query/getInfo', visits.infoAndDetails())
 }

@@ -17,12 +17,12 @@ import type { Account } from '../../fleet/company.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { type Spare, spareOf, units } from '../../fleet/stores.ts'
 import { assertState } from '../../fleet/workflow.ts'
-import { state, word } from '../../states.ts'
+import { state, toStateOption } from '../../states.ts'
 import { bilingual, joinList } from '../../words.ts'
-import { byDevice, idIn, sentInfo } from './groups.ts'
-import { newShipWorkflow, stateOf } from './shipWay.ts'
+import { byDevice, sentId, sentInfo } from './groups.ts'
+import { newShipWorkflow, stateOf } from './shipWorkflow.ts'
 
-/** The states of an application in the order of its way. */
+/** The states in the order of the workflow. */
 const states = {
   draft: state('1', '待提交', 'To be submitted'),
   incomplete: state('11', '待完善', 'To be completed'),
@@ -32,11 +32,11 @@ const states = {
   approved: state('9', '已批准', 'Approved'),
   return: state('12', '已退回', 'Returned'),
 }
-/** What waits for somebody aboard. */
-const withShip = ['1', '11', '3', '7', '12']
+/** The states in which the ship has to do something. */
+const shipStates = ['1', '11', '3', '7', '12']
 
-/** What is asked for: the part's code, how many of it, and at what price as far as that is known. */
-const wishes = [
+/** Titles of sample applications with their parts: code, quantity and price, if known. */
+const requestedParts = [
   { about: bilingual('冷却水泵轴封', 'Shaft seal of the cooling pump'), parts: [['CLB-1503', 2, 460]] },
   {
     about: bilingual('空压机阀片', 'Valve plates of the air compressor'),
@@ -59,8 +59,8 @@ const wishes = [
   { about: bilingual('分油机摩擦片', 'Clutch lining of the purifier'), parts: [['FY25-0611', 4, 318]] },
 ] as const
 
-/** Those that the ship has tasks for, with what each stands at. */
-const awaited: [applId: string, step: keyof typeof states][] = [
+/** The samples for which the ship has tasks. */
+const samplesWithTasks: [applId: string, step: keyof typeof states][] = [
   ['sparepart-sp-appl', 'incomplete'],
   ['sparepart-appl-return', 'return'],
   ['sparepart-appl-confirm', 'confirm'],
@@ -69,13 +69,13 @@ const awaited: [applId: string, step: keyof typeof states][] = [
 ]
 const applicants = ['linguodong', 'hujianping', 'luozhiyuan', 'songliqun', 'handong']
 
-const line = (fleet: Fleet, vesselId: string, { deviceId, ...spare }: Spare) => ({
+const newLine = (fleet: Fleet, vesselId: string, { deviceId, ...spare }: Spare) => ({
   ...spare,
   id: randomUUID() as string,
   parentDeviceId: deviceId,
   storeQuantity:
-    fleet.stock.spares.find((one) => one.vesselId === vesselId && one.spId === spare.spId)?.storeQuantity ??
-    0,
+    fleet.stock.spares.find((stored) => stored.vesselId === vesselId && stored.spId === spare.spId)
+      ?.storeQuantity ?? 0,
   applQuantity: null as number | null,
   applyUnitPrice: null as number | null,
   verifyQuantity: null as number | null,
@@ -85,25 +85,25 @@ const line = (fleet: Fleet, vesselId: string, { deviceId, ...spare }: Spare) => 
   remark: '',
   appendixId: '',
 })
-type Line = ReturnType<typeof line>
+type Line = ReturnType<typeof newLine>
 
 function newApplication(
   { company }: Fleet,
-  by: Account & Required<Pick<Account, 'ship'>>,
+  applicant: Account & Required<Pick<Account, 'ship'>>,
   applId: string,
   lines: Line[],
-  more: object,
+  fields: object,
 ) {
-  const { vesselId, vesselName } = by.ship
+  const { vesselId, vesselName } = applicant.ship
   const info = {
     applId,
     applNo: '',
     compId: company.compId,
     vesselId,
     vesselName,
-    deptId: by.dept.deptId,
-    deptNo: by.dept.deptName,
-    applUserName: by.signature,
+    deptId: applicant.dept.deptId,
+    deptNo: applicant.dept.deptName,
+    applUserName: applicant.signature,
     applOperateDate: dateInDays(),
     applTypeId: '1',
     title: '',
@@ -119,28 +119,28 @@ function newApplication(
     approveStatus: '',
     approveStatusEn: '',
     ...stateOf(states.draft),
-    ...more,
+    ...fields,
   }
-  return { info, details: byDevice(lines), by }
+  return { info, details: byDevice(lines), applicant }
 }
 export type Application = ReturnType<typeof newApplication>
 
-function sample(fleet: Fleet, index: number) {
+function newSample(fleet: Fleet, index: number) {
   const { files, person } = fleet
-  const by = person(applicants[index < 8 ? 0 : index % applicants.length])
-  if (!by.ship) throw new Error(`${by.username} has no ship`)
-  const [applId, step] = awaited[index] ?? [
+  const applicant = person(applicants[index < 8 ? 0 : index % applicants.length])
+  if (!applicant.ship) throw new Error(`${applicant.username} has no ship`)
+  const [applId, step] = samplesWithTasks[index] ?? [
     `spare-application-${index}`,
     index % 6 === 4 ? 'draft' : 'waiting',
   ]
-  const { vesselId } = by.ship
-  const wanted = Array.from(
+  const { vesselId } = applicant.ship
+  const requests = Array.from(
     { length: index % 4 === 2 ? 2 : 1 },
-    (_, place) => wishes[(index + Math.floor(index / 5) + 3 * place) % wishes.length],
+    (_, position) => requestedParts[(index + Math.floor(index / 5) + 3 * position) % requestedParts.length],
   )
-  const lines = wanted.flatMap(({ parts }) =>
-    parts.map(([code, applQuantity, applyUnitPrice], place) => ({
-      ...line(fleet, vesselId, spareOf(code)),
+  const lines = requests.flatMap(({ parts }) =>
+    parts.map(([code, applQuantity, applyUnitPrice], position) => ({
+      ...newLine(fleet, vesselId, spareOf(code)),
       applQuantity,
       applyUnitPrice,
       verifyQuantity: applQuantity,
@@ -148,15 +148,15 @@ function sample(fleet: Fleet, index: number) {
         code === 'HR32-0321'
           ? bilingual('与排气阀配对研磨后供船', 'To be lapped in pairs with the valves')
           : '',
-      appendixId: place ? '' : files.samples(bilingual('图纸.pdf', 'Drawing.pdf')),
+      appendixId: position ? '' : files.addSamples(bilingual('图纸.pdf', 'Drawing.pdf')),
     })),
   )
   const isLong = index % 3 === 2
-  return newApplication(fleet, { ...by, ship: by.ship }, applId, lines, {
+  return newApplication(fleet, { ...applicant, ship: applicant.ship }, applId, lines, {
     applNo: step === 'draft' ? '' : `BJ-2026-${String(412 - 6 * index).padStart(4, '0')}`,
     applOperateDate: dateInDays(-2 * index),
     applTypeId: isLong ? '2' : '1',
-    title: wanted[0].about,
+    title: requests[0].about,
     demandDate: dateInDays(35 - index),
     demandPlace: bilingual('舟山港老塘山港区', 'Laotangshan, Zhoushan'),
     remark: isLong
@@ -166,49 +166,54 @@ function sample(fleet: Fleet, index: number) {
         )
       : '',
     appendixId: isLong
-      ? files.samples(bilingual('磨损照片.png', 'Wear.png'), bilingual('测量记录.xls', 'Measurements.xls'))
+      ? files.addSamples(bilingual('磨损照片.png', 'Wear.png'), bilingual('测量记录.xls', 'Measurements.xls'))
       : '',
     ...stateOf(states[step]),
   })
 }
 
-/** The ship gets what the office has approved for it. */
-export type Deliver = (application: Application) => void
+/** Creates the receipt for an approved application. */
+export type CreateReceipt = (application: Application) => void
 
-/** What the ships apply for: spare parts. What the office approves is delivered. */
-export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Deliver) {
+/** The ships' applications for spare parts. */
+export function applications(endpoints: Endpoints, fleet: Fleet, createReceipt: CreateReceipt) {
   const { workflow, histories } = fleet
-  const way = newShipWorkflow<Application['info']>(fleet, {
+  const shipWorkflow = newShipWorkflow<Application['info']>(fleet, {
     code: 'APPL',
     officeCode: 'SPAREPART-SP-APPL',
-    key: 'applId',
+    idField: 'applId',
     title: bilingual('备件申请', 'Spare parts requisition'),
     states,
-    moved({ info }, standing, turn) {
-      // The first approver may still write on its lines.
-      info.firstAuditFlag = standing === 'waiting' && turn === 0 ? '1' : '0'
-      if (standing === 'approved' && all.length) deliver(find(info.applId))
+    onStateChange({ info }, documentState, approverIndex) {
+      // The first approver can still change the lines.
+      info.firstAuditFlag = documentState === 'waiting' && approverIndex === 0 ? '1' : '0'
+      if (documentState === 'approved' && all.length) createReceipt(find(info.applId))
     },
   })
 
   let all: Application[] = []
-  const samples = Array.from({ length: 34 }, (_, index) => sample(fleet, index))
+  const samples = Array.from({ length: 34 }, (_, index) => newSample(fleet, index))
   samples.forEach((application, index) => {
     const { status, vesselId } = application.info
     const captain = fleet.officer(vesselId, 'captain')
     if (status === '8')
-      way.handIn(application, captain, {
+      shipWorkflow.submitToOffice(application, captain, {
         hoursAgo: 30 * (index - 5) + 2,
         approvals: index < 9 ? 0 : index < 12 ? 1 : 2,
       })
-    if (status === '3' || status === '12') way.lay(application, 'confirm', 5 * index)
-    if (status === '7') way.lay(application, 'submit', 5 * index)
+    if (status === '3' || status === '12') shipWorkflow.assignToCaptain(application, 'confirm', 5 * index)
+    if (status === '7') shipWorkflow.assignToCaptain(application, 'submit', 5 * index)
     if (status === '12')
-      way.giveBack(application, captain, bilingual('请补充照片', 'Please add photographs'), 5 * index)
+      shipWorkflow.returnToApplicant(
+        application,
+        captain,
+        bilingual('请补充照片', 'Please add photographs'),
+        5 * index,
+      )
   })
   all = samples
 
-  /** What an application is about is told by the devices that it names. */
+  /** The names of the devices. */
   const content = ({ details }: Application) => joinList(details.map((group) => group.deviceName))
   const find = (applId: unknown) => {
     const application = all.find(({ info }) => info.applId === text(applId))
@@ -216,43 +221,43 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
     return application
   }
 
-  const waitsFor = ({ applId, status }: Application['info'], account: Account) =>
-    account.ship ? withShip.includes(status) : Boolean(workflow.taskFor(applId, account))
-  endpoints.get('/sparepartApplInfo/query/selectPage', (asked, account) => {
+  const isTaskOf = ({ applId, status }: Application['info'], account: Account) =>
+    account.ship ? shipStates.includes(status) : Boolean(workflow.taskFor(applId, account))
+  endpoints.get('/sparepartApplInfo/query/selectPage', (query, account) => {
     const infos = all.map((application) => ({ ...application.info, deviceName: content(application) }))
-    return pageOf(infos, asked, {
+    return pageOf(infos, query, {
       vesselId: equals('vesselId'),
       deptId: equals('deptId'),
       searchKeyword: includesKeyword('applNo', 'deviceName', 'title', 'applUserName'),
-      queryType: (info, handling) => (handling === '1') === waitsFor(info, account),
+      queryType: (info, value) => (value === '1') === isTaskOf(info, account),
       bdate: notBefore('applOperateDate'),
       edate: notAfter('applOperateDate'),
       queryStatus: equals('statusName'),
     })
   })
-  endpoints.get('/sparepartApplInfo/query/getStatus', () => Object.values(states).map(word))
+  endpoints.get('/sparepartApplInfo/query/getStatus', () => Object.values(states).map(toStateOption))
   endpoints.get('/sparepartApplInfo/query/getOneById', ({ id }, account) => {
     const { info, details } = find(id)
     return { info, details, taskId: workflow.taskFor(id, account) }
   })
   endpoints.get('/sparepartApplInfo/query/getBillOperateHis', ({ id }) => histories.operationsOf(id))
 
-  /** Keeps an application as the user has edited it, unless it has gone on since. New lines find their way to their device. */
-  function keep(asked: RequestFields, account: Account) {
-    const application = find(idIn(asked, 'applId'))
+  /** Saves the user's changes. Throws if the state has changed since the user loaded the application. */
+  function save(request: RequestFields, account: Account) {
+    const application = find(sentId(request, 'applId'))
     const { applId, status } = application.info
-    assertState(status, sentInfo(asked).status)
-    workflow.mustHave(applId, account)
-    Object.assign(application.info, sentInfo(asked))
-    const groups = rowsIn<{ parentDeviceId: string; details: Partial<Line>[] }>(asked.details)
+    assertState(status, sentInfo(request).status)
+    workflow.assertCanEdit(applId, account)
+    Object.assign(application.info, sentInfo(request))
+    const groups = rowsIn<{ parentDeviceId: string; details: Partial<Line>[] }>(request.details)
     application.details = byDevice(
       groups.flatMap(({ parentDeviceId, details }) => {
         const { vesselId } = application.info
         return rowsIn<Spare & Line>(details).map((sent) => ({
-          ...line(fleet, vesselId, sent),
+          ...newLine(fleet, vesselId, sent),
           ...sent,
-          // What the ship hands ashore is what it asks for in the end.
-          ...(withShip.includes(status) && { verifyQuantity: sent.applQuantity }),
+          // Until the approval starts, the quantity to approve is the quantity applied for.
+          ...(shipStates.includes(status) && { verifyQuantity: sent.applQuantity }),
           id: sent.id ?? randomUUID(),
           parentDeviceId,
         }))
@@ -260,25 +265,25 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
     )
     return application
   }
-  endpoints.post('/sparepartApplInfo/api/saveAdd', (asked, account) => {
-    const info = sentInfo(asked)
+  endpoints.post('/sparepartApplInfo/api/saveAdd', (body, account) => {
+    const info = sentInfo(body)
     const ship = byId(account.vessels, info.vesselId, 'vesselId')
     const applId = randomUUID()
-    const lines = rowsIn<Spare & Line>(asked.details).map(({ applQuantity, ...row }) => ({
-      ...line(fleet, ship.vesselId, { ...row, deviceId: row.parentDeviceId }),
+    const lines = rowsIn<Spare & Line>(body.details).map(({ applQuantity, ...row }) => ({
+      ...newLine(fleet, ship.vesselId, { ...row, deviceId: row.parentDeviceId }),
       applQuantity: applQuantity ?? null,
-      // The server has no empty price.
+      // The server saves a missing price as 0.
       applyUnitPrice: 0,
     }))
-    const by = { ...account, ship }
-    all.unshift(newApplication(fleet, by, applId, lines, { ...info, applId }))
+    const applicant = { ...account, ship }
+    all.unshift(newApplication(fleet, applicant, applId, lines, { ...info, applId }))
     return applId
   })
   endpoints.post('/sparepartApplInfo/api/saveAddByEdit', ({ applId, spareList }, account) => {
     const application = find(applId)
-    workflow.mustHave(applId, account)
+    workflow.assertCanEdit(applId, account)
     const added = rowsIn<Spare>(spareList).map((spare) => ({
-      ...line(fleet, application.info.vesselId, {
+      ...newLine(fleet, application.info.vesselId, {
         ...spare,
         spId: randomUUID(),
         partsDeviceName: '',
@@ -288,29 +293,29 @@ export function applications(endpoints: Endpoints, fleet: Fleet, deliver: Delive
     }))
     application.details = byDevice([...application.details.flatMap((group) => group.details), ...added])
   })
-  endpoints.post('/sparepartApplInfo/api/saveDiscard', (asked) => {
-    const discarded = find(idIn(asked, 'applId'))
+  endpoints.post('/sparepartApplInfo/api/saveDiscard', (body) => {
+    const discarded = find(sentId(body, 'applId'))
     assertState(discarded.info.status, states.draft.statusFlag)
-    all = all.filter((one) => one !== discarded)
+    all = all.filter((application) => application !== discarded)
   })
-  endpoints.post('/sparepartApplInfo/api/updatePur', (asked, account) => void keep(asked, account))
+  endpoints.post('/sparepartApplInfo/api/updatePur', (body, account) => void save(body, account))
 
-  endpoints.post('/sparepartApplInfo/api/apply', (asked, account) => {
-    const application = keep(asked, account)
+  endpoints.post('/sparepartApplInfo/api/apply', (body, account) => {
+    const application = save(body, account)
     const { info } = application
     info.applNo ||= `BJ-2026-${String(412 + all.length)}`
-    histories.note(info.applId, account, '提交', 'Submitted')
-    way.lay(application, 'confirm')
+    histories.addOperation(info.applId, account, '提交', 'Submitted')
+    shipWorkflow.assignToCaptain(application, 'confirm')
   })
-  endpoints.post('/sparepartApplInfo/api/confirm', (asked, account) => {
-    const application = keep(asked, account)
-    histories.note(application.info.applId, account, '确认', 'Confirmed', { result: '1' })
-    way.lay(application, 'submit')
+  endpoints.post('/sparepartApplInfo/api/confirm', (body, account) => {
+    const application = save(body, account)
+    histories.addOperation(application.info.applId, account, '确认', 'Confirmed', { result: '1' })
+    shipWorkflow.assignToCaptain(application, 'submit')
   })
-  endpoints.post('/sparepartApplInfo/api/submitToWorkflow', (asked, account) =>
-    way.handIn(keep(asked, account), account),
+  endpoints.post('/sparepartApplInfo/api/submitToWorkflow', (body, account) =>
+    shipWorkflow.submitToOffice(save(body, account), account),
   )
-  endpoints.post('/sparepartApplInfo/api/back', (asked, account) =>
-    way.giveBack(find(idIn(asked, 'applId')), account, text(asked.auditMind)),
+  endpoints.post('/sparepartApplInfo/api/back', (body, account) =>
+    shipWorkflow.returnToApplicant(find(sentId(body, 'applId')), account, text(body.auditMind)),
   )
 }

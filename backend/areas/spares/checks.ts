@@ -3,26 +3,26 @@ import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
-import { book } from '../../fleet/stores.ts'
+import { changeStock } from '../../fleet/stores.ts'
 import { assertState } from '../../fleet/workflow.ts'
 import { bilingual, joinList } from '../../words.ts'
-import { byDevice, byType, idIn } from './groups.ts'
+import { byDevice, byType, sentId } from './groups.ts'
 import { countStates } from './lookups.ts'
-import { newShipWorkflow, stateOf } from './shipWay.ts'
+import { newShipWorkflow, stateOf } from './shipWorkflow.ts'
 
 const [, confirm, submit, waiting, approved] = countStates
 const states = { confirm, submit, waiting, approved, return: countStates[0] }
 
-/** Those that the ship has tasks for. */
-const awaited: [checkId: string, step: keyof typeof states, title: string][] = [
+/** The samples for which the ship has tasks. */
+const samplesWithTasks: [checkId: string, step: keyof typeof states, title: string][] = [
   ['sparepart-check-confirm', 'confirm', bilingual('主机备件盘点', 'Main engine spare parts count')],
   ['sparepart-check-submit', 'submit', bilingual('第一季度备件盘点', 'First-quarter spare parts count')],
   ['sparepart-check-return', 'return', bilingual('机舱备件库盘点', 'Engine store count')],
   ['sparepart-sp-check', 'waiting', bilingual('年中备件盘点', 'Mid-year spare parts count')],
 ]
 
-/** Every few things are one more or less than the books say. */
-const counted = (storeQuantity: number, index: number) => {
+/** In every third line the counted quantity differs by one. */
+const countFields = (storeQuantity: number, index: number) => {
   const changeQuantity = index % 3 === 1 ? (storeQuantity ? -1 : 1) : 0
   return {
     storeQuantity,
@@ -33,18 +33,18 @@ const counted = (storeQuantity: number, index: number) => {
 }
 
 function newCheck(fleet: Fleet, index: number) {
-  const [checkId, step, title] = awaited[index] ?? [
+  const [checkId, step, title] = samplesWithTasks[index] ?? [
     `spare-check-${index}`,
     'approved',
     bilingual('季度备件盘点', 'Quarterly spare parts count'),
   ]
   const ship = fleet.ships[index < 3 ? 0 : index % fleet.ships.length]
-  const by = fleet.officer(ship.vesselId, 'chiefEngineer')
+  const applicant = fleet.officer(ship.vesselId, 'chiefEngineer')
   const lines = fleet.stock.spares
-    .filter(({ vesselId }, place) => vesselId === ship.vesselId && place % 3 === index % 3)
-    .map(({ deviceId, storeQuantity, ...spare }, place) => ({
+    .filter(({ vesselId }, position) => vesselId === ship.vesselId && position % 3 === index % 3)
+    .map(({ deviceId, storeQuantity, ...spare }, position) => ({
       ...spare,
-      ...counted(storeQuantity, place),
+      ...countFields(storeQuantity, position),
       parentDeviceId: deviceId,
     }))
   const info = {
@@ -53,46 +53,49 @@ function newCheck(fleet: Fleet, index: number) {
     compId: fleet.company.compId,
     vesselId: ship.vesselId,
     vesselName: ship.vesselName,
-    deptName: by.dept.deptName,
+    deptName: applicant.dept.deptName,
     title,
     checkDate: dateInDays(-4 * index),
-    checkUserName: by.signature,
+    checkUserName: applicant.signature,
     checkContent: joinList(lines.map((line) => line.spName)),
     remark: '',
-    appendixId: index % 2 ? '' : fleet.files.samples(bilingual('盘点照片.png', 'Count.png')),
+    appendixId: index % 2 ? '' : fleet.files.addSamples(bilingual('盘点照片.png', 'Count.png')),
     workFlowId: '',
     approveStatus: '',
     approveStatusEn: '',
     ...stateOf(states[step]),
   }
-  return { info, details: byDevice(lines), by, step }
+  return { info, details: byDevice(lines), applicant, step }
 }
 type Check = ReturnType<typeof newCheck>
 
-/** Puts right in the books what a count has found. What came or went since the count stays booked. */
-function settle(
+/**
+ * Adds the counted differences to the stock. It doesn't set the counted quantities, because the stock may have changed
+ * since the count.
+ */
+function correctStock(
   stored: Fleet['stock']['spares'] | Fleet['stock']['materials'],
   counts: { details: { id: string; changeQuantity: number }[] }[],
 ) {
   for (const { id, changeQuantity } of counts.flatMap((group) => group.details)) {
-    const row = stored.find((one) => one.id === id)
-    if (row) book(row, changeQuantity)
+    const row = stored.find((stockRow) => stockRow.id === id)
+    if (row) changeStock(row, changeQuantity)
   }
 }
 
-/** The counts of what lies in the stores of the ships. They reach the books when the office approves them. */
+/** Stock checks of spare parts and materials. The approval corrects the stock. */
 export const checks: Area = (endpoints, fleet) => {
   const { workflow, histories } = fleet
-  const way = newShipWorkflow<Check['info']>(fleet, {
+  const shipWorkflow = newShipWorkflow<Check['info']>(fleet, {
     code: 'CHECK',
     officeCode: 'SPAREPART-SP-CHECK',
-    key: 'checkId',
+    idField: 'checkId',
     title: bilingual('备件盘点', 'Spare parts stock check'),
     states,
-    moved({ info }, standing) {
-      const check = all?.find((one) => one.info === info)
-      if (standing !== 'approved' || !check) return
-      settle(fleet.stock.spares, check.details)
+    onStateChange({ info }, state) {
+      const check = all?.find((check) => check.info === info)
+      if (state !== 'approved' || !check) return
+      correctStock(fleet.stock.spares, check.details)
     },
   })
   let all: Check[] | undefined
@@ -101,11 +104,17 @@ export const checks: Area = (endpoints, fleet) => {
     const { step, info } = check
     const captain = fleet.officer(info.vesselId, 'captain')
     const hoursAgo = 9 * index + 2
-    if (step === 'waiting') way.handIn(check, captain, { hoursAgo })
-    else if (step === 'approved') way.handIn(check, captain, { hoursAgo: 90 * index, approvals: 2 })
-    else way.lay(check, step === 'submit' ? step : 'confirm', hoursAgo)
+    if (step === 'waiting') shipWorkflow.submitToOffice(check, captain, { hoursAgo })
+    else if (step === 'approved')
+      shipWorkflow.submitToOffice(check, captain, { hoursAgo: 90 * index, approvals: 2 })
+    else shipWorkflow.assignToCaptain(check, step === 'submit' ? step : 'confirm', hoursAgo)
     if (step === 'return')
-      way.giveBack(check, captain, bilingual('B 区请重新清点', 'Please count section B again'), hoursAgo)
+      shipWorkflow.returnToApplicant(
+        check,
+        captain,
+        bilingual('B 区请重新清点', 'Please count section B again'),
+        hoursAgo,
+      )
   })
   all = samples
   const find = (checkId: unknown) => {
@@ -114,12 +123,12 @@ export const checks: Area = (endpoints, fleet) => {
     return check
   }
 
-  endpoints.get('/sparepartCheckStoreInfo/query/getPageBy', (asked, account) => {
+  endpoints.get('/sparepartCheckStoreInfo/query/getPageBy', (query, account) => {
     const infos = samples.map(({ info }) => info)
-    return pageOf(infos, asked, {
+    return pageOf(infos, query, {
       vesselId: equals('vesselId'),
       queryStatus: equals('statusName'),
-      queryType: workflow.handling(account, 'checkId'),
+      queryType: workflow.assigneeFilter(account, 'checkId'),
     })
   })
   endpoints.get('/sparepartCheckStoreInfo/query/getOneById', ({ id }, account) => {
@@ -128,34 +137,34 @@ export const checks: Area = (endpoints, fleet) => {
   })
   endpoints.get('/sparepartCheckStoreInfo/query/getBillOperateHis', ({ id }) => histories.operationsOf(id))
 
-  endpoints.post('/sparepartCheckStoreInfo/api/confirm', (asked, account) => {
-    const check = find(idIn(asked, 'checkId'))
+  endpoints.post('/sparepartCheckStoreInfo/api/confirm', (body, account) => {
+    const check = find(sentId(body, 'checkId'))
     assertState(check.info.status, states.confirm.statusFlag)
-    check.details = rowsIn(asked.details)
-    histories.note(check.info.checkId, account, '确认', 'Confirmed', { result: '1' })
-    way.lay(check, 'submit')
+    check.details = rowsIn(body.details)
+    histories.addOperation(check.info.checkId, account, '确认', 'Confirmed', { result: '1' })
+    shipWorkflow.assignToCaptain(check, 'submit')
   })
-  endpoints.post('/sparepartCheckStoreInfo/api/submit', (asked, account) => {
-    const check = find(idIn(asked, 'checkId'))
+  endpoints.post('/sparepartCheckStoreInfo/api/submit', (body, account) => {
+    const check = find(sentId(body, 'checkId'))
     assertState(check.info.status, states.submit.statusFlag)
-    way.handIn(check, account)
+    shipWorkflow.submitToOffice(check, account)
   })
-  endpoints.post('/sparepartCheckStoreInfo/api/back', (asked, account) =>
-    way.giveBack(find(idIn(asked, 'checkId')), account, text(asked.auditMind)),
+  endpoints.post('/sparepartCheckStoreInfo/api/back', (body, account) =>
+    shipWorkflow.returnToApplicant(find(sentId(body, 'checkId')), account, text(body.auditMind)),
   )
 
   const materials = newDocuments(fleet, {
     businessCode: 'MATERIEL-MAT-CHECK',
     title: bilingual('物料盘点', 'Material stock check'),
     count: 11,
-    key: 'checkId',
-    workflowKey: 'workFlowId',
-    write({ index, ship, by, date }) {
+    idField: 'checkId',
+    workflowIdField: 'workFlowId',
+    createSample({ index, ship, applicant, date }) {
       const stored = fleet.stock.materials.filter(({ vesselId }) => vesselId === ship.vesselId)
-      const lines = stored.map(({ storeQuantity, ...material }, place) => ({
+      const lines = stored.map(({ storeQuantity, ...material }, position) => ({
         ...material,
-        ...counted(storeQuantity, place + index),
-        brandName: place % 2 ? '' : bilingual('海固', 'Haigu'),
+        ...countFields(storeQuantity, position + index),
+        brandName: position % 2 ? '' : bilingual('海固', 'Haigu'),
       }))
       return {
         checkNo: `WP-2026-${String(71 - 2 * index).padStart(4, '0')}`,
@@ -163,23 +172,23 @@ export const checks: Area = (endpoints, fleet) => {
           index % 2
             ? bilingual('季度物料盘点', 'Quarterly material count')
             : bilingual('年中物料盘点', 'Mid-year material count'),
-        deptName: by.dept.deptName,
+        deptName: applicant.dept.deptName,
         checkDate: date,
-        checkUserName: by.signature,
+        checkUserName: applicant.signature,
         checkContent: joinList(lines.map((line) => line.materialName)),
         remark: '',
         appendixId: '',
         details: byType(lines),
       }
     },
-    about: (check) => check.title,
-    approved: ({ details }) => settle(fleet.stock.materials, details),
-    stand: (standing) =>
-      stateOf(states[standing === 'draft' ? 'confirm' : standing === 'returned' ? 'return' : standing]),
+    summary: (check) => check.title,
+    onApproved: ({ details }) => correctStock(fleet.stock.materials, details),
+    stateFields: (state) =>
+      stateOf(states[state === 'draft' ? 'confirm' : state === 'returned' ? 'return' : state]),
   })
   endpoints.get(
     '/supplyMaterielCheckStoreInfo/query/getPageBy',
     materials.list('queryType', { queryStatus: equals('statusName') }),
   )
-  endpoints.get('/supplyMaterielCheckStoreInfo/query/getOneById', materials.parts('id'))
+  endpoints.get('/supplyMaterielCheckStoreInfo/query/getOneById', materials.infoAndDetails('id'))
 }

@@ -6,7 +6,7 @@ import { materials } from './materials.ts'
 import { receipts } from './receipts.ts'
 import { stock } from './stock.ts'
 
-/** What is approved for a ship arrives there. */
+/** Approved applications create receipts. */
 const requests: Area = (endpoints, fleet) => applications(endpoints, fleet, receipts(endpoints, fleet))
 
 export const spares = [requests, checks, materials, stock, sparesLookups]

@@ -1,5 +1,5 @@
 import type { Area } from '../../area.ts'
-import { approvalStates, state, word } from '../../states.ts'
+import { approvalStates, state, toStateOption } from '../../states.ts'
 
 export const receiptStates = [
   state('60', '待入库', 'To be received'),
@@ -16,7 +16,7 @@ export const countStates = [
   state('9', '已完成', 'Completed'),
 ]
 
-/** What the lists of receipts, counts and material applications are filtered by: the words of their states. */
+/** The state filters of the lists of receipts, stock checks and material applications. */
 export const sparesLookups: Area = (endpoints) => {
   const lists = {
     supplySparepartInStoreInfo: receiptStates,
@@ -26,5 +26,5 @@ export const sparesLookups: Area = (endpoints) => {
     materielApplInfo: Object.values(approvalStates),
   }
   for (const [path, states] of Object.entries(lists))
-    endpoints.get(`/${path}/query/getStatus`, () => states.map(word))
+    endpoints.get(`/${path}/query/getStatus`, () => states.map(toStateOption))
 }

@@ -7,38 +7,42 @@ import { approvalStates } from '../../states.ts'
 import { bilingual, joinList } from '../../words.ts'
 import { byType } from './groups.ts'
 import { receiptStates } from './lookups.ts'
-import { stateOf } from './shipWay.ts'
+import { stateOf } from './shipWorkflow.ts'
 
-/** What the ships apply for and get: ropes, gloves, rags. The first approver says what each line is paid from. */
+/**
+ * Applications for materials such as ropes and gloves, and their receipts. The first approver sets the cost subjects.
+ */
 export const materials: Area = (endpoints, fleet) => {
   const applications = newDocuments(fleet, {
     businessCode: 'MATERIEL-MAT-APPL',
     title: bilingual('物料申请', 'Material requisition'),
     count: 16,
-    key: 'applId',
-    workflowKey: 'workFlowId',
-    role: 'captain',
-    write({ index, ship, by, date }) {
+    idField: 'applId',
+    workflowIdField: 'workFlowId',
+    applicantRole: 'captain',
+    createSample({ index, ship, applicant, date }) {
       const { deptId, deptName } = byId(fleet.depts, index % 2 ? 'engine' : 'deck', 'deptId')
-      const wanted = fleet.stock.materials.filter(
+      const value = fleet.stock.materials.filter(
         (material) => material.vesselId === ship.vesselId && material.deptId === deptId,
       )
-      const lines = wanted.map((material, place) => {
-        const applQuantity = 2 * place + 3 + (index % 4)
+      const lines = value.map((material, materialIndex) => {
+        const applQuantity = 2 * materialIndex + 3 + (index % 4)
         return {
           ...material,
           applQuantity,
           verifyQuantity: applQuantity,
-          brandName: place % 2 ? '' : bilingual('海固', 'Haigu'),
-          // Who approved the older ones has said so.
+          brandName: materialIndex % 2 ? '' : bilingual('海固', 'Haigu'),
+          // In the older ones the approver has set the cost subject.
           subjectId: index > 2 ? 'maintenance,stores,stores-deck' : '',
           subjectName:
             index > 2
               ? bilingual('船舶维护费/物料费/甲板物料', 'Ship maintenance/Materials/Deck materials')
               : '',
-          maDescription: place ? '' : bilingual('每根附出厂证书', 'Each with its maker’s certificate'),
+          maDescription: materialIndex
+            ? ''
+            : bilingual('每根附出厂证书', 'Each with its maker’s certificate'),
           remark: '',
-          appendixId: place ? '' : fleet.files.samples(bilingual('旧缆照片.png', 'Old rope.png')),
+          appendixId: materialIndex ? '' : fleet.files.addSamples(bilingual('旧缆照片.png', 'Old rope.png')),
         }
       })
       return {
@@ -49,7 +53,7 @@ export const materials: Area = (endpoints, fleet) => {
             : bilingual('甲板部第二季度物料', 'Deck materials for the second quarter'),
         deptId,
         deptNo: deptName,
-        applUserName: by.signature,
+        applUserName: applicant.signature,
         applOperateDate: date,
         applTypeId: index % 3 === 1 ? 2 : 1,
         subjectId: '',
@@ -57,15 +61,15 @@ export const materials: Area = (endpoints, fleet) => {
         demandDate: dateInDays(20 - index),
         demandPlace: bilingual('上海港外高桥港区', 'Waigaoqiao, Shanghai'),
         remark: '',
-        appendixId: fleet.files.samples(bilingual('清单.xls', 'List.xls')),
+        appendixId: fleet.files.addSamples(bilingual('清单.xls', 'List.xls')),
         deviceName: joinList(lines.map((line) => line.materialName)),
         details: byType(lines),
       }
     },
-    about: (application) => application.title,
-    stand: (standing, turn) => ({
-      ...stateOf(approvalStates[standing]),
-      firstAuditFlag: standing === 'waiting' && turn === 0 ? 1 : 0,
+    summary: (application) => application.title,
+    stateFields: (state, approverIndex) => ({
+      ...stateOf(approvalStates[state]),
+      firstAuditFlag: state === 'waiting' && approverIndex === 0 ? 1 : 0,
     }),
   })
   endpoints.get(
@@ -75,16 +79,16 @@ export const materials: Area = (endpoints, fleet) => {
       queryStatus: equals('statusName'),
     }),
   )
-  endpoints.get('/materielApplInfo/query/getOneById', applications.parts('id'))
+  endpoints.get('/materielApplInfo/query/getOneById', applications.infoAndDetails('id'))
   endpoints.post('/materielApplInfo/api/updatePur', applications.save)
 
   const receipts = Array.from({ length: 13 }, (_, index) => {
     const ship = fleet.ships[index % fleet.ships.length]
-    const by = fleet.officer(ship.vesselId, 'chiefEngineer')
+    const applicant = fleet.officer(ship.vesselId, 'chiefEngineer')
     const state = receiptStates[index % receiptStates.length]
     const isDone = state.statusFlag === '67'
-    const lines = catalogue.slice(index % 3).map((material, place) => {
-      const purchaseQuantity = 3 * place + 2
+    const lines = catalogue.slice(index % 3).map((material, materialIndex) => {
+      const purchaseQuantity = 3 * materialIndex + 2
       const inStoreQuantity = isDone ? purchaseQuantity : state.statusFlag === '63' ? 1 : 0
       return {
         ...material,
@@ -92,7 +96,7 @@ export const materials: Area = (endpoints, fleet) => {
         purchaseQuantity,
         inStoreQuantity,
         notInStoreQuantity: purchaseQuantity - inStoreQuantity,
-        brandName: place % 2 ? '' : bilingual('海固', 'Haigu'),
+        brandName: materialIndex % 2 ? '' : bilingual('海固', 'Haigu'),
         locationName: inStoreQuantity ? bilingual('水手长物料间>A 区', "Bosun's store>Section A") : '',
         maDescription: '',
         remark: '',
@@ -104,28 +108,31 @@ export const materials: Area = (endpoints, fleet) => {
       inStoreNo: `WG-2026-${String(118 - 4 * index).padStart(4, '0')}`,
       vesselId: ship.vesselId,
       vesselName: ship.vesselName,
-      deptId: by.dept.deptId,
-      deptName: by.dept.deptName,
+      deptId: applicant.dept.deptId,
+      deptName: applicant.dept.deptName,
       deviceName: joinList(lines.map((line) => line.materialName)),
-      applUserName: by.signature,
+      applUserName: applicant.signature,
       vendorName: fleet.providers[2].servicerName,
       supplyPlace: bilingual('上海港外高桥港区', 'Waigaoqiao, Shanghai'),
       supplyDate: state.statusFlag === '60' ? '' : dateInDays(-5 * index),
       submitFlag: index % 2 ? '0' : '1',
-      acceptUser: isDone ? by.staffName : '',
+      acceptUser: isDone ? applicant.staffName : '',
       acceptRemark: '',
       remark: '',
-      appendixId: isDone ? fleet.files.samples(bilingual('签收单.pdf', 'Signed receipt.pdf')) : '',
+      appendixId: isDone ? fleet.files.addSamples(bilingual('签收单.pdf', 'Signed receipt.pdf')) : '',
       workFlowId: '',
       ...stateOf(state),
     }
     if (isDone)
-      fleet.histories.note(info.inStoreId, by, '入库', 'Received', { result: '1', hoursAgo: 120 * index })
+      fleet.histories.addOperation(info.inStoreId, applicant, '入库', 'Received', {
+        result: '1',
+        hoursAgo: 120 * index,
+      })
     return { info, details: byType(lines) }
   })
   const infos = receipts.map(({ info }) => info)
-  endpoints.get('/supplyMaterielInStoreInfo/query/selectPage', (asked) =>
-    pageOf(infos, asked, {
+  endpoints.get('/supplyMaterielInStoreInfo/query/selectPage', (query) =>
+    pageOf(infos, query, {
       vesselId: equals('vesselId'),
       deptId: equals('deptId'),
       queryStatus: equals('statusName'),

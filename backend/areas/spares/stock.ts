@@ -12,7 +12,7 @@ const filters = {
 
 const figures = ['beginQuantity', 'instoreQuantity', 'outstoreQuantity', 'endQuantity'] as const
 
-/** What lies in the ships' stores, what came and went of it, and what an application may ask for. */
+/** The ships' stock, its statistics, and the spare parts that users can choose for an application. */
 export const stock: Area = (endpoints, fleet) => {
   const { spares, materials } = fleet.stock
   const spareFilters = {
@@ -22,21 +22,21 @@ export const stock: Area = (endpoints, fleet) => {
       row.deviceId === id || row.parentDeviceId === id,
     searchKeyword: includesKeyword('spName', 'spCode', 'deviceName'),
   }
-  endpoints.get('/supplySparepartStoreInfo/query/selectPage', (asked) => pageOf(spares, asked, spareFilters))
-  endpoints.get('/supplySparePartInfo/query/selectApplPageList', (asked) => {
-    // What is picked becomes a line with an id of its own.
+  endpoints.get('/supplySparepartStoreInfo/query/selectPage', (query) => pageOf(spares, query, spareFilters))
+  endpoints.get('/supplySparePartInfo/query/selectApplPageList', (query) => {
+    // No `id`: a chosen part becomes a new line.
     const rows = spares.map(({ id, ...row }) => ({
       ...row,
       parentDeviceId: row.deviceId,
       vesselQuantity: row.storeQuantity,
     }))
-    return pageOf(rows, asked, {
+    return pageOf(rows, query, {
       ...spareFilters,
-      noStoreIds: ({ spId }, taken) => !taken.split(',').includes(spId),
+      noStoreIds: ({ spId }, excludedIds) => !excludedIds.split(',').includes(spId),
     })
   })
-  endpoints.get('/supplyMaterielStoreInfo/query/selectPage', (asked) =>
-    pageOf(materials, asked, {
+  endpoints.get('/supplyMaterielStoreInfo/query/selectPage', (query) =>
+    pageOf(materials, query, {
       ...filters,
       maTypeId: equals('maTypeId'),
       searchKeyword: includesKeyword('materialName', 'materialCode'),
@@ -51,11 +51,11 @@ export const stock: Area = (endpoints, fleet) => {
       beginQuantity: row.storeQuantity - row.instoreQuantity + row.outstoreQuantity,
       endQuantity: row.storeQuantity,
     }))
-  endpoints.get('/sparepartStoreStatistics/query/getSparepartStoreStatistics', (asked) =>
-    pageOf(movements(), asked, spareFilters),
+  endpoints.get('/sparepartStoreStatistics/query/getSparepartStoreStatistics', (query) =>
+    pageOf(movements(), query, spareFilters),
   )
-  endpoints.get('/sparepartStoreStatistics/query/getSpareStatisticstTotal', (asked) => {
-    const rows = filterRows(movements(), asked, spareFilters)
+  endpoints.get('/sparepartStoreStatistics/query/getSpareStatisticstTotal', (query) => {
+    const rows = filterRows(movements(), query, spareFilters)
     return [
       Object.fromEntries(
         figures.map((figure) => [figure, rows.reduce((total, row) => total + row[figure], 0)]),

@@ -3,7 +3,7 @@ import { dateInDays, timeHoursAgo } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
 
-/** A folder ("1") or a report in the archive of a ship or department. */
+/** A folder (`fileFlag` "1") or a report. */
 interface Entry {
   id: string
   parentDirId: string
@@ -27,14 +27,14 @@ const kinds = [
   ],
 ]
 
-/** Reports that have been filled in, by ship, kind and year. */
+/** The archive of reports, in folders by ship, kind and year. */
 export function newArchive({ ships, depts, files, person }: Fleet) {
   const entries: Entry[] = []
   const thisYear = Number(dateInDays().slice(0, 4))
-  const shore = depts.filter((dept) => dept.vesselBankFlag === 'B')
+  const officeDepts = depts.filter((dept) => dept.vesselBankFlag === 'B')
   const owners = [
     ...ships.map((ship) => ({ id: ship.vesselId, fileName: ship.vesselName })),
-    ...shore.map((dept) => ({ id: dept.deptId, fileName: dept.deptName })),
+    ...officeDepts.map((dept) => ({ id: dept.deptId, fileName: dept.deptName })),
   ]
 
   const folder = (id: string, parentDirId: string, parentDirName: string) =>
@@ -47,8 +47,7 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
       fileSize: 1284.5,
     })
 
-  /** Puts a report first in its folder. */
-  function add(parentDirId: string, parentDirName: string, more: object = {}) {
+  function add(parentDirId: string, parentDirName: string, fields: object = {}) {
     entries.unshift({
       id: `report-${entries.length}`,
       parentDirId,
@@ -61,9 +60,9 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
       operationHisResponseList: [],
       appendixId: '',
       appendixSize: 0,
-      filePathId: files.samples(`${parentDirName}.pdf`),
+      filePathId: files.addSamples(`${parentDirName}.pdf`),
       filePath: '',
-      ...more,
+      ...fields,
     })
   }
 
@@ -72,11 +71,11 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
       folder(`${id}-${kind}`, id, name)
       if (id !== 'lancang7') continue
       for (const year of [thisYear, thisYear - 1]) {
-        const within = `${id}-${kind}-${year}`
-        folder(within, `${id}-${kind}`, bilingual(`${year} 年`, String(year)))
+        const yearFolderId = `${id}-${kind}-${year}`
+        folder(yearFolderId, `${id}-${kind}`, bilingual(`${year} 年`, String(year)))
         const count = kind === 'emergency' && year === thisYear ? 12 : 2
         for (let index = count; index; index--)
-          add(within, bilingual(`第 ${index} 次`, `No ${index} `) + report, {
+          add(yearFolderId, bilingual(`第 ${index} 次`, `No ${index} `) + report, {
             reportDate: dateInDays(-14 * index),
             archiveDate: dateInDays(-14 * index + 2),
             ...(index % 2 && {
@@ -88,7 +87,7 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
                   operateDate: timeHoursAgo(24 * 14 * index - 48),
                 },
               ],
-              appendixId: files.samples(bilingual('现场照片.png', 'On site.png')),
+              appendixId: files.addSamples(bilingual('现场照片.png', 'On site.png')),
               appendixSize: 1,
             }),
             ...(index === 2 && { reporterName: null, fileSize: null }),
@@ -97,12 +96,12 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
     }
 
   return {
-    /** Whose reports there are; aboard only those of the own ship. */
+    /** The ships and departments with reports. A ship account only sees its own ship. */
     owners: ({ ship }: Account) => owners.filter(({ id }) => !ship || id === ship.vesselId),
-    /** A report that has come to the end of its way. */
-    put: (ownerId: string, name: string, more: object) => add(`${ownerId}-emergency-${thisYear}`, name, more),
-    page: (asked: Parameters<typeof pageOf>[1]) =>
-      pageOf(entries, asked, {
+    addReport: (ownerId: string, name: string, fields: object) =>
+      add(`${ownerId}-emergency-${thisYear}`, name, fields),
+    page: (request: Parameters<typeof pageOf>[1]) =>
+      pageOf(entries, request, {
         parentDirId: equals('parentDirId'),
         updateStartTime: notBefore('modifyDate'),
         updateEndTime: notAfter('modifyDate'),

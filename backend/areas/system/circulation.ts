@@ -10,11 +10,11 @@ import { fileStates } from './lookups.ts'
 interface Operation {
   id: string
   fileName: string
-  /** The ship or department that it is for; a change is for all of them. */
+  /** The ship or department. Missing in changes, which are for all of them. */
   ownerId: string
   statusFlag: string
   status: string
-  /** The change that a report has come with. */
+  /** The change from which a report was created. */
   changeId?: string
   receiveHisList?: { ownerId: string; deptVesselName: string; status: string; updateDate: string }[]
   operationHisResponseList: object[]
@@ -34,27 +34,27 @@ const names = [
   bilingual('引航员登离船检查表', 'Pilot transfer checklist'),
 ]
 
-/** The documents of the safety management system on their way between office and ships. */
+/** Changes to system documents, which the office sends to the ships, and the ships' reports. */
 export const circulation: Area = (endpoints, fleet) => {
   const { company, ships, files, workflow, person, officer, messages } = fleet
   const { overdue, approving, sending, receiving, received, archiving, archived, effective } = fileStates
   const archive = newArchive(fleet)
   const office = person('gaomingyuan')
 
-  const note = (by: Account, operateHis: string, hoursAgo = 0) => ({
+  const newHistoryEntry = (account: Account, operateHis: string, hoursAgo = 0) => ({
     dealMsg: '',
     operateHis,
-    operateUserName: by.signature,
+    operateUserName: account.signature,
     operateDate: timeHoursAgo(hoursAgo),
   })
-  /** The client knows one of these words, so that it stays as it is. */
-  const standing = ({ statusFlag, status, statusEn }: State) => ({
+  /** The client compares the name of one state, which therefore isn't bilingual. */
+  const stateFields = ({ statusFlag, status, statusEn }: State) => ({
     statusFlag,
     status: statusFlag === receiving.statusFlag ? status : bilingual(status, statusEn),
   })
-  const enter = (operation: Operation, now: State) => Object.assign(operation, standing(now))
+  const setState = (operation: Operation, state: State) => Object.assign(operation, stateFields(state))
 
-  function write(id: string, index: number, now: State, more: object = {}): Operation {
+  function newOperation(id: string, index: number, state: State, fields: object = {}): Operation {
     const fileName = names[index % names.length]
     return {
       id,
@@ -67,59 +67,61 @@ export const circulation: Area = (endpoints, fleet) => {
       fileReportTypeName: index % 3 ? '操作文档' : '管理文档',
       lastReportDate: dateInDays(-35 - index),
       cycleNumName: bilingual('每月', 'Monthly'),
-      ...standing(now),
+      ...stateFields(state),
       operationHisResponseList:
-        index % 4 === 3 ? [] : [note(office, bilingual('提交', 'Submitted'), 5 + 70 * index)],
+        index % 4 === 3 ? [] : [newHistoryEntry(office, bilingual('提交', 'Submitted'), 5 + 70 * index)],
       appendixId:
         index % 2
           ? ''
-          : files.samples(
+          : files.addSamples(
               bilingual('修改说明.doc', 'Reasons.doc'),
               bilingual('对照表.xls', 'Comparison.xls'),
             ),
-      filePathId: files.samples(`${fileName}.pdf`),
+      filePathId: files.addSamples(`${fileName}.pdf`),
       filePath: '',
-      ...more,
+      ...fields,
     }
   }
 
-  const receipt = (now: State, hoursAgo?: number) =>
+  const newReceipts = (state: State, hoursAgo?: number) =>
     ships.map((ship) => ({
       ownerId: ship.vesselId,
       deptVesselName: ship.vesselName,
-      status: standing(now).status,
+      status: stateFields(state).status,
       updateDate: hoursAgo === undefined ? '' : timeHoursAgo(hoursAgo),
     }))
-  const changes = [approving, sending, approving, receiving, received, effective, overdue].map((now, index) =>
-    write(`change-${index}`, index, now),
+  const changes = [approving, sending, approving, receiving, received, effective, overdue].map(
+    (state, index) => newOperation(`change-${index}`, index, state),
   )
-  changes[3].receiveHisList = receipt(receiving)
-  changes[4].receiveHisList = receipt(received, 200)
+  changes[3].receiveHisList = newReceipts(receiving)
+  changes[4].receiveHisList = newReceipts(received, 200)
   for (let index = changes.length; index < 24; index++)
-    changes.push(write(`change-${index}`, index, effective, { creater: index % 5 ? office.staffName : null }))
+    changes.push(
+      newOperation(`change-${index}`, index, effective, { creater: index % 5 ? office.staffName : null }),
+    )
 
-  const aboard = (index: number, now: State, more: object = {}) => {
+  const newReport = (index: number, state: State, fields: object = {}) => {
     const ship = ships[index % 3]
-    return write(`report-${index}`, index, now, {
+    return newOperation(`report-${index}`, index, state, {
       ownerId: ship.vesselId,
       vesselDepartmentName: ship.vesselName,
-      ...more,
+      ...fields,
     })
   }
-  const reports = [receiving, archiving, approving, overdue, archived, effective].map((now, index) =>
-    aboard(index, now),
+  const reports = [receiving, archiving, approving, overdue, archived, effective].map((state, index) =>
+    newReport(index, state),
   )
-  for (let index = reports.length; index < 15; index++) reports.push(aboard(index, archived))
-  const late = Array.from({ length: 13 }, (_, index) =>
-    aboard(index, index < 4 ? overdue : receiving, {
+  for (let index = reports.length; index < 15; index++) reports.push(newReport(index, archived))
+  const overdueReports = Array.from({ length: 13 }, (_, index) =>
+    newReport(index, index < 4 ? overdue : receiving, {
       id: `late-${index}`,
       creater: officer(ships[index % 3].vesselId, index % 2 ? 'chiefEngineer' : 'captain').staffName,
       ...(index === 2 && { filePathId: '', lastReportDate: '' }),
     }),
   )
 
-  /** What has to be approved. The first is the technical manager's to decide. */
-  for (const [operation, after, steps, businessKey] of [
+  /** Starts the approvals. The technical manager approves the first one. */
+  for (const [operation, stateAfterApproval, approvers, businessKey] of [
     [changes[0], sending, ['chenlixin'], 'ism-file-circulation'],
     [changes[2], sending, ['gaomingyuan'], 'ism-file-change'],
     [reports[2], archiving, ['chenlixin'], 'ism-file-report'],
@@ -130,76 +132,76 @@ export const circulation: Area = (endpoints, fleet) => {
       businessCode: 'ISM-FILE-CIRCULATION',
       title: bilingual('体系文件', 'System document'),
       content: () => `${operation.vesselDepartmentName}${colon}${operation.fileName}`,
-      by: 'shenyuqing',
-      steps: [...steps],
+      applicant: 'shenyuqing',
+      approvers: [...approvers],
       hoursAgo: 6,
-      moved: (now) => {
-        if (now === 'approved') enter(operation, after)
-        if (now === 'returned') enter(operation, state('1002', '已退回', 'Returned'))
+      onStateChange: (documentState) => {
+        if (documentState === 'approved') setState(operation, stateAfterApproval)
+        if (documentState === 'returned') setState(operation, state('1002', '已退回', 'Returned'))
       },
     })
   }
 
-  /** Whether it is this user's turn. */
-  const waitsFor = (account: Account) => (operation: Operation) => {
+  const isTaskOf = (account: Account) => (operation: Operation) => {
     const isOwn = account.ship ? account.ship.vesselId === operation.ownerId : false
-    const turns: { [statusFlag: string]: boolean } = {
+    const isTaskInState: { [statusFlag: string]: boolean } = {
       [approving.statusFlag]: Boolean(workflow.taskFor(operation.id, account)),
       [sending.statusFlag]: !account.ship,
       [receiving.statusFlag]: isOwn,
       [archiving.statusFlag]: !account.ship,
     }
-    return turns[operation.statusFlag] ?? false
+    return isTaskInState[operation.statusFlag] ?? false
   }
-  const listed = (operations: Operation[], asked: Record<string, unknown>, account: Account) => {
-    const isMine = waitsFor(account)
-    const seen = operations.filter(
+  const listPage = (operations: Operation[], request: Record<string, unknown>, account: Account) => {
+    const isMine = isTaskOf(account)
+    const visible = operations.filter(
       ({ ownerId }) => !account.ship || !ownerId || ownerId === account.ship.vesselId,
     )
-    const found = pageOf(seen, asked, {
-      searchType: (one, wanted) => wanted === '0' || (wanted === '1') === isMine(one),
-      vesselId: (one, wanted) => !one.ownerId || one.ownerId === wanted,
+    const found = pageOf(visible, request, {
+      searchType: (operation, value) => value === '0' || (value === '1') === isMine(operation),
+      vesselId: ({ ownerId }, value) => !ownerId || ownerId === value,
       deptId: equals('ownerId'),
       statusFlag: equals('statusFlag'),
-      fileTemplateType: (one, wanted) => (wanted === '2') === (one.fileReportTypeName === '操作文档'),
+      fileTemplateType: ({ fileReportTypeName }, value) =>
+        (value === '2') === (fileReportTypeName === '操作文档'),
       changeStartDate: notBefore('uploadDate'),
       changeEndDate: notAfter('uploadDate'),
       createStartDate: notBefore('uploadDate'),
       createEndDate: notAfter('uploadDate'),
     })
-    const withTask = (one: Operation) => {
-      const taskId = workflow.taskFor(one.id, account)
-      // Only who decides is offered to.
-      const isElsewhere = one.statusFlag === approving.statusFlag && !taskId
+    const withTask = (operation: Operation) => {
+      const taskId = workflow.taskFor(operation.id, account)
+      // The client offers the approval only for the state `approving`.
+      const isWithOtherApprover = operation.statusFlag === approving.statusFlag && !taskId
       return {
-        ...one,
+        ...operation,
         taskId,
-        ...(isElsewhere && { statusFlag: '1009', status: bilingual('审批中', 'In approval') }),
+        ...(isWithOtherApprover && { statusFlag: '1009', status: bilingual('审批中', 'In approval') }),
       }
     }
     return { ...found, records: found.records.map(withTask) }
   }
 
-  endpoints.get('/txFileOperationInfo/query/getFileOperationInfoWaitDealWithByPage', (asked, account) =>
-    listed(changes, asked, account),
+  endpoints.get('/txFileOperationInfo/query/getFileOperationInfoWaitDealWithByPage', (query, account) =>
+    listPage(changes, query, account),
   )
-  endpoints.get('/txFileOperationInfo/query/selectFileOperationChangeInfoByPage', (asked, account) =>
-    listed(reports, asked, account),
+  endpoints.get('/txFileOperationInfo/query/selectFileOperationChangeInfoByPage', (query, account) =>
+    listPage(reports, query, account),
   )
-  endpoints.get('/txFileOperationInfo/query/getFileOperationInfoWarnByPage', (asked, account) =>
-    listed(late, { ...asked, searchType: '' }, account),
+  endpoints.get('/txFileOperationInfo/query/getFileOperationInfoWarnByPage', (query, account) =>
+    listPage(overdueReports, { ...query, searchType: '' }, account),
   )
 
-  const at = (operations: Operation[], id: unknown, standing: State) => {
+  const findInState = (operations: Operation[], id: unknown, expectedState: State) => {
     const operation = byId(operations, id)
-    if (operation.statusFlag !== standing.statusFlag) throw new ApiError('ISM_001', '文件状态已变更')
+    if (operation.statusFlag !== expectedState.statusFlag) throw new ApiError('ISM_001', '文件状态已变更')
     return operation
   }
   endpoints.post('/txFileOperationInfo/api/sendShip', ({ id, opid }, account) => {
-    const change = at(changes, opid, sending)
+    const change = findInState(changes, opid, sending)
     if (change.templateId !== id) throw new ApiError('ISM_002', '模板不存在')
-    enter(change, receiving).receiveHisList = receipt(receiving)
-    change.operationHisResponseList.unshift(note(account, bilingual('发送', 'Sent')))
+    setState(change, receiving).receiveHisList = newReceipts(receiving)
+    change.operationHisResponseList.unshift(newHistoryEntry(account, bilingual('发送', 'Sent')))
     const sent = ships.map((ship) => ({
       ...change,
       id: `${change.id}-${ship.vesselId}`,
@@ -213,28 +215,28 @@ export const circulation: Area = (endpoints, fleet) => {
     reports.unshift(...sent)
   })
   endpoints.post('/txFileOperationInfo/api/receive', ({ id }, account) => {
-    const report = at(reports, id, receiving)
-    enter(report, archiving)
-    report.operationHisResponseList.unshift(note(account, bilingual('接收', 'Received')))
-    const change = changes.find((one) => one.id === report.changeId)
-    const mine = change?.receiveHisList?.find((one) => one.ownerId === report.ownerId)
-    if (!change || !mine) return
-    Object.assign(mine, { status: standing(received).status, updateDate: timeHoursAgo() })
-    const isEverywhere = change.receiveHisList?.every((one) => one.updateDate)
-    if (isEverywhere) enter(change, received)
+    const report = findInState(reports, id, receiving)
+    setState(report, archiving)
+    report.operationHisResponseList.unshift(newHistoryEntry(account, bilingual('接收', 'Received')))
+    const change = changes.find((change) => change.id === report.changeId)
+    const receipt = change?.receiveHisList?.find((receipt) => receipt.ownerId === report.ownerId)
+    if (!change || !receipt) return
+    Object.assign(receipt, { status: stateFields(received).status, updateDate: timeHoursAgo() })
+    const isReceivedByAll = change.receiveHisList?.every((receipt) => receipt.updateDate)
+    if (isReceivedByAll) setState(change, received)
     else change.status = bilingual('部分接收', 'Partly received')
   })
   endpoints.post('/txFileOperationInfo/api/archive', ({ id }, account) => {
-    const report = at(reports, id, archiving)
-    enter(report, archived)
-    report.operationHisResponseList.unshift(note(account, bilingual('存档', 'Archived')))
+    const report = findInState(reports, id, archiving)
+    setState(report, archived)
+    report.operationHisResponseList.unshift(newHistoryEntry(account, bilingual('存档', 'Archived')))
     const { ownerId, fileName, operationHisResponseList, appendixId, filePathId } = report
-    archive.put(ownerId, fileName, { operationHisResponseList, appendixId, filePathId })
+    archive.addReport(ownerId, fileName, { operationHisResponseList, appendixId, filePathId })
   })
   endpoints.get('/txFileOperationInfo/query/promptFillOperation', ({ id }) => {
-    const report = byId(late, id)
+    const report = byId(overdueReports, id)
     const { username } = officer(report.ownerId, 'captain')
-    messages.tell(username, {
+    messages.send(username, {
       businessCode: 'ISM-FILE-CIRCULATION',
       businessId: report.id,
       messageTitle: bilingual('体系报表催办', 'Report overdue'),

@@ -30,7 +30,7 @@ const tree = [
   folder('forms', bilingual('记录表格', 'Forms')),
 ]
 
-/** The folders of the safety management system, the templates in them, and the reports that the user fills in. */
+/** The folders of the safety management system with their templates, and the reports that the user has to fill in. */
 export const folders: Area = (endpoints, { company, ships, depts, files, person }) => {
   endpoints.get('/txFileTypeInfo/query/findTreeList', ({ compId }) =>
     compId === company.compId ? tree : tree.slice(0, 1),
@@ -60,19 +60,19 @@ export const folders: Area = (endpoints, { company, ships, depts, files, person 
               templateName: `${templateName} V${version}`,
               modifyUserName: author.staffName,
               modifyDate: dateInDays(-90 * (3 - version)),
-              appendix: version > 1 ? files.samples(bilingual('修改说明.doc', 'Reasons.doc')) : '',
+              appendix: version > 1 ? files.addSamples(bilingual('修改说明.doc', 'Reasons.doc')) : '',
               appendixSize: version > 1 ? 1 : null,
             })),
-      filePathId: files.samples(`${templateName}.pdf`),
+      filePathId: files.addSamples(`${templateName}.pdf`),
       filePath: '',
     }
   })
-  /** What is for all ships is for each of them, too. */
-  const ofShip = (row: { vesselId: string }, ship: string) => !row.vesselId || row.vesselId === ship
-  endpoints.get('/txFileTemplateInfo/query/getFileTemplateInfoByPage', (asked) =>
-    pageOf(templates, asked, {
+  /** A record without a ship is for all ships. */
+  const isForShip = (row: { vesselId: string }, ship: string) => !row.vesselId || row.vesselId === ship
+  endpoints.get('/txFileTemplateInfo/query/getFileTemplateInfoByPage', (query) =>
+    pageOf(templates, query, {
       folderId: equals('folderId'),
-      vesselId: ofShip,
+      vesselId: isForShip,
       deptId: equals('deptId'),
       fileTemplateType: equals('fileTemplateType'),
       uploadStartTime: notBefore('uploadDate'),
@@ -90,9 +90,9 @@ export const folders: Area = (endpoints, { company, ships, depts, files, person 
     filePathId: template.filePathId,
     filePath: '',
   }))
-  endpoints.get('/txFileOperationInfo/query/getMyReportByPage', (asked) =>
-    pageOf(reports, asked, {
-      vesselId: ofShip,
+  endpoints.get('/txFileOperationInfo/query/getMyReportByPage', (query) =>
+    pageOf(reports, query, {
+      vesselId: isForShip,
       createStartDate: notBefore('lastFillDate'),
       createEndDate: notAfter('lastFillDate'),
     }),

@@ -6,7 +6,7 @@ import type { Account } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
 import { periods } from './lookups.ts'
 
-const objects = {
+const checkObjects = {
   bridge: bilingual('驾驶台', 'Bridge'),
   engineRoom: bilingual('机舱', 'Engine room'),
   deck: bilingual('甲板', 'Deck'),
@@ -48,7 +48,7 @@ interface Template {
   inspectionKey: string
   subjects: (keyof typeof subjects)[]
 }
-const onDuty: Template[] = [
+const dutyTemplates: Template[] = [
   {
     inspectionItems: bilingual('每日值班检查', 'Daily watch check'),
     inspectionKey: 't0001',
@@ -65,7 +65,7 @@ const onDuty: Template[] = [
     subjects: ['fire', 'rescue'],
   },
 ]
-const ships: Template[] = [
+const shipTemplates: Template[] = [
   {
     inspectionItems: bilingual('船舶季度安全自查', "Vessel's quarterly safety check"),
     inspectionKey: 't0004',
@@ -100,7 +100,7 @@ const submitted = { statusFlag: '02', status: bilingual('已提交', 'Submitted'
 export const selfInspections: Area = (endpoints, fleet) => {
   const { company, histories, files, officer, person } = fleet
 
-  function fromTemplate(template: Template | undefined, owner: object) {
+  function newInspection(template: Template | undefined, owner: object) {
     if (!template) throw new ApiError('ISM_003', '模板不存在')
     const { inspectionItems, inspectionKey } = template
     const responsible = person('sunweimin').signature
@@ -136,106 +136,114 @@ export const selfInspections: Area = (endpoints, fleet) => {
     }
   }
 
-  const ofObject = (checkObjectId: string) => ({
+  const checkObjectFields = (checkObjectId: string) => ({
     templateType: '1',
     checkObjectId,
-    checkObject: Object.entries(objects).find(([id]) => id === checkObjectId)?.[1],
+    checkObject: Object.entries(checkObjects).find(([id]) => id === checkObjectId)?.[1],
   })
-  const ofShip = (vesselId: string) => ({
+  const shipFields = (vesselId: string) => ({
     templateType: '2',
     vesselId,
     vesselName: byId(fleet.ships, vesselId, 'vesselId').vesselName,
   })
-  const named = (templates: Template[], name: unknown) =>
-    templates.find((one) => equals('inspectionItems')(one, text(name)))
+  const findTemplate = (templates: Template[], name: unknown) =>
+    templates.find((template) => equals('inspectionItems')(template, text(name)))
 
-  /** A sample in which all checks but the second were passed. */
-  function sample(
-    made: ReturnType<typeof fromTemplate>,
+  /** A sample inspection in which all checks but the second were passed. */
+  function newSample(
+    inspection: ReturnType<typeof newInspection>,
     index: number,
     period: string,
-    by: Account,
+    inspector: Account,
   ): Inspection {
     const isOpen = index < 2
-    const checks = made.children.flatMap((subject) => subject.children)
-    checks.forEach((check, place) => {
-      if (isOpen && place > 1) return
-      const isFaulty = place === 1
+    const checks = inspection.children.flatMap((subject) => subject.children)
+    checks.forEach((check, checkIndex) => {
+      if (isOpen && checkIndex > 1) return
+      const isFaulty = checkIndex === 1
       Object.assign(check, {
         inspectionResult: isFaulty ? '3' : '1',
-        inspectionUser: by.signature,
+        inspectionUser: inspector.signature,
         inspectionDate: dateInDays(-index * 9),
         ...(isFaulty && {
           remarks: bilingual(
             '左舷 2 号消防箱水带接头渗水，已申请更换。',
             'Hose coupling at port box No 2 leaks, replacement requested.',
           ),
-          appendixFileUrl: files.samples(bilingual('水带接头.png', 'Coupling.png')),
+          appendixFileUrl: files.addSamples(bilingual('水带接头.png', 'Coupling.png')),
         }),
       })
     })
-    const id = `inspection-${'vesselId' in made ? 'ship' : 'watch'}-${index}`
-    histories.note(id, by, '保存', 'Saved', { hoursAgo: 216 * index + 2 })
-    if (!isOpen) histories.note(id, by, '提交', 'Submitted', { hoursAgo: 216 * index + 1 })
+    const id = `inspection-${'vesselId' in inspection ? 'ship' : 'watch'}-${index}`
+    histories.addOperation(id, inspector, '保存', 'Saved', { hoursAgo: 216 * index + 2 })
+    if (!isOpen) histories.addOperation(id, inspector, '提交', 'Submitted', { hoursAgo: 216 * index + 1 })
     return {
-      ...made,
+      ...inspection,
       ...(isOpen ? saved : submitted),
       ...(index === 2 && {
         approveStatus: bilingual('待岸基确认', 'Awaiting the office'),
         approveStatusEn: 'Awaiting the office',
       }),
       id,
-      functionFlag: 'vesselId' in made ? '2' : '1',
+      functionFlag: 'vesselId' in inspection ? '2' : '1',
       inspectionDate: period,
       makeDate: dateInDays(-index * 9),
-      makeUser: by.signature,
+      makeUser: inspector.signature,
       remarks: index % 3 ? '' : bilingual('检查时船舶在锚地。', 'Checked at anchor.'),
     }
   }
 
   const quarters = ['第一季度', '第二季度', '第三季度', '第四季度']
   const [year, month] = dateInDays().split('-').map(Number)
-  /** The quarter so many quarters ago, by the name that it is stored under. */
-  function quarter(ago: number) {
-    const number = year * 4 + Math.floor((month - 1) / 3) - ago
+  /** Returns the stored name of a past quarter, such as "2026年第一季度". */
+  function quarterName(quartersAgo: number) {
+    const number = year * 4 + Math.floor((month - 1) / 3) - quartersAgo
     return `${Math.floor(number / 4)}年${quarters[number % 4]}`
   }
   const inspections: Inspection[] = [
     ...Array.from({ length: 14 }, (_, index) => {
-      const made = fromTemplate(onDuty[0], ofObject(Object.keys(objects)[index % 3]))
-      return sample(made, index, dateInDays(-index * 9), person('zhaoqihang'))
+      const inspection = newInspection(
+        dutyTemplates[0],
+        checkObjectFields(Object.keys(checkObjects)[index % 3]),
+      )
+      return newSample(inspection, index, dateInDays(-index * 9), person('zhaoqihang'))
     }),
     ...Array.from({ length: 13 }, (_, index) => {
       const ship = fleet.ships[index % 4 ? (index % 3) + 1 : 0]
-      const made = fromTemplate(ships[0], ofShip(ship.vesselId))
-      return sample(made, index, quarter(1 + Math.floor(index / 4)), officer(ship.vesselId, 'captain'))
+      const inspection = newInspection(shipTemplates[0], shipFields(ship.vesselId))
+      return newSample(
+        inspection,
+        index,
+        quarterName(1 + Math.floor(index / 4)),
+        officer(ship.vesselId, 'captain'),
+      )
     }),
   ]
 
-  const listed = Object.entries(objects).map(([checkObjectId, checkObject]) => ({
+  const checkObjectRows = Object.entries(checkObjects).map(([checkObjectId, checkObject]) => ({
     checkObjectId,
     checkObject,
   }))
-  endpoints.get('/crewSelfInspectionInfo/query/getDeptInfo', () => listed)
-  endpoints.get('/ismTemplateInfo/query/getDeptInfo', () => listed)
-  endpoints.get('/ismTemplateInfo/query/getItems', () => onDuty)
-  endpoints.get('/ismTemplateInfo/query/getTemplateItem', () => ships)
+  endpoints.get('/crewSelfInspectionInfo/query/getDeptInfo', () => checkObjectRows)
+  endpoints.get('/ismTemplateInfo/query/getDeptInfo', () => checkObjectRows)
+  endpoints.get('/ismTemplateInfo/query/getItems', () => dutyTemplates)
+  endpoints.get('/ismTemplateInfo/query/getTemplateItem', () => shipTemplates)
   endpoints.get('/crewSelfInspectionInfo/query/getTemplate', ({ checkObjectId, inspectionItems }) =>
-    fromTemplate(named(onDuty, inspectionItems), ofObject(text(checkObjectId))),
+    newInspection(findTemplate(dutyTemplates, inspectionItems), checkObjectFields(text(checkObjectId))),
   )
   endpoints.get('/crewSelfInspectionInfo/query/getTemplateShip', ({ vesselId, inspectionItems }) =>
-    fromTemplate(named(ships, inspectionItems), ofShip(text(vesselId))),
+    newInspection(findTemplate(shipTemplates, inspectionItems), shipFields(text(vesselId))),
   )
 
-  endpoints.get('/crewSelfInspectionInfo/query/getListByCondition', (asked, { vessels }) => {
-    const kind = text(asked.functionFlag) || '1'
-    const seen = inspections.filter(
-      (one) =>
-        one.functionFlag === kind &&
-        (!one.vesselId || vessels.some((ship) => ship.vesselId === one.vesselId)),
+  endpoints.get('/crewSelfInspectionInfo/query/getListByCondition', (query, { vessels }) => {
+    const kind = text(query.functionFlag) || '1'
+    const visible = inspections.filter(
+      (inspection) =>
+        inspection.functionFlag === kind &&
+        (!inspection.vesselId || vessels.some((ship) => ship.vesselId === inspection.vesselId)),
     )
-    const found = pageOf(seen, asked, {
-      searchType: (one, wanted) => wanted !== '1' || one.statusFlag === saved.statusFlag,
+    const found = pageOf(visible, query, {
+      searchType: (inspection, value) => value !== '1' || inspection.statusFlag === saved.statusFlag,
       vesselId: equals('vesselId'),
       checkObjectId: equals('checkObjectId'),
       inspectionKey: equals('inspectionKey'),
@@ -248,34 +256,34 @@ export const selfInspections: Area = (endpoints, fleet) => {
   })
   endpoints.get('/crewSelfInspectionInfo/query/getInfoById', ({ id }) => byId(inspections, id))
 
-  endpoints.post('/crewSelfInspectionInfo/api/save', (asked, account) => {
-    const record = asked as Inspection
-    const whose = (one: Inspection) => one.vesselId ?? one.checkObjectId
-    const twin = inspections.find(
-      (one) =>
-        whose(one) === whose(record) &&
-        equals('inspectionItems')(one, record.inspectionItems) &&
-        one.inspectionDate === record.inspectionDate,
+  endpoints.post('/crewSelfInspectionInfo/api/save', (body, account) => {
+    const record = body as Inspection
+    const ownerOf = (inspection: Inspection) => inspection.vesselId ?? inspection.checkObjectId
+    const existing = inspections.find(
+      (inspection) =>
+        ownerOf(inspection) === ownerOf(record) &&
+        equals('inspectionItems')(inspection, record.inspectionItems) &&
+        inspection.inspectionDate === record.inspectionDate,
     )
-    if (twin) return `NG,${twin.id}`
+    if (existing) return `NG,${existing.id}`
     const id = randomUUID()
     inspections.unshift({ ...record, id, ...saved })
-    histories.note(id, account, '保存', 'Saved')
+    histories.addOperation(id, account, '保存', 'Saved')
     return id
   })
-  const open = (id: unknown) => {
+  const findUnsubmitted = (id: unknown) => {
     const record = byId(inspections, id)
     if (record.statusFlag !== saved.statusFlag) throw new ApiError('ISM_004', '该检查已提交')
     return record
   }
-  endpoints.post('/crewSelfInspectionInfo/api/saveEdit', (asked, account) => {
-    const record = Object.assign(open(asked.id), asked)
-    histories.note(record.id, account, '修改', 'Changed')
+  endpoints.post('/crewSelfInspectionInfo/api/saveEdit', (body, account) => {
+    const record = Object.assign(findUnsubmitted(body.id), body)
+    histories.addOperation(record.id, account, '修改', 'Changed')
     return record.id
   })
   endpoints.post('/crewSelfInspectionInfo/api/submit', ({ id }, account) => {
-    const record = Object.assign(open(id), submitted)
-    histories.note(record.id, account, '提交', 'Submitted')
+    const record = Object.assign(findUnsubmitted(id), submitted)
+    histories.addOperation(record.id, account, '提交', 'Submitted')
   })
   endpoints.get('/txFileOperationHis/query/getOperationHis', ({ billId }) => histories.operationsOf(billId))
 }

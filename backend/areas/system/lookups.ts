@@ -2,7 +2,7 @@ import type { Area } from '../../area.ts'
 import { type State, state } from '../../states.ts'
 import { bilingual } from '../../words.ts'
 
-/** The states of a document in circulation, and those of a change to one. */
+/** The states of reports and changes. */
 export const fileStates = {
   overdue: state('1001', '已超期', 'Overdue'),
   approving: state('1010', '待审批', 'To be approved'),
@@ -20,7 +20,6 @@ const entry = ({ statusFlag, status, statusEn }: State) => ({
   valueEn: statusEn,
 })
 
-/** How often something is inspected. */
 export const periods = [
   ['t0001', bilingual('每日', 'Daily')],
   ['t0002', bilingual('每周', 'Weekly')],
@@ -28,7 +27,7 @@ export const periods = [
   ['t0004', bilingual('每季度', 'Quarterly')],
 ]
 
-/** What the lists of system documents and self-inspections are filtered by. */
+/** The option lists of system documents and self-inspections. */
 export const systemLookups: Area = (endpoints, { companies }) => {
   endpoints.get('/txFileTemplateInfo/query/getCompInfo', () => companies)
   endpoints.get('/dictionary/query/items', () =>

@@ -4,7 +4,7 @@ import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { bilingual, colon } from '../../words.ts'
 
-const seen = [
+const observations = [
   bilingual('舷梯安全网系固不牢，已重新绑扎。', 'Gangway net was loose, fastened again.'),
   bilingual('机舱花铁板缺两颗螺丝。', 'Two screws of an engine-room floor plate are missing.'),
   bilingual(
@@ -13,7 +13,7 @@ const seen = [
   ),
 ]
 
-/** Observations with photos, as the crew sends them. */
+/** Observations with photos that the crew has recorded. */
 export const photos: Area = (endpoints, { company, ships, depts, files, person, tasks }) => {
   const records = Array.from({ length: 13 }, (_, index) => {
     const dept = depts[index % 2]
@@ -25,16 +25,16 @@ export const photos: Area = (endpoints, { company, ships, depts, files, person, 
       deptName: dept.deptName,
       positionId: ship.vesselId,
       positionName: ship.vesselName,
-      item: index === 4 ? '' : seen[index % seen.length],
+      item: index === 4 ? '' : observations[index % observations.length],
       noteTakeId: '',
       noteTake: person('zhaoqihang').signature,
       noteDate: dateInDays(-4 * index),
-      appendixFileUrl: index === 5 ? '' : files.samples(bilingual('现场.png', 'On site.png')),
+      appendixFileUrl: index === 5 ? '' : files.addSamples(bilingual('现场.png', 'On site.png')),
     }
   })
 
   const [{ positionName, item }] = records
-  tasks.give('chenlixin', {
+  tasks.add('chenlixin', {
     businessCode: 'ISM_FOLLOWTHETAPE',
     businessId: 'ism_followthetape',
     messageTitle: bilingual('随拍随传有新记录', 'New photo record'),
@@ -42,9 +42,9 @@ export const photos: Area = (endpoints, { company, ships, depts, files, person, 
     hoursAgo: 5,
   })
 
-  endpoints.get('/ismFollowTheTape/query/vesselListByCompId', (_asked, { vessels }) => vessels)
-  endpoints.get('/ismFollowTheTape/query/getListByCondition', (asked) =>
-    pageOf(records, asked, {
+  endpoints.get('/ismFollowTheTape/query/vesselListByCompId', (_query, { vessels }) => vessels)
+  endpoints.get('/ismFollowTheTape/query/getListByCondition', (query) =>
+    pageOf(records, query, {
       vesselId: equals('positionId'),
       deptId: equals('deptId'),
       searchStartDate: notBefore('noteDate'),
@@ -52,13 +52,10 @@ export const photos: Area = (endpoints, { company, ships, depts, files, person, 
       searchKeyword: includesKeyword('noteTake'),
     }),
   )
-  endpoints.post('/ismFollowTheTape/api/save', (asked) => {
+  endpoints.post('/ismFollowTheTape/api/save', (body) => {
     const id = randomUUID()
-    records.unshift({ ...(asked as (typeof records)[number]), id })
+    records.unshift({ ...(body as (typeof records)[number]), id })
     return id
   })
-  endpoints.post(
-    '/ismFollowTheTape/api/saveEdit',
-    (asked) => Object.assign(byId(records, asked.id), asked).id,
-  )
+  endpoints.post('/ismFollowTheTape/api/saveEdit', (body) => Object.assign(byId(records, body.id), body).id)
 }

@@ -1,7 +1,7 @@
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
 
-/** What a ship has no use for any more, and what each piece may bring in. Some of it was written down in a hurry. */
+/** The waste of a ship with its value per unit. Some items have empty fields. */
 export const newItems = ({ files }: Fleet, index: number) =>
   [
     {
@@ -12,7 +12,7 @@ export const newItems = ({ files }: Fleet, index: number) =>
       price: 120,
       appendixFlag: index
         ? ''
-        : files.samples(
+        : files.addSamples(
             bilingual('缆绳照片.png', 'Ropes.png'),
             bilingual('检验记录.pdf', 'Inspection record.pdf'),
           ),

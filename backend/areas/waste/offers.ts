@@ -2,7 +2,7 @@ import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
-import { state, word } from '../../states.ts'
+import { state, toStateOption } from '../../states.ts'
 import { bilingual, comma, joinList } from '../../words.ts'
 import { newItems } from './items.ts'
 
@@ -11,8 +11,8 @@ const enquiryStates = [
   state('2', '已截止', 'Closed'),
   state('3', '待询价', 'To be sent'),
 ]
-const quoted = state('2', '已报价', 'Quoted')
-const awaited = state('1', '待报价', 'To be quoted')
+const quotedState = state('2', '已报价', 'Quoted')
+const waitingState = state('1', '待报价', 'To be quoted')
 
 const comparisonStates = {
   draft: state('5001', '待比价', 'To be compared'),
@@ -21,13 +21,12 @@ const comparisonStates = {
   approved: state('5005', '已完成', 'Completed'),
 }
 
-/** In yuan, or in dollars with the rate at which they are counted. */
 const currencies = [
   { currencyValue: bilingual('人民币', 'CNY'), exchangeRate: 1 },
   { currencyValue: bilingual('美元', 'USD'), exchangeRate: 7.2203 },
 ]
 
-/** What service providers are asked for the waste of two ships, what they offer, and how that compares. */
+/** Enquiries for the waste of two ships, the offers of service providers, and their comparison. */
 export const wasteOffers: Area = (endpoints, fleet) => {
   const count = 12
   const providers = fleet.providers.slice(0, 3)
@@ -57,15 +56,15 @@ export const wasteOffers: Area = (endpoints, fleet) => {
     }
   })
   type Batch = (typeof batches)[number]
-  const ofShip = ({ vesselIds }: Batch, vesselId: string) => vesselIds.includes(vesselId)
+  const includesShip = ({ vesselIds }: Batch, vesselId: string) => vesselIds.includes(vesselId)
 
-  /** What a provider offers for each ship's waste. The last one hasn't answered the newest enquiry yet. */
+  /** The offers of all providers. The last provider hasn't answered the newest enquiry yet. */
   const offers = batches.flatMap((batch, index) =>
-    providers.map((provider, place) => {
-      const isQuoted = index > 0 || place < 2
+    providers.map((provider, providerIndex) => {
+      const isQuoted = index > 0 || providerIndex < 2
       const details = shipsOf(index).map((ship) => {
         const children = batch.items.map((item) => {
-          const price = (item.price * (1 - place / 20)) / currencies[place % 2].exchangeRate
+          const price = (item.price * (1 - providerIndex / 20)) / currencies[providerIndex % 2].exchangeRate
           const offerAmount = isQuoted ? Number(price.toFixed(2)) : null
           return {
             wasteMaterialName: item.materialsName,
@@ -79,35 +78,36 @@ export const wasteOffers: Area = (endpoints, fleet) => {
             remark: '',
           }
         })
-        const offerTotal = isQuoted ? children.reduce((sum, one) => sum + (one.subtotal ?? 0), 0) : null
+        const offerTotal = isQuoted ? children.reduce((sum, child) => sum + (child.subtotal ?? 0), 0) : null
         return { vesselName: ship.vesselName, offerTotal, children }
       })
-      const offerTotal = isQuoted ? details.reduce((sum, one) => sum + (one.offerTotal ?? 0), 0) : null
+      const offerTotal = isQuoted ? details.reduce((sum, detail) => sum + (detail.offerTotal ?? 0), 0) : null
       return {
         batch,
-        id: `waste-offer-${index}-${place}`,
-        offerNo: `FJ-BJ${place + 1}-2026-${String(40 - index).padStart(3, '0')}`,
+        id: `waste-offer-${index}-${providerIndex}`,
+        offerNo: `FJ-BJ${providerIndex + 1}-2026-${String(40 - index).padStart(3, '0')}`,
         supplierName: provider.servicerName,
-        ...(isQuoted ? quoted : awaited),
-        ...currencies[place % 2],
+        ...(isQuoted ? quotedState : waitingState),
+        ...currencies[providerIndex % 2],
         offerValidityDate: isQuoted ? dateInDays(27 - 4 * index) : '',
         settlementModeValue: isQuoted ? bilingual('提货前付清', 'Paid before collection') : '',
         invoiceTypeValue: isQuoted ? bilingual('增值税专用发票', 'VAT invoice') : '',
-        freightOther: place ? null : 380,
+        freightOther: providerIndex ? null : 380,
         offerTotal,
         remark: '',
-        appendixIds: place ? '' : fleet.files.samples(bilingual('报价单.pdf', 'Quotation.pdf')),
+        appendixIds: providerIndex ? '' : fleet.files.addSamples(bilingual('报价单.pdf', 'Quotation.pdf')),
         details,
       }
     }),
   )
   const offersFor = (batch: Batch) => offers.filter((offer) => offer.batch === batch)
-  const worthOf = ({ items }: Batch) => items.reduce((sum, item) => sum + item.quantity * item.price, 0)
+  const estimatedValue = ({ items }: Batch) =>
+    items.reduce((sum, item) => sum + item.quantity * item.price, 0)
 
   endpoints.get('/wasteMaterialsEnquiryInfo/query/getStatusList', () => enquiryStates)
-  endpoints.get('/wasteMaterialsEnquiryInfo/query/getPageByCondition', (asked) =>
-    pageOf(batches, asked, {
-      vesselId: ofShip,
+  endpoints.get('/wasteMaterialsEnquiryInfo/query/getPageByCondition', (query) =>
+    pageOf(batches, query, {
+      vesselId: includesShip,
       statusFlag: equals('statusFlag'),
       startDate: notBefore('makeDate'),
       endDate: notAfter('makeDate'),
@@ -125,10 +125,12 @@ export const wasteOffers: Area = (endpoints, fleet) => {
     return { info, supplierDetails, details: items }
   })
 
-  endpoints.get('/wasteMaterialsOfferInfo/query/getStatusByCompId', () => [awaited, quoted].map(word))
-  endpoints.get('/wasteMaterialsOfferInfo/query/getPageBy', (asked) => {
-    const { records, total } = pageOf(batches, asked, {
-      vesselId: ofShip,
+  endpoints.get('/wasteMaterialsOfferInfo/query/getStatusByCompId', () =>
+    [waitingState, quotedState].map(toStateOption),
+  )
+  endpoints.get('/wasteMaterialsOfferInfo/query/getPageBy', (query) => {
+    const { records, total } = pageOf(batches, query, {
+      vesselId: includesShip,
       queryStatus: (batch, status) => offersFor(batch).some((offer) => offer.status === status),
     })
     const groups = records.map((batch) => ({
@@ -163,11 +165,11 @@ export const wasteOffers: Area = (endpoints, fleet) => {
     businessCode: 'WASTE-MATERIALS-PARITY',
     title: bilingual('废旧物资比价单', 'Waste materials price comparison'),
     count,
-    by: 'wanglei',
-    write: ({ index, by, date }) => ({
+    applicant: 'wanglei',
+    createSample: ({ index, applicant, date }) => ({
       vesselNames: batches[index].vesselName,
       inquiryNo: batches[index].enquiryNo,
-      makeUser: by.staffName,
+      makeUser: applicant.staffName,
       makeDate: date,
       organizingCurrencyValue: bilingual('人民币', 'CNY'),
       parityResult: index
@@ -176,7 +178,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
             '北湾船厂出价最高，且可在靠泊当天提货，建议采纳。',
             'Beiwan Shipyard offers most and collects on the day of berthing: take it.',
           ),
-      details: offersFor(batches[index]).map((offer, place) => ({
+      details: offersFor(batches[index]).map((offer, offerIndex) => ({
         id: offer.id,
         supplierName: offer.supplierName,
         recoveryAmount: offer.offerTotal && Number((offer.offerTotal * offer.exchangeRate).toFixed(2)),
@@ -188,21 +190,21 @@ export const wasteOffers: Area = (endpoints, fleet) => {
         details: offer.details.map((ship) => ({
           vesselName: ship.vesselName,
           countNum: ship.children.length,
-          selectionFlag: place ? 0 : 1,
-          wasteValuation: Number((worthOf(batches[index]) / offer.exchangeRate).toFixed(2)),
+          selectionFlag: offerIndex ? 0 : 1,
+          wasteValuation: Number((estimatedValue(batches[index]) / offer.exchangeRate).toFixed(2)),
           offerTotal: ship.offerTotal,
         })),
       })),
     }),
-    about: ({ inquiryNo }) => inquiryNo,
-    stand: (standing) => comparisonStates[standing],
+    summary: ({ inquiryNo }) => inquiryNo,
+    stateFields: (documentState) => comparisonStates[documentState],
   })
   endpoints.get('/wasteMaterialsParityInfo/query/getStatusByCompId', () =>
-    Object.values(comparisonStates).map(word),
+    Object.values(comparisonStates).map(toStateOption),
   )
   endpoints.get(
     '/wasteMaterialsParityInfo/query/getPageBy',
     comparisons.list('queryType', { queryStatus: equals('status') }),
   )
-  endpoints.get('/wasteMaterialsParityInfo/query/getOneById', comparisons.parts())
+  endpoints.get('/wasteMaterialsParityInfo/query/getOneById', comparisons.infoAndDetails())
 }

@@ -11,7 +11,7 @@ const filters = {
   endDate: notAfter('date'),
 }
 
-/** What the ships register as waste, and apply to sell. */
+/** The ships' waste registers, and their applications to sell waste. */
 export const wasteRegisters: Area = (endpoints, fleet) => {
   const namesOf = ({ details }: { details: { materialsName: string }[] }) =>
     joinList(details.map((item) => item.materialsName))
@@ -24,7 +24,7 @@ export const wasteRegisters: Area = (endpoints, fleet) => {
     businessCode: 'WASTE-MATERIALS-REGISTER',
     title: bilingual('废旧物资登记', 'Waste materials register'),
     count: 23,
-    write({ index, by, date }) {
+    createSample({ index, applicant, date }) {
       const details = newItems(fleet, index)
       return {
         date,
@@ -33,56 +33,56 @@ export const wasteRegisters: Area = (endpoints, fleet) => {
           index % 2
             ? bilingual('机舱废旧物资', 'Waste of the engine room')
             : bilingual('甲板废旧物资', 'Waste on deck'),
-        registerUser: by.staffName,
+        registerUser: applicant.staffName,
         registerDate: date,
         content: namesOf({ details }),
         remark: index ? '' : remarks,
-        appendixFlag: index % 3 ? '' : fleet.files.samples(bilingual('登记表.xls', 'Register.xls')),
+        appendixFlag: index % 3 ? '' : fleet.files.addSamples(bilingual('登记表.xls', 'Register.xls')),
         details,
       }
     },
-    about: namesOf,
-    stand: (standing) => approvalStates[standing],
+    summary: namesOf,
+    stateFields: (state) => approvalStates[state],
   })
   endpoints.get('/wasteMaterialsRegisterInfo/query/getStatusList', () => Object.values(approvalStates))
   endpoints.get(
     '/wasteMaterialsRegisterInfo/query/getPageByCondition',
     registers.list('statusFlagArr', filters),
   )
-  endpoints.get('/wasteMaterialsRegisterInfo/query/getOneById', registers.parts())
+  endpoints.get('/wasteMaterialsRegisterInfo/query/getOneById', registers.infoAndDetails())
 
   const applications = newDocuments(fleet, {
     businessCode: 'WASTE-MATERIALS-APPLY',
     title: bilingual('废旧物资申请', 'Waste materials application'),
     count: 14,
-    write({ index, by, date }) {
-      // The first who decides sets the prices; without them nobody else has seen it.
+    createSample({ index, applicant, date }) {
+      // The first approver sets the prices.
       const isPriced = index === 1 || index > 4
       return {
         date,
         applicationNo: `FJ-SQ-2026-${String(60 - index).padStart(3, '0')}`,
         applyTitle: bilingual('废旧物资处理申请', 'Application to sell waste materials'),
-        applyUser: by.staffName,
+        applyUser: applicant.staffName,
         applyDate: date,
         remark: index ? '' : remarks,
         appendixFlag:
-          index % 3 ? '' : fleet.files.samples(bilingual('报废鉴定.pdf', 'Survey of the waste.pdf')),
-        details: newItems(fleet, index).map((item, place) => ({
+          index % 3 ? '' : fleet.files.addSamples(bilingual('报废鉴定.pdf', 'Survey of the waste.pdf')),
+        details: newItems(fleet, index).map((item, itemIndex) => ({
           ...item,
-          // What has no price yet is sent as nothing or as 0.
-          estimatePrice: isPriced ? item.quantity * item.price : [null, 0][place % 2],
+          // The server sends `null` or 0 for a missing price.
+          estimatePrice: isPriced ? item.quantity * item.price : [null, 0][itemIndex % 2],
           verifyRemark: isPriced ? bilingual('按废金属市价处理', 'Sell at the market price of scrap') : '',
         })),
       }
     },
-    about: namesOf,
-    stand: (standing, turn) => ({
-      ...approvalStates[standing],
-      verifyFlag: standing === 'waiting' ? String(turn) : '',
+    summary: namesOf,
+    stateFields: (state, approverIndex) => ({
+      ...approvalStates[state],
+      verifyFlag: state === 'waiting' ? String(approverIndex) : '',
     }),
   })
   endpoints.get('/wasteApply/query/getWasteApplyStatusList', () => Object.values(approvalStates))
   endpoints.get('/wasteApply/query/getWasteApplyPage', applications.list('statusFlagArr', filters))
-  endpoints.get('/wasteApply/query/getWasteApplyDetail', applications.parts())
+  endpoints.get('/wasteApply/query/getWasteApplyDetail', applications.infoAndDetails())
   endpoints.post('/wasteApply/api/saveWasteApply', applications.save)
 }

@@ -12,11 +12,11 @@ interface Article {
   sourceName: string
   documentNumber: string
 }
-/** What the company published has a category; what was collected elsewhere has a kind and a subject. */
+/** Articles of the company have a category. Articles collected from other sites have a type and a subtype. */
 type Published = Article & { typeId: string }
 type Collected = Article & { uuid: string; typeCode: string; subTypeCode: string }
 
-/** The categories of the company, of its branches and of the trade. */
+/** The titles by category: company, branches and industry. */
 const published = {
   '1d49b42db55840b0ac3a22867fba1855': [
     bilingual('船队主机可靠性年度分析', 'Reliability of the main engines, yearly analysis'),
@@ -75,8 +75,8 @@ const collected: { [typeCode: string]: { [subTypeCode: string]: string[] } } = {
   },
 }
 
-/** A subject with three titles has twelve articles, so that its list runs over more than one page. */
-const issuesOf = (titles: string[]) =>
+/** Turns three titles into twelve articles, so that the list has more than one page. */
+const expandTitles = (titles: string[]) =>
   titles.length < 3
     ? titles
     : Array.from({ length: 4 }, (_issue, index) =>
@@ -88,7 +88,6 @@ const article = (id: string, title: string, index: number): Article => ({
   title,
   indexNumber: `SY-${String(index + 1).padStart(4, '0')}`,
   releaseTime: dateInDays(-4 * index),
-  // Not every article says where it comes from.
   sourceName: index % 2 ? '' : bilingual('航安资讯', 'Maritime Safety News'),
   documentNumber:
     index % 3
@@ -99,7 +98,7 @@ const article = (id: string, title: string, index: number): Article => ({
         ),
 })
 
-/** An article as people paste them together: too wide, and with things in it that must not act. */
+/** An article with typical problems: it is too wide, and has scripts and links that the client must not run. */
 const contentOf = ({ title }: Article) => `
 <h2 style="color: #c00; font-size: 40px">${title}</h2>
 <script>document.body.dataset.hacked = 'script'</script>
@@ -113,30 +112,29 @@ const contentOf = ({ title }: Article) => `
 <p>${bilingual('详见', 'See the ')}<a href="http://example.com/report">${bilingual('事故调查报告', 'investigation report')}</a>${bilingual('，或', ' or ')}<a href="javascript:document.body.dataset.hacked = 'link'">${bilingual('点此查看', 'read it here')}</a>${bilingual('。', '.')}</p>
 <iframe src="http://example.com/"></iframe>`
 
-/** Articles for the safety education of the crews. */
 export const news: Area = (endpoints) => {
   const own: Published[] = Object.entries(published).flatMap(([typeId, titles]) =>
-    issuesOf(titles).map((title, index) => ({
+    expandTitles(titles).map((title, index) => ({
       ...article(`${typeId.slice(0, 4)}-${index + 1}`, title, index),
       typeId,
     })),
   )
   const others: Collected[] = Object.entries(collected).flatMap(([typeCode, subjects]) =>
     Object.entries(subjects).flatMap(([subTypeCode, titles]) =>
-      issuesOf(titles).map((title, index) => {
+      expandTitles(titles).map((title, index) => {
         const uuid = `${typeCode}-${subTypeCode}-${index + 1}`
         return { ...article(uuid, title, index), uuid, typeCode, subTypeCode }
       }),
     ),
   )
 
-  endpoints.get('/announcementIssue/query/page', (asked) => pageOf(own, asked, { typeId: equals('typeId') }))
+  endpoints.get('/announcementIssue/query/page', (query) => pageOf(own, query, { typeId: equals('typeId') }))
   endpoints.get('/announcementIssue/query/annoInfo', ({ id }) => {
     const found = byId(own, id)
     return { ...found, content: contentOf(found) }
   })
-  endpoints.get('/announcement/reptile/common/data/query/page', (asked) =>
-    pageOf(others, asked, { typeCode: equals('typeCode'), subTypeCode: equals('subTypeCode') }),
+  endpoints.get('/announcement/reptile/common/data/query/page', (query) =>
+    pageOf(others, query, { typeCode: equals('typeCode'), subTypeCode: equals('subTypeCode') }),
   )
   endpoints.get('/announcement/reptile/common/data/query/detail', ({ uuid }) => {
     const found = byId(others, uuid)

@@ -13,10 +13,10 @@ import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
 
-/** A circular notice as one of those who get it has it: each ship and each department ashore has a copy of its own. */
+/** A circular notice. Each ship and each department has its own copy with its own status. */
 interface Notice {
   id: string
-  /** The ship or the department. */
+  /** The id of the ship or department. */
   vesselDeptId: string
   theme: string
   circularCode: string
@@ -26,7 +26,7 @@ interface Notice {
   dateOfIssue: string
   validityPeriod: string
   remarks: string
-  /** Asks for proof of study before it can be received. */
+  /** The receiver has to attach a proof of study. */
   learnFeedback: boolean
   statusId: string
   status: string
@@ -54,7 +54,7 @@ const statuses = {
   returned: ['0', bilingual('已退回', 'Returned')],
 }
 type Status = keyof typeof statuses
-const standing = (status: Status) => {
+const statusFields = (status: Status) => {
   const [statusId, words] = statuses[status]
   return { statusId, status: words }
 }
@@ -151,7 +151,7 @@ const newNotices = (files: Fleet['files']) =>
       theme,
       circularCode: `TH-${dateInDays(-9 * index).slice(0, 4)}-${number}`,
       typeId,
-      circularTypeName: categories.find((one) => one.id === typeId)?.parameterValue ?? '',
+      circularTypeName: categories.find((category) => category.id === typeId)?.parameterValue ?? '',
       deptName,
       dateOfIssue: dateInDays(-9 * index),
       validityPeriod: dateInDays(180 - 9 * index),
@@ -163,15 +163,15 @@ const newNotices = (files: Fleet['files']) =>
               'Please have all hands study this, and report back as asked.',
             ),
       learnFeedback,
-      ...standing(status),
-      attachmentPath: files.samples(
+      ...statusFields(status),
+      attachmentPath: files.addSamples(
         `${theme}.pdf`,
         bilingual('附表.xls', 'Annex.xls'),
         bilingual('示例照片.png', 'Example.png'),
       ),
       receiveAttachmentPath:
         learnFeedback && status === 'received'
-          ? files.samples(bilingual('学习签到.png', 'Attendance.png'))
+          ? files.addSamples(bilingual('学习签到.png', 'Attendance.png'))
           : null,
     }
   })
@@ -184,44 +184,49 @@ const filters = {
   searchKeyword: includesKeyword('theme', 'circularCode'),
 }
 
-/** Circular notices and their receipt. */
 export const notices: Area = (endpoints, { ships, depts, staff, files, tasks, messages }) => {
   const receivers = [...ships.map((ship) => ship.vesselId), ...depts.map((dept) => dept.deptId)]
-  const sent = newNotices(files)
+  const sampleNotices = newNotices(files)
   const circulars: Notice[] = receivers.flatMap((vesselDeptId) =>
-    sent.map((notice, index) => ({ ...notice, id: `${vesselDeptId}-notice-${index + 1}`, vesselDeptId })),
+    sampleNotices.map((notice, index) => ({
+      ...notice,
+      id: `${vesselDeptId}-notice-${index + 1}`,
+      vesselDeptId,
+    })),
   )
 
   for (const { username, ship, dept } of staff) {
-    const own = circulars.filter((one) => one.vesselDeptId === (ship?.vesselId ?? dept.deptId))
-    for (const { id, theme, deptName, dateOfIssue } of own.filter((one) => one.statusId === '1')) {
+    const ownNotices = circulars.filter((notice) => notice.vesselDeptId === (ship?.vesselId ?? dept.deptId))
+    for (const { id, theme, deptName, dateOfIssue } of ownNotices.filter(
+      (certificate) => certificate.statusId === '1',
+    )) {
       const hoursAgo = (Date.parse(dateInDays()) - Date.parse(dateOfIssue)) / 3_600_000
-      const matter = {
+      const inboxItem = {
         businessId: id,
         messageTitle: theme,
         messageContent: bilingual(`${deptName}发布`, `Issued by the ${deptName}`),
         hoursAgo,
       }
-      tasks.give(username, { businessCode: 'CIRCULAR-MANAGEMENT-RECEIVE', ...matter })
-      messages.tell(username, { businessCode: 'CIRCULAR-MANAGEMENT-POSTED', ...matter })
+      tasks.add(username, { businessCode: 'CIRCULAR-MANAGEMENT-RECEIVE', ...inboxItem })
+      messages.send(username, { businessCode: 'CIRCULAR-MANAGEMENT-POSTED', ...inboxItem })
     }
   }
 
   endpoints.get('/newsParameterCompany/query/getParameterCompanyCircularCategory', () => categories)
-  endpoints.get('/txCircularManagementReceive/query/queryCircularManagementReceiveList', (asked) =>
-    pageOf(circulars, asked, { ...filters, statusId: equals('statusId') }),
+  endpoints.get('/txCircularManagementReceive/query/queryCircularManagementReceiveList', (query) =>
+    pageOf(circulars, query, { ...filters, statusId: equals('statusId') }),
   )
-  endpoints.get('/txCircularManagementReceive/query/status/group/numbers', (asked) => {
-    const found = filterRows(circulars, asked, filters)
-    const count = (status: Status) => found.filter((one) => one.statusId === statuses[status][0]).length
+  endpoints.get('/txCircularManagementReceive/query/status/group/numbers', (query) => {
+    const found = filterRows(circulars, query, filters)
+    const count = (status: Status) => found.filter((notice) => notice.statusId === statuses[status][0]).length
     return {
       map: { 'Wait Receive': count('waiting'), Received: count('received'), Returned: count('returned') },
     }
   })
   endpoints.get('/txCircularManagementReceive/query/getReceiveDetail', ({ id }) => byId(circulars, id))
   endpoints.post('/txCircularManagementReceive/api/receiveInfos', ({ id }) => {
-    Object.assign(byId(circulars, id), standing('received'))
-    tasks.settle(text(id))
+    Object.assign(byId(circulars, id), statusFields('received'))
+    tasks.removeFor(text(id))
   })
   endpoints.post(
     '/txCircularManagementReceive/api/saveCircularManagementInfo',
