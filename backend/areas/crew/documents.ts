@@ -58,20 +58,20 @@ export const crewDocuments: Area = (endpoints, fleet) => {
               '靠泊后 4 小时内完成交接，交通艇已预订；接班船员须携带适任证书和健康证明原件。',
               'Hand over within 4 hours of berthing; the launch is booked. Those who join bring their certificates in the original.',
             ),
-        detailInfos: changes.map(([seafarerNameDown, dutyNameOn, relief, interviewId = ''], position) => ({
+        detailInfos: changes.map(([seafarerNameDown, dutyNameOn, relief, interviewId = ''], changeIndex) => ({
           dutyNameOn,
           seafarerNameDown,
           seafarerNameOn: relief,
           disembarkationDate: dateInDays(6 - 2 * index),
           disembarkationPlace: anchorage,
           embarkationDate: dateInDays(5 - 2 * index),
-          embarkationPlace: position ? '' : anchorage,
+          embarkationPlace: changeIndex ? '' : anchorage,
           downReason:
-            position === 1
+            changeIndex === 1
               ? bilingual('家庭原因', 'Family reasons')
               : bilingual('合同期满', 'End of contract'),
           planDisembarkationDate: dateInDays(10 - 2 * index),
-          remarks: position ? '' : bilingual('同船交接两天', 'Two days together aboard'),
+          remarks: changeIndex ? '' : bilingual('同船交接两天', 'Two days together aboard'),
           interviewId,
           interviewStatus: interviewId && '面试中',
           interviewStatusEn: interviewId && 'Interviewing',
@@ -110,15 +110,15 @@ export const crewDocuments: Area = (endpoints, fleet) => {
     const ship = ships[index % ships.length]
     const people = crewOf(ship)
       .slice(0, 1 + (index % 4))
-      .map(([seafarerName, dutyName], position) => ({
+      .map(([seafarerName, dutyName], personIndex) => ({
         seafarerName,
         dutyName,
-        onBroadDays: 186 - 7 * position,
+        onBroadDays: 186 - 7 * personIndex,
         onBroadDate: dateInDays(-200 - 9 * index),
-        downBroadDate: dateInDays(-14 - 9 * index + position),
-        contractResult: [position ? '0' : '1', '1', null][(index + position) % 3],
-        workBehavior: String(1 + ((index + position) % 5)),
-        continuedUse: position === 2 ? '' : bilingual('续用', 'To be re-engaged'),
+        downBroadDate: dateInDays(-14 - 9 * index + personIndex),
+        contractResult: [personIndex ? '0' : '1', '1', null][(index + personIndex) % 3],
+        workBehavior: String(1 + ((index + personIndex) % 5)),
+        continuedUse: personIndex === 2 ? '' : bilingual('续用', 'To be re-engaged'),
       }))
     const id = `leave-evaluation-${index}`
     const hoursAgo = 24 * (5 + 9 * index)

@@ -55,18 +55,18 @@ const certificatesOf =
 const serviceOf =
   ({ ships }: Fleet) =>
   (person: Seafarer, index: number) =>
-    Array.from({ length: person.seafarerName.includes('周海涛') ? 14 : index % 4 }, (_, position) => {
-      const ship = ships[(index + position) % ships.length]
+    Array.from({ length: person.seafarerName.includes('周海涛') ? 14 : index % 4 }, (_, voyageIndex) => {
+      const ship = ships[(index + voyageIndex) % ships.length]
       return {
         seafarerId: person.seafarerId,
-        taskName: bilingual(`第 ${14 - position} 次出航`, `Voyage task ${14 - position}`),
-        taskNo: `CH${2026 - position}-0${10 + index}`,
+        taskName: bilingual(`第 ${14 - voyageIndex} 次出航`, `Voyage task ${14 - voyageIndex}`),
+        taskNo: `CH${2026 - voyageIndex}-0${10 + index}`,
         vesselName: ship.vesselName,
-        onBoardDate: dateInDays(-300 * (position + 1)),
-        downBoardDate: position ? dateInDays(-300 * (position + 1) + 180) : '',
+        onBoardDate: dateInDays(-300 * (voyageIndex + 1)),
+        downBoardDate: voyageIndex ? dateInDays(-300 * (voyageIndex + 1) + 180) : '',
         onDutyName: person.crtDutyName,
         dutyName: person.crtDutyName,
-        timeLong: position ? 180 : null,
+        timeLong: voyageIndex ? 180 : null,
       }
     })
 

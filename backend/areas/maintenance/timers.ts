@@ -35,14 +35,14 @@ export function timerOf(deviceId: string, shipIndex = 0) {
 /** The running hours of the devices, and their history. */
 export const timers: Area = (endpoints, { ships, roles, officer }) => {
   const chief = roles.find(({ roleId }) => roleId === 'chiefEngineer')
-  const all = ships.flatMap(({ vesselId }, position) =>
+  const all = ships.flatMap(({ vesselId }, shipIndex) =>
     timerSamples.map((row, index) => ({
-      ...newTimer(position, row),
+      ...newTimer(shipIndex, row),
       id: `timer-${vesselId}-${row[0]}`,
       vesselId,
       principalId: chief?.roleId,
       principalName: chief?.roleName,
-      timerStartupDate: dateInDays(-2100 - 30 * position),
+      timerStartupDate: dateInDays(-2100 - 30 * shipIndex),
       // The last timer hasn't been read yet.
       warnTime: row[3] === null ? null : index ? 7 : 0,
     })),

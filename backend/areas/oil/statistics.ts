@@ -97,13 +97,15 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
   const hasFigures = (year: unknown) => Number(year) >= 2020 && Number(year) <= new Date().getFullYear()
   /** Returns the ships with these ids, or all ships without ids. */
   const shipsWithIds = (ids: unknown) => {
-    const value = text(ids).split(';').filter(Boolean)
-    return ships.filter((ship) => !value.length || value.includes(ship.vesselId))
+    const selectedIds = text(ids).split(';').filter(Boolean)
+    return ships.filter((ship) => !selectedIds.length || selectedIds.includes(ship.vesselId))
   }
   /** Ships belong to the two companies in turn. */
   const shipsOfCompanies = (ids: unknown) => {
-    const value = text(ids).split(';').filter(Boolean)
-    return ships.filter((_, index) => !value.length || value.includes(companies[index % 2].compId))
+    const selectedIds = text(ids).split(';').filter(Boolean)
+    return ships.filter(
+      (_, index) => !selectedIds.length || selectedIds.includes(companies[index % 2].compId),
+    )
   }
 
   endpoints.get('/oilVoyageConsumptionStatistic/query/getInfo', ({ vesselId, year }) =>

@@ -63,8 +63,8 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
     histories.addOperation(id, buyer, '发布询价', 'Inquiry published', { hoursAgo: 240 - hoursLeft })
     const children = owners
       .slice(0, index === 2 ? 0 : 2)
-      .map(([supplierName, vesselName, freight], position) => {
-        const quotationId = `${id}-${position + 1}`
+      .map(([supplierName, vesselName, freight], ownerIndex) => {
+        const quotationId = `${id}-${ownerIndex + 1}`
         histories.addOperation(quotationId, buyer, '收到报价', 'Quotation received', {
           hoursAgo: 200 - hoursLeft,
         })
@@ -72,7 +72,7 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
           ...enquiry,
           ...quoted,
           id: quotationId,
-          quotationNo: `${enquiryNo}-${position + 1}`,
+          quotationNo: `${enquiryNo}-${ownerIndex + 1}`,
           supplierName,
           suitableVesselFlag: vesselName ? 1 : 0,
           vesselName,

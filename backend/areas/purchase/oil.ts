@@ -60,7 +60,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
     { markup, discount, vendorName }: (typeof suppliers)[number],
   ) {
     const boughtOils = [oils[index % 3], ...(index % 2 ? [] : [oils[(index + 1) % 3]])]
-    const details = boughtOils.map(({ quantity, unitPrice, ...oil }, position) => {
+    const details = boughtOils.map(({ quantity, unitPrice, ...oil }, lineIndex) => {
       const quoted = round(unitPrice * markup)
       const discounted = round((quoted * discount) / 100)
       return {
@@ -71,9 +71,9 @@ export const oilPurchases: Area = (endpoints, fleet) => {
         unitPrice: quoted,
         discountUnitPrice: discounted,
         totalPrice: round(discounted * quantity),
-        remark: position ? '' : bilingual('含硫量不高于 0.5%', 'No more than 0.5 % sulphur'),
-        appendixId: position ? '' : files,
-        appendixFlag: position ? '' : files,
+        remark: lineIndex ? '' : bilingual('含硫量不高于 0.5%', 'No more than 0.5 % sulphur'),
+        appendixId: lineIndex ? '' : files,
+        appendixFlag: lineIndex ? '' : files,
       }
     })
     const payable = round(details.reduce((sum, line) => sum + line.totalPrice, 0))

@@ -207,23 +207,23 @@ export const documentNumber = (letters: string, index: number) =>
 
 /** The quotations of all shipyards. The first one is selected. */
 export const newOffers = (fleet: Fleet, kind: string, index: number, works: Work[]) =>
-  yardsOf(fleet).map(({ shipyardId, shipyardName }, position) => {
-    const totalPrice = sumOf(works, position)
-    const discountTotalPrice = position ? Number((totalPrice * 0.95).toFixed(2)) : totalPrice
+  yardsOf(fleet).map(({ shipyardId, shipyardName }, yard) => {
+    const totalPrice = sumOf(works, yard)
+    const discountTotalPrice = yard ? Number((totalPrice * 0.95).toFixed(2)) : totalPrice
     return {
-      id: `${kind}-${index}-${position}`,
+      id: `${kind}-${index}-${yard}`,
       shipyardId,
       shipyardName,
-      offerNo: documentNumber(`BJ${position + 1}`, index),
+      offerNo: documentNumber(`BJ${yard + 1}`, index),
       statusName: bilingual('已报价', 'Quoted'),
-      selectionFlag: position ? 0 : 1,
+      selectionFlag: yard ? 0 : 1,
       currency: bilingual('人民币', 'CNY'),
       totalPrice,
-      discount: position ? 5 : null,
+      discount: yard ? 5 : null,
       discountTotalPrice,
-      payMethod: position ? '' : bilingual('验收后 60 天付款', '60 days after acceptance'),
+      payMethod: yard ? '' : bilingual('验收后 60 天付款', '60 days after acceptance'),
       repairTotalCost: discountTotalPrice,
       exchangeRate: 1,
-      appendixFlag: position ? '' : fleet.files.addSamples(bilingual('报价单.xls', 'Quotation.xls')),
+      appendixFlag: yard ? '' : fleet.files.addSamples(bilingual('报价单.xls', 'Quotation.xls')),
     }
   })

@@ -82,12 +82,12 @@ export const safetyRecords: Area = (endpoints, { depts, files, person, ships }) 
       appendixIds: index ? '' : files.addSamples(bilingual('年度安全工作计划.doc', 'Safety work plan.doc')),
       details: makeRecords(12, (month) => ({
         numericalOrder: bilingual(`${month + 1} 月`, `Month ${month + 1}`),
-        childList: work.slice(0, (month + 1) % 4).map(([workContent, workWay], position) => ({
-          numericalOrder: `${month + 1}.${position + 1}`,
+        childList: work.slice(0, (month + 1) % 4).map(([workContent, workWay], workIndex) => ({
+          numericalOrder: `${month + 1}.${workIndex + 1}`,
           workContent,
           workWay,
-          transactionDepartment: depts[2 + position].deptName,
-          responsiblePerson: position ? author : null,
+          transactionDepartment: depts[2 + workIndex].deptName,
+          responsiblePerson: workIndex ? author : null,
         })),
       })),
     })),

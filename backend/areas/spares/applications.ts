@@ -136,10 +136,11 @@ function newSample(fleet: Fleet, index: number) {
   const { vesselId } = applicant.ship
   const requests = Array.from(
     { length: index % 4 === 2 ? 2 : 1 },
-    (_, position) => requestedParts[(index + Math.floor(index / 5) + 3 * position) % requestedParts.length],
+    (_, requestIndex) =>
+      requestedParts[(index + Math.floor(index / 5) + 3 * requestIndex) % requestedParts.length],
   )
   const lines = requests.flatMap(({ parts }) =>
-    parts.map(([code, applQuantity, applyUnitPrice], position) => ({
+    parts.map(([code, applQuantity, applyUnitPrice], partIndex) => ({
       ...newLine(fleet, vesselId, spareOf(code)),
       applQuantity,
       applyUnitPrice,
@@ -148,7 +149,7 @@ function newSample(fleet: Fleet, index: number) {
         code === 'HR32-0321'
           ? bilingual('与排气阀配对研磨后供船', 'To be lapped in pairs with the valves')
           : '',
-      appendixId: position ? '' : files.addSamples(bilingual('图纸.pdf', 'Drawing.pdf')),
+      appendixId: partIndex ? '' : files.addSamples(bilingual('图纸.pdf', 'Drawing.pdf')),
     })),
   )
   const isLong = index % 3 === 2

@@ -41,10 +41,10 @@ function newCheck(fleet: Fleet, index: number) {
   const ship = fleet.ships[index < 3 ? 0 : index % fleet.ships.length]
   const applicant = fleet.officer(ship.vesselId, 'chiefEngineer')
   const lines = fleet.stock.spares
-    .filter(({ vesselId }, position) => vesselId === ship.vesselId && position % 3 === index % 3)
-    .map(({ deviceId, storeQuantity, ...spare }, position) => ({
+    .filter(({ vesselId }, spareIndex) => vesselId === ship.vesselId && spareIndex % 3 === index % 3)
+    .map(({ deviceId, storeQuantity, ...spare }, lineIndex) => ({
       ...spare,
-      ...countFields(storeQuantity, position),
+      ...countFields(storeQuantity, lineIndex),
       parentDeviceId: deviceId,
     }))
   const info = {
@@ -161,10 +161,10 @@ export const checks: Area = (endpoints, fleet) => {
     workflowIdField: 'workFlowId',
     createSample({ index, ship, applicant, date }) {
       const stored = fleet.stock.materials.filter(({ vesselId }) => vesselId === ship.vesselId)
-      const lines = stored.map(({ storeQuantity, ...material }, position) => ({
+      const lines = stored.map(({ storeQuantity, ...material }, lineIndex) => ({
         ...material,
-        ...countFields(storeQuantity, position + index),
-        brandName: position % 2 ? '' : bilingual('海固', 'Haigu'),
+        ...countFields(storeQuantity, lineIndex + index),
+        brandName: lineIndex % 2 ? '' : bilingual('海固', 'Haigu'),
       }))
       return {
         checkNo: `WP-2026-${String(71 - 2 * index).padStart(4, '0')}`,

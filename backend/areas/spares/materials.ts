@@ -22,10 +22,10 @@ export const materials: Area = (endpoints, fleet) => {
     applicantRole: 'captain',
     createSample({ index, ship, applicant, date }) {
       const { deptId, deptName } = byId(fleet.depts, index % 2 ? 'engine' : 'deck', 'deptId')
-      const value = fleet.stock.materials.filter(
+      const requestedMaterials = fleet.stock.materials.filter(
         (material) => material.vesselId === ship.vesselId && material.deptId === deptId,
       )
-      const lines = value.map((material, materialIndex) => {
+      const lines = requestedMaterials.map((material, materialIndex) => {
         const applQuantity = 2 * materialIndex + 3 + (index % 4)
         return {
           ...material,
