@@ -5,77 +5,80 @@ import { type Company, company, type StaffRecord, staff } from '../api/shared'
 import { memoizeAsync } from '../async'
 import { readJson, readText, removeStored, writeJson, writeText } from '../utils/storage'
 
-/** The user as the home screen last read them. */
+/** The user's record as it was last loaded. */
 export type CurrentUserRecord = StaffRecord & { company?: Company }
 
-/** Who is logged in; an empty record when nobody is. */
+/** The login of the current user; an empty object if nobody is logged in. */
 export const userInfo = () => readJson<UserInfoRecord>('userInfo') ?? {}
 export const isLoggedIn = () => Object.keys(userInfo()).length > 0
-/** Their company, as most requests for a list name it. */
+/** The user's company as a request parameter: most lists need it. */
 export const ownCompany = () => ({ compId: userInfo().compId ?? '' })
 export const currentUser = () => readJson<CurrentUserRecord>('user') ?? {}
 
-/** A ship's account sees its own ships only. */
+/** The account of a ship sees only its own ships; a shore account may see the whole fleet. */
 export const isShipAccount = () => userInfo().vesselBankFlag === 'V'
 
-/** Who does something, as documents keep it: the user's role and name, in Chinese whatever they read. */
+/** The user's role and name as documents store them: in Chinese, whatever the display language. */
 export function operator() {
   const { majorRole, staffName } = currentUser()
   return `${majorRole?.roleName ?? ''} ${staffName ?? ''}`.trim()
 }
 
-/** What is asked about the user, once at a time. Nobody waits for an answer about the former one. */
+/**
+ * Requests about the user. Simultaneous callers share one request. Another user's login replaces the whole object, so
+ * that late answers about the previous user can be recognised and dropped.
+ */
 const newUserRequests = () => ({
   user: memoizeAsync(fetchUser, () => false),
   fileServer: memoizeAsync(fetchFileServer, () => false),
 })
 let userRequests = newUserRequests()
 
-/** Reads who the user is and keeps it. */
+/** Loads the user's record into `currentUser`. */
 export const loadUser = () => userRequests.user()
 async function fetchUser() {
   const { userId } = userInfo()
   const { data: user } = await staff.getCurrentUserInfo()
   if (!user) throw new Error('the user has no record')
-  const firm = await dataOrUndefined(
+  const userCompany = await dataOrUndefined(
     withoutErrorDialog(() => company.companyInfo({ compId: user.compId ?? '' })),
   )
-  // Somebody else may have logged in meanwhile.
+  // Another user may have logged in meanwhile.
   if (userInfo().userId !== userId) return
-  // A company that was refused now may have come before.
-  writeJson('user', { ...user, company: firm ?? currentUser().company })
+  // If the request for the company failed, the stored one is still right.
+  writeJson('user', { ...user, company: userCompany ?? currentUser().company })
 }
 
-/** Asks where the files are, as every login does. What was known holds until the answer has come. */
+/** Loads the URL of the file server, as every login does. The stored one stays valid until then. */
 export const loadFileServer = () => userRequests.fileServer()
 async function fetchFileServer() {
-  const mine = userRequests
+  const requests = userRequests
   const { data } = await system.getComanyMgrUrl()
-  if (!data?.pcUrl) throw new Error('nobody knows where the files are')
-  if (mine === userRequests) writeText('systemFileUrl', `${data.pcUrl}/`)
+  if (!data?.pcUrl) throw new Error('the URL of the file server is missing')
+  if (requests === userRequests) writeText('systemFileUrl', `${data.pcUrl}/`)
 }
-/** Finds out where the files are, unless that is known. Until then none can be opened. */
+/** No file can be opened before this has resolved. */
 export async function ensureFileServerKnown() {
   if (!readText('systemFileUrl')) await loadFileServer()
 }
 
-/** Keeps what leads to the object store of the user's company. */
+/** Loads the access data of the company's object store. */
 export async function loadStoreAccess() {
-  const mine = userRequests
+  const requests = userRequests
   const access = await dataOrUndefined(file.accessConfig())
-  if (access && mine === userRequests) saveStoreAccess(encodeURIComponent(JSON.stringify(access)))
+  if (access && requests === userRequests) saveStoreAccess(encodeURIComponent(JSON.stringify(access)))
 }
-const saveStoreAccess = (access: string, until = '') => {
-  document.cookie = `ossAccessConfig=${access}; path=/${until}`
+const saveStoreAccess = (access: string, attributes = '') => {
+  document.cookie = `ossAccessConfig=${access}; path=/${attributes}`
 }
 
-/** From now on no late answer about the former user counts. */
+/** Late answers to requests of the previous user are ignored from now on. */
 export function discardUserRequests() {
   userRequests = newUserRequests()
   startNewLogin()
 }
 
-/** The server has let somebody in. Of another user nothing is left, whatever becomes of the rest of this login. */
+/** Called as soon as the server accepts a login: deletes the data of another user, even if the login fails later. */
 export function clearPreviousUser({ userId }: UserInfoRecord) {
   userRequests = newUserRequests()
   if (userId === userInfo().userId) return
@@ -84,13 +87,13 @@ export function clearPreviousUser({ userId }: UserInfoRecord) {
   discardUserRequests()
 }
 
-/** Tells whether it is the user who was here before. */
+/** Returns whether it is the same user as before. */
 export function saveLogin(user: UserInfoRecord, rules: MenuRuleNode[]) {
-  const isBack = user.userId === userInfo().userId
+  const isSameUser = user.userId === userInfo().userId
   writeJson('userInfo', user)
   writeJson('rules', rules)
-  startNewLogin(isBack)
-  return isBack
+  startNewLogin(isSameUser)
+  return isSameUser
 }
 
 export function clearLogin() {

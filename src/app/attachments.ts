@@ -7,7 +7,7 @@ import { storeCertificateFile } from '../utils/objectStore'
 import { readText } from '../utils/storage'
 import { userInfo } from './account'
 
-/** What the server files uploads under. */
+/** The folder on the file server for each kind of upload. */
 export const MODELID_KEY_REGISTER: Record<string, string | undefined> = {
   electronicsignature: 'electronicsignature',
   certificate: 'certificate',
@@ -20,10 +20,7 @@ export function getModelId(key: string) {
   return id
 }
 
-/**
- * The address of a stored file: its path on the file server, unless it is an address already. Until that server is known
- * it stays a path.
- */
+/** The URL of a stored file. Without `ensureFileServerKnown` it may be only a path. */
 export function fileUrlOf(path: string) {
   const server = readText('systemFileUrl')
   return server && !isWebAddress(path) ? server + pathInAddress(path) : path
@@ -44,7 +41,7 @@ export const uploadFilesRequest = (
   signal?: AbortSignal,
 ) => appendix.uploadFiles(uploadForm(file, modelId), onProgress, signal)
 
-/** The upload is the first 80 percent of the task: the file must still be put into its folder. */
+/** The upload counts as 80 percent of the task: afterwards the file must be put into its folder. */
 export const uploadCloudDiskFilesRequest = (
   file: File,
   modelId: string,
@@ -59,14 +56,14 @@ export const uploadCloudDiskFilesRequest = (
     signal,
   )
 
-/** The record that files belong to. Some name who adds them: their `uid` is no key of the file's own. */
+/** The record that files belong to. For some records `uid` is the user who adds the file, else a key of the file. */
 export type Owner = Pick<AppendixRecord, 'appendixType' | 'fromTableName' | 'vesselId'> &
   Partial<Pick<AppendixRecord, 'uid'>> & {
-    /** The address of a stored one, where that isn't on the file server. */
+    /** Returns the URL of a file that isn't stored on the file server. */
     addressOf?: (path: string) => string
   }
 
-/** A file keeps its key, so that the server knows it again when it is saved once more after a lost answer. */
+/** Each file keeps its key: if it is saved again after a lost answer, the server recognises it. */
 const keys = new WeakMap<StoredFile, string>()
 function keyOf(stored: StoredFile) {
   const key = keys.get(stored) ?? uuid()
@@ -94,7 +91,7 @@ export function appendixRecord(
   }
 }
 
-/** Saves attachments and gives their ids in the same order. Fails unless every one has its id. */
+/** Saves attachments and returns their ids in the same order. Throws if one is missing. */
 export async function saveRecords(newAppendixs: AppendixRecord[]) {
   if (!newAppendixs.length) return []
   const { data } = await appendix.saveFiles({ newAppendixs, oldAppendixIds: '' })
@@ -103,11 +100,11 @@ export async function saveRecords(newAppendixs: AppendixRecord[]) {
   return data
 }
 
-/** What has been uploaded and saved already: a second try after a failure doesn't do it again. */
+/** Files that are uploaded and saved already: a second try after a failure skips them. */
 const uploads = new WeakMap<File, () => Promise<StoredFile>>()
 const savedIds = new WeakMap<File, string>()
 
-/** One after the other: many at a time would wait for a connection until they are given up, and so would all else. */
+/** Many uploads at once would use up the browser's connections: they and all other requests would time out. */
 const oneAtATime = limitConcurrency(1)
 
 async function upload(file: File, modelId: string, onProgress?: Progress, signal?: AbortSignal) {
@@ -119,20 +116,20 @@ async function upload(file: File, modelId: string, onProgress?: Progress, signal
   return data
 }
 
-/** Uploads a file, unless its form is left before; those of certificates go into the object store. */
+/** Uploads a file, unless `signal` aborts it first. Files of certificates go into the object store. */
 export function uploadOnce(file: File, modelId: string, onProgress?: Progress, signal?: AbortSignal) {
-  const once =
+  const uploadFile =
     uploads.get(file) ?? memoizeAsync(() => oneAtATime(() => upload(file, modelId, onProgress, signal)))
-  uploads.set(file, once)
-  return once()
+  uploads.set(file, uploadFile)
+  return uploadFile()
 }
 
-/** Stores what the user has picked, saves it, and gives the ids in the order of the files. */
+/** Uploads files and saves them as attachments. Returns their ids in the order of the files. */
 export async function saveFiles(picked: File[], { modelId, ...owner }: Owner & { modelId: string }) {
-  const fresh = picked.filter((file) => !savedIds.has(file))
-  const stored = await Promise.all(fresh.map((file) => uploadOnce(file, modelId)))
+  const newFiles = picked.filter((file) => !savedIds.has(file))
+  const stored = await Promise.all(newFiles.map((file) => uploadOnce(file, modelId)))
   const ids = await saveRecords(stored.map((file) => appendixRecord(file, owner)))
-  fresh.forEach((file, index) => {
+  newFiles.forEach((file, index) => {
     savedIds.set(file, ids[index])
   })
   return picked.flatMap((file) => savedIds.get(file) ?? [])

@@ -1,13 +1,13 @@
 import { isScreenLoading } from './navigation'
 import { leaveScreen } from './popups'
 
-/** The script with which a page starts the client. Its name says which pieces there are. */
+/** The entry script of a page. Its name contains a hash, so it differs between two versions of the client. */
 const entryScriptOf = (page: Document) =>
   page.querySelector('script[type=module][src^="./assets/"]')?.getAttribute('src')
 
 /**
- * Loads the client anew where the server has another one, unless that has been tried. Gives whether the user knows by
- * then why something is missing.
+ * Reloads the page if the server has another version of the client, unless that has been tried before. Returns true if
+ * the page reloads, or if the user was asked and stays: then no error needs to be shown.
  */
 async function reloadClient() {
   const answer = await fetch(location.pathname, { cache: 'no-store' })
@@ -21,15 +21,15 @@ async function reloadClient() {
 }
 
 let isPrefetching = false
-/** Fetches pieces of the client that nobody has asked for yet: without them the user goes on undisturbed. */
-export async function prefetch(fetchPieces: () => Promise<unknown>[]) {
+/** Loads chunks that no screen has requested yet. If they fail, the user isn't disturbed. */
+export async function prefetch(loadChunks: () => Promise<unknown>[]) {
   isPrefetching = true
-  await Promise.allSettled(fetchPieces())
+  await Promise.allSettled(loadChunks())
   isPrefetching = false
 }
 
 let reloadAttempt: Promise<boolean> | undefined
-/** What to do about a piece of the client that doesn't come: after an update the server no longer has the former ones. */
+/** Called when a chunk fails to load: after an update the server no longer has the old ones. */
 export function reloadIfUpdated() {
   if (isPrefetching && !isScreenLoading.value) return
   reloadAttempt ??= reloadClient()
@@ -38,5 +38,5 @@ export function reloadIfUpdated() {
       reloadAttempt = undefined
     })
 }
-/** Resolves to true where a failure needs no words, since the client is being loaded anew. */
+/** Resolves to true if the reload makes an error message needless. */
 export const pendingReload = () => reloadAttempt

@@ -21,23 +21,38 @@ import type { ArgsOf } from '../areas'
 import { startTimeout } from '../async'
 import type { RouteName } from '../routes'
 
-/** What a screen is handed when it is opened: its props. */
+/*
+ * Navigation keeps a stack of visits on top of vue-router: one for each history entry from the first screen to the
+ * current one.
+ *
+ * - `openScreen('CertDetail', { id })` adds a visit. The arguments become the props of the screen.
+ * - Every visit has a component instance of its own, so a screen never shows data of the record opened before.
+ * - Going back from a child screen restores its parent as it was left: App.vue keeps the parent alive, see
+ *   `keepAliveFor`. Going back from any other screen creates the former one anew.
+ * - Arguments are also written into the URL and so survive a reload of the page. If one of them is an object, all stay
+ *   in memory only, and after a reload the screen goes back.
+ * - Only one navigation runs at a time.
+ *
+ * What the back key does is decided in popups.ts.
+ */
+
+/** The arguments with which a screen is opened: its props. */
 export type Args = Record<string, unknown>
 
 declare module 'vue' {
   interface ComponentCustomOptions {
-    /** The arguments without which the screen can't stand: opened without one of them it goes back. */
+    /** If one of these arguments is missing, the screen goes back at once. */
     requiredArgs?: string[]
-    /** The screens that are only asides of this one: back from them it stands as it was left. */
+    /** The child screens of this one: it stays alive while they cover it. */
     keepAliveFor?: RouteName[]
-    /** The arguments that it takes only from the screen that opens it, so that no link can make them up. */
+    /** These arguments are ignored in the URL, so that a link can't forge them. */
     argsNotFromUrl?: string[]
   }
 }
 type Screen = ComponentCustomOptions & { props?: object }
 
-/** Looking at files and deciding are asides of every screen. */
-const childScreensOfAll: string[] = [
+/** These are child screens of every screen. */
+const commonChildScreens: string[] = [
   'FilePage',
   'FileShowPage',
   'AuditOpinion',
@@ -45,50 +60,48 @@ const childScreensOfAll: string[] = [
   'returnReason',
 ]
 
-/** One entry of the history, with what stands on the screen for it. */
+/** One entry of the history and its screen. */
 interface Visit {
   id: number
+  /** The position in the stack; 0 is the first screen. */
   depth: number
   name: RouteName
   keepAliveFor: string[]
   args: Args
-  /** Draws the screen. Every opening has one of its own, so that nothing of an earlier opening can show. */
+  /** Renders the screen with its props. Each visit has its own, or Vue would reuse the instance of another visit. */
   frame: Component
 }
 
-/** Hears of each step through the history, and may keep it from the router, whose own listener comes after it. */
-let listener = (_step: PopStateEvent) => {}
-export function onHistoryStep(listen: typeof listener) {
-  listener = listen
+/** Registered before the router is created: only so can the listener keep an event from the router. */
+let popStateListener = (_event: PopStateEvent) => {}
+export function onPopState(listener: typeof popStateListener) {
+  popStateListener = listener
 }
-addEventListener('popstate', (step) => listener(step))
+addEventListener('popstate', (event) => popStateListener(event))
 
-/** The table of the screens is added at start-up: it stands above them. */
+/** `addRoutes` in screens.ts adds the routes: the screens import this module. */
 export const router = createRouter({ history: createWebHashHistory(), routes: [] })
 
-/** Visits are numbered on from the clock, so that entries of an earlier launch never match. */
+/** Starts at the current time, so that entries from before a reload never match a new visit. */
 let lastVisitId = Date.now()
-/** The arguments of the entries that can still be reached, by depth. A restart loses them. */
+/** The arguments of each entry that can still be reached, forward ones included. A reload loses them. */
 const argsByDepth: { id: number; args: Args }[] = []
-/** The visits from the first one up to the one on show. */
+/** From the first screen to the current one. */
 const visits = shallowRef<Visit[]>([])
 
-/** The visit on show. */
 export const currentVisit = computed(() => visits.value.at(-1))
-/** The one that it lies over. */
+/** The visit below the current one. */
 export const coveredVisit = computed(() => visits.value.at(-2))
-/** Whether a visit outlives the next one, which is then only an aside of it. */
-const isKeptAlive = (visit: Visit, above?: Visit) => !above || visit.keepAliveFor.includes(above.name)
-/** The names of the frames that are kept alive. */
+const isKeptAlive = (visit: Visit, next?: Visit) => !next || visit.keepAliveFor.includes(next.name)
+/** Component names for `<keep-alive include>`. */
 export const aliveFrames = computed(() =>
   visits.value
-    .filter((one, at) => isKeptAlive(one, visits.value[at + 1]))
-    .map((one) => String(one.frame.name)),
+    .filter((visit, index) => isKeptAlive(visit, visits.value[index + 1]))
+    .map((visit) => String(visit.frame.name)),
 )
 
-function createFrame(name: RouteName, screen: Screen, args: Args, isForgotten: boolean) {
-  const missing =
-    screen.requiredArgs?.find((one) => args[one] == null) ?? (isForgotten && 'what it was handed')
+function createFrame(name: RouteName, screen: Screen, args: Args, hasLostArgs: boolean) {
+  const missing = screen.requiredArgs?.find((arg) => args[arg] == null) ?? (hasLostArgs && 'its arguments')
   const props = Object.fromEntries(
     Object.keys(screen.props ?? {}).map((prop) => [prop, args[prop] ?? undefined]),
   )
@@ -97,7 +110,7 @@ function createFrame(name: RouteName, screen: Screen, args: Args, isForgotten: b
       name: `visit-${++lastVisitId}`,
       mounted() {
         if (!missing) return
-        console.warn(`${name} goes back: it lacks ${missing}`)
+        console.warn(`${name} goes back: ${missing} missing`)
         afterNavigation(() => goBack())
       },
       render: () => (missing ? undefined : h(screen as Component, props)),
@@ -105,104 +118,103 @@ function createFrame(name: RouteName, screen: Screen, args: Args, isForgotten: b
   )
 }
 
-/** Where the page stands in the history; the router counts the entries. */
+/** The router's number of the current history entry. */
 let position = 0
 
 /**
- * The number and the depth of the entry that the page has come to. One that `open` didn't make, such as a typed
- * address, gets them here; an entry that was replaced still has its former number.
+ * Returns the visit id and the depth of the current history entry. An entry that `pushScreen` didn't create, such as a
+ * typed URL, gets them here. So does one that the router replaced: it still has the id of the former screen.
  */
 function readHistoryEntry() {
   const entry = history.state
-  const before = currentVisit.value
-  const numbered = entry.visit && !(entry.visit === before?.id && entry.position === position)
-  const id: number = numbered ? entry.visit : ++lastVisitId
-  const depth: number = numbered ? entry.depth : before ? before.depth + entry.position - position : 0
+  const previous = currentVisit.value
+  const hasId = entry.visit && !(entry.visit === previous?.id && entry.position === position)
+  const id: number = hasId ? entry.visit : ++lastVisitId
+  const depth: number = hasId ? entry.depth : previous ? previous.depth + entry.position - position : 0
   position = entry.position
-  if (!numbered) history.replaceState({ ...entry, visit: id, depth }, '')
+  if (!hasId) history.replaceState({ ...entry, visit: id, depth }, '')
   return { id, depth }
 }
 
-/** The visit on show, for those who must not depend on it. */
+/** The same as `currentVisit`, but not reactive: effects that send requests must not run again at each navigation. */
 let latestVisit: Visit | undefined
 
-/** `history.length` when the screen opened. What was added since was added by an iframe on it, such as the fleet map. */
+/** `history.length` when the screen was opened. Iframes such as the fleet map add entries of their own later. */
 let historyLengthAtOpen = 0
 
 router.afterEach((to, _from, failure) => {
   if (failure) return
   const { id, depth } = readHistoryEntry()
   historyLengthAtOpen = history.length
-  const at = visits.value.findIndex((one) => one.id === id)
-  const known = at < 0 ? undefined : visits.value[at]
-  const isReturn = known && known !== currentVisit.value && isKeptAlive(known, visits.value[at + 1])
+  const index = visits.value.findIndex((visit) => visit.id === id)
+  const existing = index < 0 ? undefined : visits.value[index]
+  const isReturn =
+    existing && existing !== currentVisit.value && isKeptAlive(existing, visits.value[index + 1])
   const screen = to.matched[0]?.components?.default as Screen
-  const given = argsByDepth.find((one) => one?.id === id)?.args
-  const inAddress = Object.entries(to.query).filter(([name]) => !screen.argsNotFromUrl?.includes(name))
-  const args = { ...Object.fromEntries(inAddress), ...given }
-  // Without what it was handed it would be another screen, such as that of a new record.
-  const isForgotten = !given && history.state.inMemory === id
-  const arrived = isReturn
-    ? known
+  const argsInMemory = argsByDepth.find((entry) => entry?.id === id)?.args
+  const argsInUrl = Object.entries(to.query).filter(([name]) => !screen.argsNotFromUrl?.includes(name))
+  const args = { ...Object.fromEntries(argsInUrl), ...argsInMemory }
+  // Without its arguments it would be a different screen, for example an empty form for a new record.
+  const hasLostArgs = !argsInMemory && history.state.inMemory === id
+  const visit = isReturn
+    ? existing
     : {
         id,
         depth,
         name: to.name as RouteName,
-        keepAliveFor: [...childScreensOfAll, ...(screen.keepAliveFor ?? [])],
+        keepAliveFor: [...commonChildScreens, ...(screen.keepAliveFor ?? [])],
         args,
-        frame: createFrame(to.name as RouteName, screen, args, isForgotten),
+        frame: createFrame(to.name as RouteName, screen, args, hasLostArgs),
       }
-  visits.value = [...visits.value.filter((one) => one.depth < depth), arrived]
-  latestVisit = arrived
+  visits.value = [...visits.value.filter((other) => other.depth < depth), visit]
+  latestVisit = visit
 })
-/** Returns a function that tells whether the screen that is on show now still exists, be it under another one. */
+/** Returns a function that tells whether the current screen still exists, even if a child screen covers it. */
 export function createAliveCheck() {
   const visit = latestVisit
   return () => !visit || aliveFrames.value.includes(String(visit.frame.name))
 }
 
 /**
- * True from a tap that leaves the screen until the next one has stood for a moment: the holder takes no taps then,
- * so that none that was meant for the old screen lands on the new one.
+ * True from the tap that opens a screen until the new one has been visible for a moment. App.vue ignores taps then: a
+ * second tap that was meant for the old screen would hit the new one.
  */
 export const isTapBlocked = ref(false)
-/** True as long as a screen has been asked for and doesn't stand yet. */
 export const isScreenLoading = ref(false)
-let isUnderWay = false
-let timer = 0
-const waiting: (() => void)[] = []
+let isPending = false
+let unblockTimer = 0
+const pendingCallbacks: (() => void)[] = []
 
-/** Navigations wait for this: the page may still be on its way back to where the back key has taken it from. */
+/** Navigations wait for this promise: after the back key the browser may still be returning to the current entry. */
 let historyRestored = Promise.resolve()
-export function delayNavigation(returned: Promise<void>) {
-  historyRestored = returned
+export function delayNavigation(until: Promise<void>) {
+  historyRestored = until
 }
 
-/** Whether a tap has begun a step through the history that hasn't arrived yet. */
-export const isNavigating = () => isUnderWay
+export const isNavigating = () => isPending
 
-/** Starts a navigation, unless one is under way. What fails is told to the router's error handler. */
-function navigate(step: () => unknown) {
-  if (isUnderWay) return
-  clearTimeout(timer)
-  isUnderWay = isTapBlocked.value = isScreenLoading.value = true
-  historyRestored.then(step).catch(() => {})
+/** Starts a navigation; does nothing while another one is pending. `router.onError` handles failures. */
+function navigate(start: () => unknown) {
+  if (isPending) return
+  clearTimeout(unblockTimer)
+  isPending = isTapBlocked.value = isScreenLoading.value = true
+  historyRestored.then(start).catch(() => {})
 }
-/** Runs a step as soon as no navigation is under way. */
-export function afterNavigation(step: () => void) {
-  if (isUnderWay) waiting.push(step)
-  else step()
+/** Runs the callback as soon as no navigation is pending. */
+export function afterNavigation(callback: () => void) {
+  if (isPending) pendingCallbacks.push(callback)
+  else callback()
 }
 function finishNavigation(failure?: NavigationFailure) {
-  // Something else has been opened while the piece of the client that holds this one was being fetched.
+  // The user opened another screen while the chunk of this one was loading: that navigation is still pending.
   if (isNavigationFailure(failure, NavigationFailureType.cancelled)) return
-  isUnderWay = false
+  isPending = false
   isTapBlocked.value = isScreenLoading.value
-  clearTimeout(timer)
-  timer = window.setTimeout(() => {
+  clearTimeout(unblockTimer)
+  unblockTimer = window.setTimeout(() => {
     isTapBlocked.value = isScreenLoading.value = false
   }, 250)
-  for (const step of waiting.splice(0)) afterNavigation(step)
+  for (const callback of pendingCallbacks.splice(0)) afterNavigation(callback)
 }
 router.afterEach((_to, _from, failure) => finishNavigation(failure ?? undefined))
 router.onError(() => finishNavigation())
@@ -211,109 +223,106 @@ function pushScreen(name: RouteName, args: Args, depth: number, replace: boolean
   const id = ++lastVisitId
   argsByDepth.length = Math.min(argsByDepth.length, depth)
   argsByDepth[depth] = { id, args }
-  const given = Object.entries(args).filter(([, value]) => value != null)
-  // What doesn't fit in whole stays out: after a restart the screen must not stand on half of it.
-  const isPlain = !given.some(([, value]) => typeof value === 'object')
-  // What takes longer is still being fetched: the user may do something else meanwhile.
-  timer = window.setTimeout(() => {
-    isUnderWay = isTapBlocked.value = false
+  const definedArgs = Object.entries(args).filter(([, value]) => value != null)
+  // All arguments go into the URL or none: after a reload the screen must not open with only some of them.
+  const fitsInUrl = !definedArgs.some(([, value]) => typeof value === 'object')
+  // After that a chunk is probably still downloading: the user may do something else meanwhile.
+  unblockTimer = window.setTimeout(() => {
+    isPending = isTapBlocked.value = false
   }, 500)
   return router.push({
     name,
     replace,
     force: true,
-    query: isPlain ? Object.fromEntries(given.map(([field, value]) => [field, String(value)])) : {},
-    state: { visit: id, depth, inMemory: isPlain ? 0 : id },
+    query: fitsInUrl ? Object.fromEntries(definedArgs.map(([arg, value]) => [arg, String(value)])) : {},
+    state: { visit: id, depth, inMemory: fitsInUrl ? 0 : id },
   })
 }
-/** The arguments of a screen; they may be left out where it needs none. */
+/** Optional if the screen requires no arguments. */
 type ArgsParameter<Name extends RouteName> =
   object extends ArgsOf<Name> ? [args?: ArgsOf<Name>] : [args: ArgsOf<Name>]
 const currentDepth = () => currentVisit.value?.depth ?? 0
 
-/** Opens a screen with its arguments. The plain ones stand in the address too and so outlive a restart. */
 export const openScreen = <Name extends RouteName>(name: Name, ...[args]: ArgsParameter<Name>): void =>
   navigate(() => pushScreen(name, args ?? {}, currentDepth() + 1, false))
 
-/** Opens what stands in a table of screens, such as a menu. */
+/** Like `openScreen`, but for names from a table such as a menu: the compiler can't check their arguments. */
 export const openByName = (name: RouteName, args: object = {}) =>
   navigate(() => pushScreen(name, { ...args }, currentDepth() + 1, false))
 
-/** Opens a screen in place of the one on show. */
+/** Opens a screen in place of the current one. */
 export const replaceScreen = <Name extends RouteName>(name: Name, ...[args]: ArgsParameter<Name>): void =>
   navigate(() => pushScreen(name, args ?? {}, currentDepth(), true))
 
-/** Browsers that know only their joint history of the page and its frames don't have it. */
+/** Older browsers don't have it. Their `history` also counts the entries of iframes. */
 const navigationApi: Navigation | undefined = window.navigation
 
-/** Goes down the history. A browser drops the oldest of many entries: where none is left, nothing would happen. */
-function goDown(steps: number, otherwise: () => unknown) {
+/** Goes back in the history. Calls `fallback` if the entry no longer exists: browsers drop the oldest of many. */
+function traverseBack(steps: number, fallback: () => unknown) {
   if (navigationApi?.currentEntry) {
     const entry = navigationApi.entries()[navigationApi.currentEntry.index - steps]
-    if (!entry) return otherwise()
+    if (!entry) return fallback()
     const { committed, finished } = navigationApi.traverseTo(entry.key)
     return Promise.all([committed, finished])
   }
-  const giveUp = () => {
-    removeEventListener('popstate', came)
-    isUnderWay = false
-    navigate(otherwise)
-  }
-  const came = startTimeout(1200, giveUp)
-  addEventListener('popstate', came, { once: true })
+  const cancelTimeout = startTimeout(1200, () => {
+    removeEventListener('popstate', cancelTimeout)
+    isPending = false
+    navigate(fallback)
+  })
+  addEventListener('popstate', cancelTimeout, { once: true })
   router.go(-steps - Math.max(0, history.length - historyLengthAtOpen))
 }
 
-/** Goes back; to the home screen when there are not as many screens to go back to. */
+/** Goes back, or to the home screen if there are fewer screens than `steps`. */
 export function goBack(steps = 1) {
   navigate(() => {
     const depth = currentDepth() - steps
-    const before = visits.value.find((one) => one.depth === depth)
-    // The history may have lost what the user still remembers.
-    const anew = () =>
-      before
-        ? pushScreen(before.name, before.args, depth, true)
+    const target = visits.value.find((visit) => visit.depth === depth)
+    const reopen = () =>
+      target
+        ? pushScreen(target.name, target.args, depth, true)
         : pushScreen('Home', {}, currentDepth(), true)
-    return depth < 0 ? anew() : goDown(steps, anew)
+    return depth < 0 ? reopen() : traverseBack(steps, reopen)
   })
 }
 
-/** The screen that takes the place of the first entry, once the page has come down to it. */
-let replacementForFirst: RouteName | undefined
+/** Replaces the first history entry once the browser has gone back to it. */
+let firstScreenReplacement: RouteName | undefined
 
-/** Leaves everything behind: the screen becomes the first one, and nothing that was shown before can come back. */
+/** Makes a screen the first and only one: the user can't go back to anything that was shown before. */
 export function resetHistoryTo(name: RouteName) {
   afterNavigation(() => {
-    // Nobody's words are lost there, while any other screen still shows what the former user had.
+    // A reset would clear what has been typed into the login form.
     if (name === 'Login' && currentVisit.value?.name === name && !currentDepth()) return
     argsByDepth.length = 0
     visits.value = visits.value.slice(-1)
     if (!currentDepth()) return replaceScreen(name)
     navigate(() => {
-      replacementForFirst = name
-      goDown(currentDepth(), () => {
-        replacementForFirst = undefined
+      firstScreenReplacement = name
+      traverseBack(currentDepth(), () => {
+        firstScreenReplacement = undefined
         return pushScreen(name, {}, 0, true)
       })
     })
   })
 }
 router.beforeEach(() => {
-  if (!replacementForFirst) return
-  const name = replacementForFirst
-  replacementForFirst = undefined
+  if (!firstScreenReplacement) return
+  const name = firstScreenReplacement
+  firstScreenReplacement = undefined
   return { name, replace: true, state: { visit: ++lastVisitId, depth: 0 } }
 })
 
-/** Runs when the screen stands again after an aside. */
-export function onReturn(again: () => void) {
-  // Whoever joins a screen that is on show, such as a tab at its first opening, isn't told of that arrival.
-  let left = false
+/** Runs the callback when the user comes back to this screen from a child screen. */
+export function onReturn(callback: () => void) {
+  // `onActivated` also runs at the first mount, except in components that are mounted later, such as a tab's.
+  let wasLeft = false
   onDeactivated(() => {
-    left = true
+    wasLeft = true
   })
   onActivated(() => {
-    if (left) again()
-    left = false
+    if (wasLeft) callback()
+    wasLeft = false
   })
 }

@@ -3,7 +3,7 @@ import type { MenuRuleNode } from '../api/account'
 import { rowsOf } from '../api/request'
 import { readJson } from '../utils/storage'
 
-/** The tree of what the user may do; nothing when none is stored. */
+/** The tree of the user's permissions; `undefined` if none is stored. */
 export function rules() {
   const tree = readJson<MenuRuleNode[]>('rules')
   return Array.isArray(tree) ? rowsOf(tree) : undefined
@@ -12,20 +12,17 @@ export function rules() {
 const grants = (nodes: MenuRuleNode[], code: string): boolean =>
   nodes.some((node) => node.name === code || grants(rowsOf(node.children), code))
 
-/** Whether the user's tree holds a code, at any depth. Without a tree it grants nothing. */
+/** Whether the tree contains a code, at any depth; `undefined` without a tree. */
 export function permissionIf(code: string) {
   const tree = rules()
   return tree && grants(tree, code)
 }
 
-/** The same for a code that counts only below the functions, which stand at the top of the tree. */
+/** The same without the top level of the tree, which holds the functions themselves. */
 export const permissionBelow = (code: string) =>
   (rules() ?? []).some((top) => grants(rowsOf(top.children), code))
 
-/**
- * The codes at one place of the user's tree: the children of the nodes that the path names. The same code elsewhere
- * grants nothing there.
- */
+/** The codes directly below the node with this path. The same code elsewhere in the tree doesn't count. */
 export function codesAt(...path: string[]) {
   const childrenOf = (nodes: MenuRuleNode[], name: string) =>
     nodes.filter((node) => node.name === name).flatMap((node) => rowsOf(node.children))
@@ -33,8 +30,8 @@ export function codesAt(...path: string[]) {
 }
 
 /**
- * Takes an element out of sight and reach when its code isn't granted; without a tree every element stays. It is
- * hidden rather than removed, since the framework still places its neighbours by it.
+ * `v-has-permission`: hides an element if its code isn't granted; without a tree every element stays visible. The element
+ * isn't removed: Vue still needs it to insert its neighbours.
  */
 export const hasPermission: Directive<HTMLElement, string> = { mounted: hide, updated: hide }
 function hide(element: HTMLElement, { value }: { value: string }) {

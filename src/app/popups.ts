@@ -1,80 +1,85 @@
 import { nextTick, onScopeDispose, type Ref, ref, shallowReactive, watch } from 'vue'
 import { findTrigger, labelTopLayer, moveFocus, topLayer } from '../platform/keyboard'
-import { currentVisit, delayNavigation, goBack, isNavigating, onHistoryStep, router } from './navigation'
+import { currentVisit, delayNavigation, goBack, isNavigating, onPopState, router } from './navigation'
 import { isSending } from './sending'
 import { isLoginExpired } from './session'
 
-/** What lies open over the screen, the topmost last, and what had the focus before. */
-const openPopups = shallowReactive<{ shown: Ref<boolean>; from: Element | null }[]>([])
+/** The open popups, the topmost last, each with the element that opened it. */
+const openPopups = shallowReactive<{ isOpen: Ref<boolean>; trigger: Element | null }[]>([])
 
-/** Whether something hides the screen from those who have it read out. */
+/** Whether a popup covers the screen: App.vue then hides the screen from screen readers. */
 export const hasOverlay = ref(false)
 watch(
   () => openPopups.at(-1),
-  async (now, before) => {
+  async (popup, previous) => {
     await nextTick()
     const top = topLayer()
     hasOverlay.value = Boolean(top)
-    if (before && !openPopups.includes(before)) moveFocus(before.from)
-    labelTopLayer(top, now?.from)
+    if (previous && !openPopups.includes(previous)) moveFocus(previous.trigger)
+    labelTopLayer(top, popup?.trigger)
     if (!top?.contains(document.activeElement)) moveFocus(top)
   },
 )
 
-/** What the user would lose: whether something wasn't sent, and the screen with which it goes, if it goes with one. */
-const unsavedSources = new Set<{ isUnsent: () => boolean; screen?: object; throwAway?: () => void }>()
-export function warnBeforeReload(isUnsent: () => boolean, screen?: object, throwAway?: () => void) {
-  const loss = { isUnsent, screen, throwAway }
-  unsavedSources.add(loss)
-  onScopeDispose(() => unsavedSources.delete(loss), true)
+/** Input that may be lost. With a `screen` it is lost when that screen is left, else only when the page is reloaded. */
+interface UnsavedInput {
+  isUnsaved: () => boolean
+  screen?: object
+  discard?: () => void
 }
-/** Asks also before the screen is left, as that of a form. What must not stay behind is thrown away then. */
-export const warnIfUnsaved = (isUnsent: () => boolean, throwAway?: () => void) =>
-  warnBeforeReload(isUnsent, currentVisit.value, throwAway)
-const findUnsaved = (everywhere = false) =>
-  [...unsavedSources].filter(
-    ({ screen, isUnsent }) => (everywhere || screen === currentVisit.value) && isUnsent(),
+const unsavedInputs = new Set<UnsavedInput>()
+/** Asks the user before the page is reloaded or closed. */
+export function warnBeforeReload(isUnsaved: () => boolean, screen?: object, discard?: () => void) {
+  const input = { isUnsaved, screen, discard }
+  unsavedInputs.add(input)
+  onScopeDispose(() => unsavedInputs.delete(input), true)
+}
+/** Asks also before the current screen is left. `discard` runs if the user leaves all the same. */
+export const warnIfUnsaved = (isUnsaved: () => boolean, discard?: () => void) =>
+  warnBeforeReload(isUnsaved, currentVisit.value, discard)
+const findUnsaved = (onAllScreens = false) =>
+  [...unsavedInputs].filter(
+    ({ screen, isUnsaved }) => (onAllScreens || screen === currentVisit.value) && isUnsaved(),
   )
 let confirmLeaving = async () => true
-export function onUnsavedChanges(ask: typeof confirmLeaving) {
-  confirmLeaving = ask
+export function onUnsavedChanges(confirm: typeof confirmLeaving) {
+  confirmLeaving = confirm
 }
 
-/** Leaves the screen, or all there is: what the user hasn't sent isn't lost without a question. */
-export async function leaveScreen(go: () => unknown = () => goBack(), everywhere = false) {
+/** Leaves the current screen, or the whole page. Asks first if unsaved input would be lost. */
+export async function leaveScreen(leave: () => unknown = () => goBack(), isWholePage = false) {
   const screen = currentVisit.value
-  const lost = findUnsaved(everywhere)
-  if ((lost.length && !(await confirmLeaving())) || currentVisit.value !== screen) return
-  for (const { throwAway } of lost) throwAway?.()
-  // The browser would ask once more.
-  if (everywhere) unsavedSources.clear()
-  go()
+  const unsaved = findUnsaved(isWholePage)
+  if ((unsaved.length && !(await confirmLeaving())) || currentVisit.value !== screen) return
+  for (const { discard } of unsaved) discard?.()
+  // Or `beforeunload` would ask a second time.
+  if (isWholePage) unsavedInputs.clear()
+  leave()
 }
 
-/** A page that goes, as when it is loaded anew, takes all with it: the browser asks then, in its own words. */
-addEventListener('beforeunload', (going) => {
-  // Older browsers ask for nothing else.
-  if (isSending.value || findUnsaved(true).length) going.returnValue = true
+addEventListener('beforeunload', (event) => {
+  // Older browsers ignore `preventDefault` here.
+  if (isSending.value || findUnsaved(true).length) event.returnValue = true
 })
 
 /**
- * Closes what is on top, or asks before something is lost. What is being sent keeps open what lies over the screen,
- * with the words that the user may need once more; nothing leads past an expired login.
+ * Closes the topmost popup, or asks before unsaved input is lost. Returns false if there was nothing to do.
+ * While something is being sent, popups stay open: if it fails, the user needs their input again. And nothing goes back
+ * behind the login form of an expired login.
  */
 function closeTopPopup() {
   if (isSending.value) return true
   const top = openPopups.at(-1)
-  if (top) top.shown.value = false
+  if (top) top.isOpen.value = false
   else if (isLoginExpired.value) return true
   else if (findUnsaved().length) leaveScreen()
   else return false
   return true
 }
 
-/** The escape key of a keyboard: closes what is on top. */
 export const handleEscapeKey = () => openPopups.length > 0 && closeTopPopup()
 
-/** The back key of a phone: closes what is on top, else goes back. False on the first screen, where it leaves the app. */
+/** Android's back key in the native app. Returns false on the first screen, where it leaves the app. */
 export function handleBackKey() {
   if (closeTopPopup()) return true
   if (!currentVisit.value?.depth) return false
@@ -83,62 +88,62 @@ export function handleBackKey() {
 }
 
 /**
- * A browser tells of its back key only after it has gone back, and not at all when that has left the page. So the
- * first screen gets a second entry below its own, as soon as something opens there.
+ * In a browser the back key fires `popstate` after the browser has gone back, and nothing if that leaves the page. So
+ * the first screen gets a dummy entry below its own as soon as a popup opens there.
  */
 let hasDummyEntry = false
 function addDummyEntry() {
   if (hasDummyEntry || currentVisit.value?.depth) return
   hasDummyEntry = true
   const { state } = history
-  history.replaceState({ ...state, floor: true }, '')
-  history.pushState({ ...state, floor: false }, '')
+  history.replaceState({ ...state, isDummy: true }, '')
+  history.pushState({ ...state, isDummy: false }, '')
 }
 
-/** Settles the way back to where the back key has taken the page from. */
+/** Set while the browser returns to the entry that the back key has left. */
 let onHistoryRestored: (() => void) | undefined
 
-onHistoryStep((step) => {
+onPopState((event) => {
   if (onHistoryRestored) {
-    step.stopImmediatePropagation()
+    event.stopImmediatePropagation()
     onHistoryRestored()
     onHistoryRestored = undefined
     return
   }
-  const onFloor = step.state?.floor && !currentVisit.value?.depth
-  const steps = onFloor ? 1 : Number(router.options.history.state.position) - step.state?.position
-  // A step that a tap began is not the back key.
-  const isBackKey = onFloor || (steps > 0 && !isNavigating())
+  const isOnDummy = event.state?.isDummy && !currentVisit.value?.depth
+  const steps = isOnDummy ? 1 : Number(router.options.history.state.position) - event.state?.position
+  // While `isNavigating`, the event comes from a tap and not from the back key.
+  const isBackKey = isOnDummy || (steps > 0 && !isNavigating())
   if (isBackKey && closeTopPopup()) {
-    step.stopImmediatePropagation()
+    event.stopImmediatePropagation()
     delayNavigation(
-      new Promise((there) => {
-        onHistoryRestored = there
+      new Promise((resolve) => {
+        onHistoryRestored = resolve
       }),
     )
     history.go(steps)
-  } else if (onFloor) {
-    step.stopImmediatePropagation()
+  } else if (isOnDummy) {
+    event.stopImmediatePropagation()
     hasDummyEntry = false
     history.back()
   }
 })
 
-/** The flag of something that opens over the screen: the back key closes it first, and leaving the screen closes it. */
+/** Returns the flag that opens and closes a popup. The back key closes it, and so does any navigation. */
 export function usePopup() {
-  const shown = ref(false)
-  const layer = { shown, from: document.activeElement }
-  const forget = () => {
-    const at = openPopups.indexOf(layer)
-    if (at >= 0) openPopups.splice(at, 1)
+  const isOpen = ref(false)
+  const popup = { isOpen, trigger: document.activeElement }
+  const remove = () => {
+    const index = openPopups.indexOf(popup)
+    if (index >= 0) openPopups.splice(index, 1)
   }
   const add = () => {
-    layer.from = findTrigger()
-    openPopups.push(layer)
+    popup.trigger = findTrigger()
+    openPopups.push(popup)
     addDummyEntry()
   }
-  watch(shown, (now) => (now ? add() : forget()), { flush: 'sync' })
-  watch(currentVisit, () => (shown.value = false), { flush: 'sync' })
-  onScopeDispose(forget)
-  return shown
+  watch(isOpen, (value) => (value ? add() : remove()), { flush: 'sync' })
+  watch(currentVisit, () => (isOpen.value = false), { flush: 'sync' })
+  onScopeDispose(remove)
+  return isOpen
 }

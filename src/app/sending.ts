@@ -7,55 +7,56 @@ import { router } from './navigation'
 
 type Outcome<Answer> = { done: true; answer: Answer } | { done: false; failure: unknown }
 
-// Other messages may come and go while the notice that takes the taps stands.
+// Or any other toast would close the loading toast, which blocks taps.
 allowMultipleToast()
 
-/** Whether something is being sent: the screen is left, and what lies over it closed, only after the answer. */
+/** While true, the user can't leave the screen, close its popups or tap anything: the answer decides what comes next. */
 export const isSending = ref(false)
-// An expired login doesn't wait.
+// The login screen doesn't wait, for example after a logout in another tab.
 router.beforeEach((to) => !isSending.value || to.name === 'Login')
 
-let notice: ReturnType<typeof showLoadingToast> | undefined
-/** Says that something is being sent, once that takes a while, and takes the taps until it is called off. */
-function showNoticeWhenSlow() {
+let loadingToast: ReturnType<typeof showLoadingToast> | undefined
+/** Shows the loading toast after half a second. Returns a function that hides it. */
+function showToastWhenSlow() {
   const timer = setTimeout(() => {
-    notice = showLoadingToast({ message: t('提交中'), forbidClick: true, duration: 0 })
+    loadingToast = showLoadingToast({ message: t('提交中'), forbidClick: true, duration: 0 })
   }, 500)
   return () => {
     clearTimeout(timer)
-    notice?.close()
-    notice = undefined
+    loadingToast?.close()
+    loadingToast = undefined
   }
 }
-/** Says how far the files have come, which may lie on another tab or a closed sheet. It isn't read out each time. */
-export const showUploadProgress = (part: number) =>
-  notice?.open({
-    message: part < 1 ? `${t('上传中')} ${Math.floor(part * 100)}%` : t('提交中'),
+/** Shows the progress in the loading toast: the files themselves may be on another tab or a closed sheet. */
+export const showUploadProgress = (fraction: number) =>
+  loadingToast?.open({
+    message: fraction < 1 ? `${t('上传中')} ${Math.floor(fraction * 100)}%` : t('提交中'),
+    // Or a screen reader would read out every change.
     'aria-live': 'off',
   })
 
-/** Sends one thing at a time: while one is under way, a second call does nothing and gives nothing. */
-export async function sendOnce<Answer>(work: () => Promise<Answer>): Promise<Outcome<Answer> | undefined> {
+/** Sends one thing at a time: a second call meanwhile, such as a double tap, sends nothing and returns `undefined`. */
+export async function sendOnce<Answer>(send: () => Promise<Answer>): Promise<Outcome<Answer> | undefined> {
   if (isSending.value) return
   isSending.value = true
-  const stopSaying = showNoticeWhenSlow()
+  const hideToast = showToastWhenSlow()
   try {
-    return { done: true, answer: await work() }
+    return { done: true, answer: await send() }
   } catch (failure) {
     return { done: false, failure }
   } finally {
-    stopSaying()
+    hideToast()
     isSending.value = false
   }
 }
 
 /**
- * Asks the server for something small, before what must not arrive twice. Over HTTP/2 Chromium sends by itself again what
- * nobody has answered in ten seconds, unless it has heard from the server in the ten before.
+ * Sends a small request before one that must not arrive twice. Over HTTP/2 Chromium repeats a request by itself after ten
+ * seconds without an answer, unless the server has answered something in the ten seconds before.
  */
 export const pingServer = () =>
   withoutErrorDialog(system.getComanyMgrUrl).catch((failure) => {
-    // Who refuses has been heard, too.
+    // An error from the server is an answer, too.
     if (!(failure instanceof TransportError) || failure.status) return
     showRequestError(failure)
     throw failure

@@ -6,24 +6,26 @@ import { afterNavigation, currentVisit, resetHistoryTo } from './navigation'
 import { isSending } from './sending'
 
 /**
- * The login has expired: it lies over what stands on the screen, and nobody but its user gets back there. What they had
- * typed is still there then.
+ * While true, App.vue shows a login form over the current screen. If the same user logs in again, the screen is still
+ * there with all that was typed; for another user everything starts over.
  */
 export const isLoginExpired = ref(false)
-const waiting: ((isBack: boolean) => void)[] = []
-const resolveWaiting = (isBack: boolean) => {
-  for (const tell of waiting.splice(0)) tell(isBack)
+
+/** Requests that wait for the next login. */
+const pendingRelogins: ((isSameUser: boolean) => void)[] = []
+const resolveRelogins = (isSameUser: boolean) => {
+  for (const resolve of pendingRelogins.splice(0)) resolve(isSameUser)
 }
 
-/** The user whose data is on the screens. */
+/** The user whose data the screens show. */
 let displayedUserId = userInfo().userId
 
-/** A logout is under way: if it is refused with 401, nobody has to log in for it. */
+/** If the logout itself fails with 401, nobody has to log in for it. */
 let isLoggingOut = false
 
 /**
- * Has the user log in again after a 401. `isLate` says that the request went out before the latest login: when that is
- * done, the request can simply be repeated.
+ * Called after a 401: shows the login form, or the login screen if nobody is logged in. `isLate` means that the user has
+ * logged in again since the request was sent: then it can be repeated at once.
  */
 export function askForLogin(isLate = false) {
   if (!isLoggedIn()) {
@@ -32,31 +34,31 @@ export function askForLogin(isLate = false) {
   }
   if (isLate && !isLoginExpired.value) return { isBack: Promise.resolve(true), canWait: true }
   isLoginExpired.value ||= !isLoggingOut
-  const isBack = new Promise<boolean>((tell) => waiting.push(tell))
+  const isBack = new Promise<boolean>((resolve) => pendingRelogins.push(resolve))
   return { isBack, canWait: isLate || !isSending.value }
 }
 
-/** Leaves everything behind that the former user had before them. */
+/** Removes everything of the previous user from the screen and the history. */
 function startOverAt(name: 'Home' | 'Login') {
   displayedUserId = userInfo().userId
-  resolveWaiting(false)
-  const former = currentVisit.value
+  resolveRelogins(false)
+  const previousScreen = currentVisit.value
   resetHistoryTo(name)
   afterNavigation(() => {
-    // Where the next screen can't be had, the former user's gives way all the same.
-    if (name === 'Home' && currentVisit.value === former) startOverAt('Login')
+    // The home screen couldn't be loaded: the previous user's screen must not stay.
+    if (name === 'Home' && currentVisit.value === previousScreen) startOverAt('Login')
     else isLoginExpired.value = false
   })
 }
 
-/** Goes on after a login: where its user was interrupted, else at the beginning. */
-export function resumeAfterLogin(isBack: boolean) {
-  if (!isLoginExpired.value || !isBack) return startOverAt('Home')
-  resolveWaiting(true)
+/** Uncovers the interrupted screen if it was the same user's, else opens the home screen. */
+export function resumeAfterLogin(isSameUser: boolean) {
+  if (!isLoginExpired.value || !isSameUser) return startOverAt('Home')
+  resolveRelogins(true)
   isLoginExpired.value = false
 }
 
-/** Ends the login at the server. Whom it doesn't know any more is out already. */
+/** A 401 counts as success: the server has ended the login already. */
 export async function logOutAtServer() {
   isLoggingOut = true
   try {
@@ -68,13 +70,13 @@ export async function logOutAtServer() {
   }
 }
 
-/** Ends the login on the phone: its user has nothing to come back to. */
+/** Ends the login on this device and opens the login screen. */
 export function logOut() {
   clearLogin()
   startOverAt('Login')
 }
 
-// The tabs of a browser share one login: who comes or goes in another one does so here.
+/** The tabs of a browser share one login: another tab may have logged out, or logged in as somebody else. */
 function checkUserChanged() {
   if (userInfo().userId === displayedUserId) return
   discardUserRequests()
@@ -82,7 +84,7 @@ function checkUserChanged() {
   startOverAt(isLoggedIn() ? 'Home' : 'Login')
 }
 addEventListener('storage', ({ key }) => key === 'userInfo' && checkUserChanged())
-// A page that the browser kept while it showed another one has heard of nothing meanwhile.
+// A page in the browser's back/forward cache gets no `storage` events.
 addEventListener('pageshow', ({ persisted }) => persisted && checkUserChanged())
 watch(isSending, () => {
   if (!isHalted.value) return

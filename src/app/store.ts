@@ -2,20 +2,20 @@ import { reactive } from 'vue'
 import { rowsOf } from '../api/request'
 import { readJson, writeJson } from '../utils/storage'
 
-/** A function of the menu, by the code that grants it, and how often the user has opened it. */
-interface Counted {
+interface ClickCount {
+  /** The permission code of a menu function. */
   name: string
   count: number
 }
 
-/** The functions that the user opens most, most tapped first. */
-export const funClickCount = reactive(rowsOf(readJson<Counted[]>('store')))
+/** How often the user has opened each menu function, the most used first. */
+export const funClickCount = reactive(rowsOf(readJson<ClickCount[]>('store')))
 
 export function clickFun(name: string) {
-  const known = funClickCount.find((one) => one.name === name)
-  if (known) known.count++
+  const counted = funClickCount.find((entry) => entry.name === name)
+  if (counted) counted.count++
   else funClickCount.push({ name, count: 1 })
-  funClickCount.sort((one, other) => other.count - one.count)
-  // At once: a phone ends an app in the background without a word.
+  funClickCount.sort((a, b) => b.count - a.count)
+  // At once: a phone may end an app in the background without any event.
   writeJson('store', funClickCount)
 }
