@@ -18,14 +18,14 @@ import {
 } from './attachments'
 import { warnBeforeReload } from './popups'
 
-/** A file on its way into the cloud disk or out of it, as the phone's storage keeps it. */
+/** An upload into the cloud disk or a download from it, as it is stored on the device. */
 export interface TransferTask {
-  /** 0 waits, 2 is under way, 1 is done, 3 has failed. */
+  /** 0: waiting, 1: done, 2: running, 3: failed. */
   status: 0 | 1 | 2 | 3
   fileName: string
   folderId: string
   compId: string
-  /** As the server words it. */
+  /** As the server formats it, such as "2KB". */
   size: string | number
   localUrl: string
   fileUrl: string
@@ -35,87 +35,87 @@ export interface TransferTask {
   /** In percent, with two decimals. */
   progress: number
   appendixId: string
-  /** The size in bytes, as far as its text tells. */
+  /** `size` in bytes, as far as it can be parsed. */
   floatSize: number
 }
 
 const listNames = ['uploadTasks', 'downloadTasks', 'uploadHistorys', 'downloadHistorys'] as const
 type ListName = (typeof listNames)[number]
-/** The newest first. */
-type Lists = Record<ListName, TransferTask[]>
+/** Each list has the newest task first. */
+type TransferLists = Record<ListName, TransferTask[]>
 
-const userNow = () => userInfo().userId ?? ''
+const currentUserId = () => userInfo().userId ?? ''
 
-/** What each user of this run has begun, and what they had before. It goes on whoever is logged in. */
-const held: Record<string, Lists> = {}
-/** A client that is loaded anew has lost what was picked: what is still being sent, and of this user also what failed. */
-const hasUploads = () =>
-  Boolean(held[userNow()]?.uploadTasks.length) ||
-  Object.values(held).some(({ uploadTasks }) => uploadTasks.some(({ status }) => status !== 3))
-warnBeforeReload(hasUploads)
+/** The lists of every user since the page was loaded: transfers go on when another user logs in. */
+const listsByUser: Record<string, TransferLists> = {}
 
-/** Whose lists stand under their own names in the phone's storage; those of others are put aside there. */
-let owner: string | undefined
-const keyOf = (name: ListName, userId: string) => (userId === owner ? name : `${name} ${userId}`)
+/** A reload loses the picked files: those still being sent, and the current user's failed ones, too. */
+const hasUnsentFiles = () =>
+  Boolean(listsByUser[currentUserId()]?.uploadTasks.length) ||
+  Object.values(listsByUser).some(({ uploadTasks }) => uploadTasks.some(({ status }) => status !== 3))
+warnBeforeReload(hasUnsentFiles)
 
-/** So many of each list outlast a restart: a phone's storage is small, and others need it too. */
-const remembered = 1000
+/** This user's lists are stored as `uploadTasks` etc., those of other users as `uploadTasks <userId>`. */
+let storageOwner: string | undefined
+const storageKeyOf = (name: ListName, userId: string) =>
+  userId === storageOwner ? name : `${name} ${userId}`
 
-/** Each list is stored whole. Many files at a time would keep the phone busy with that: it waits a moment. */
-const unwritten = new Map<string, [name: ListName, userId: string]>()
-let writing = 0
-function write(name: ListName, userId: string) {
-  unwritten.set(`${name} ${userId}`, [name, userId])
-  writing ||= window.setTimeout(writeAll, 250)
+/** Tasks stored per list. The browser's storage is small. */
+const maxStoredTasks = 1000
+
+/** Lists that have changed. Each is stored as a whole, so we wait a moment: many files may change at once. */
+const changedLists = new Map<string, [name: ListName, userId: string]>()
+let storeTimer = 0
+function storeSoon(name: ListName, userId: string) {
+  changedLists.set(`${name} ${userId}`, [name, userId])
+  storeTimer ||= window.setTimeout(storeChangedLists, 250)
 }
-function writeAll() {
-  clearTimeout(writing)
-  writing = 0
-  for (const [name, userId] of unwritten.values())
-    writeJson(keyOf(name, userId), held[userId][name].slice(0, remembered))
-  unwritten.clear()
+function storeChangedLists() {
+  clearTimeout(storeTimer)
+  storeTimer = 0
+  for (const [name, userId] of changedLists.values())
+    writeJson(storageKeyOf(name, userId), listsByUser[userId][name].slice(0, maxStoredTasks))
+  changedLists.clear()
 }
-addEventListener('pagehide', writeAll)
+addEventListener('pagehide', storeChangedLists)
 
-/** Puts the former user's lists aside, and those of this one in their place. */
-function takeOver(userId: string) {
-  const former = readJson<string>('transfersOf') ?? userId
+/** Moves the stored lists of the previous user to keys with their id, and this user's to the plain keys. */
+function changeStorageOwner(userId: string) {
+  const previousUserId = readJson<string>('transfersOf') ?? userId
   const lists = listNames.map((name) => [name, readJson(name), readJson(`${name} ${userId}`)] as const)
-  // There may be no room for a list twice, and none may stand there without its owner.
+  // First remove everything: the storage may have no room for two copies, and no list may end up with the wrong user.
   for (const name of listNames) {
     removeStored(name)
     removeStored(`${name} ${userId}`)
   }
   writeJson('transfersOf', userId)
-  for (const [name, theirs, own] of lists) {
-    writeJson(name, own ?? [])
-    writeJson(keyOf(name, former), theirs ?? [])
+  for (const [name, previousList, list] of lists) {
+    writeJson(name, list ?? [])
+    writeJson(storageKeyOf(name, previousUserId), previousList ?? [])
   }
 }
 
-/**
- * The transfers of the user, which go on whatever screen is shown. After a restart the downloads and what is done are
- * found again; an upload has lost its file. Nobody finds what belongs to another account.
- */
+/** The transfers of the current user. After a reload, downloads and finished tasks come from the storage. */
 export function userTransfers() {
-  const userId = userNow()
-  if (userId === owner) return held[userId]
-  writeAll()
-  owner = userId
-  if (readJson('transfersOf') !== userId) takeOver(userId)
-  const listOf = (name: ListName) => rowsOf(readJson<TransferTask[]>(name))
+  const userId = currentUserId()
+  if (userId === storageOwner) return listsByUser[userId]
+  storeChangedLists()
+  storageOwner = userId
+  if (readJson('transfersOf') !== userId) changeStorageOwner(userId)
+  const readList = (name: ListName) => rowsOf(readJson<TransferTask[]>(name))
   const lists = {
+    // The picked files are lost.
     uploadTasks: [],
-    // What was on its way when the client stopped isn't any more: it says so, and can be begun again.
-    downloadTasks: listOf('downloadTasks').map((task): TransferTask => ({ ...task, status: 3 })),
-    uploadHistorys: listOf('uploadHistorys'),
-    downloadHistorys: listOf('downloadHistorys'),
+    // A reload has stopped them. The user can start them again.
+    downloadTasks: readList('downloadTasks').map((task): TransferTask => ({ ...task, status: 3 })),
+    uploadHistorys: readList('uploadHistorys'),
+    downloadHistorys: readList('downloadHistorys'),
   }
-  held[userId] ??= reactive(lists)
-  return held[userId]
+  listsByUser[userId] ??= reactive(lists)
+  return listsByUser[userId]
 }
 
-function add(name: 'uploadTasks' | 'downloadTasks', task: Partial<TransferTask>) {
+function addTask(name: 'uploadTasks' | 'downloadTasks', task: Partial<TransferTask>) {
   const lists = userTransfers()
   lists[name].unshift({
     status: 0,
@@ -132,147 +132,147 @@ function add(name: 'uploadTasks' | 'downloadTasks', task: Partial<TransferTask>)
     floatSize: 0,
     ...task,
   })
-  write(name, owner ?? '')
+  storeSoon(name, storageOwner ?? '')
   return lists[name][0]
 }
 
-/** Where a transfer stands until it is done, and from then on. */
-const listsOf = ({ taskType }: TransferTask): [ListName, ListName] =>
+/** The list of a task until it is done, and the list afterwards. */
+const listNamesOf = ({ taskType }: TransferTask): [ListName, ListName] =>
   taskType === '1' ? ['uploadTasks', 'uploadHistorys'] : ['downloadTasks', 'downloadHistorys']
 
-function remove(name: ListName, task: TransferTask, userId: string) {
-  const list = held[userId][name]
-  const at = list.indexOf(task)
-  if (at >= 0) list.splice(at, 1)
-  write(name, userId)
+function removeTask(name: ListName, task: TransferTask, userId: string) {
+  const list = listsByUser[userId][name]
+  const index = list.indexOf(task)
+  if (index >= 0) list.splice(index, 1)
+  storeSoon(name, userId)
 }
 
-/** Takes a transfer out of its list, wherever it stands by now. One that is under way goes on, one that waits never. */
+/** Removes a task from its list. A running transfer continues, a waiting one never starts. */
 export function deleteTask(task: TransferTask) {
   userTransfers()
-  if (task.status === 0) runs.get(task)?.abort()
-  remove(listsOf(task)[task.status === 1 ? 1 : 0], task, owner ?? '')
+  if (task.status === 0) abortControllers.get(task)?.abort()
+  removeTask(listNamesOf(task)[task.status === 1 ? 1 : 0], task, storageOwner ?? '')
 }
 
-function finish(task: TransferTask, userId: string) {
-  const [tasks, history] = listsOf(task)
-  const done = held[userId][history]
-  runs.get(task)?.abort()
+function finishTask(task: TransferTask, userId: string) {
+  const [tasks, history] = listNamesOf(task)
+  const finishedTasks = listsByUser[userId][history]
+  abortControllers.get(task)?.abort()
   task.status = 1
   task.createDate = Format(new Date(), 'yyyy-MM-dd hh:mm:ss')
-  if (!done.includes(task)) done.unshift(task)
-  write(history, userId)
-  remove(tasks, task, userId)
+  if (!finishedTasks.includes(task)) finishedTasks.unshift(task)
+  storeSoon(history, userId)
+  removeTask(tasks, task, userId)
 }
 
 /**
- * One file at a time each way: on a slow link it comes sooner than beside others, and a browser keeps few connections to
- * one server, which others need. What is sent doesn't wait behind a folder that is being fetched.
+ * By task type: one download and one upload at a time. On a slow link each file arrives sooner that way, and the browser's
+ * few connections to the server stay free for other requests.
  */
-const inTurn = { '0': limitConcurrency(1), '1': limitConcurrency(1) }
+const queues = { '0': limitConcurrency(1), '1': limitConcurrency(1) }
 
-/** What the user has been told since they began a transfer: a folder's files may all fail alike. */
-let told = ''
+/** The last error that the user has seen since they started a transfer: all files of a folder may fail with the same. */
+let lastShownError = ''
 
-/** Whether the link had gone, as soon as it is there: one asks for all that wait for it. */
-let link: Promise<boolean> | undefined
-let goOn = () => {}
-const isReached = () =>
+/** While the server can't be reached, all transfers wait for this one check. */
+let connectionCheck: Promise<boolean> | undefined
+let checkAgain = () => {}
+const isServerReachable = () =>
   withoutErrorDialog(system.getComanyMgrUrl).then(
     () => true,
     (failure) => !(failure instanceof TransportError && !failure.status),
   )
-async function waitForLink() {
-  let hadGone = false
-  while (!(await isReached())) {
-    hadGone = true
-    await new Promise<void>((go) => {
-      goOn = go
-      setTimeout(go, 30_000)
+/** Resolves when the server can be reached: to true if it couldn't be at first. */
+async function waitForConnection() {
+  let wasOffline = false
+  while (!(await isServerReachable())) {
+    wasOffline = true
+    await new Promise<void>((resolve) => {
+      checkAgain = resolve
+      setTimeout(resolve, 30_000)
     })
   }
-  link = undefined
-  if (hadGone) told = ''
-  return hadGone
+  connectionCheck = undefined
+  if (wasOffline) lastShownError = ''
+  return wasOffline
 }
-addEventListener('online', () => goOn())
+addEventListener('online', () => checkAgain())
 
 /**
- * Waits for what a transfer lacked, its user or the link, and tells whether it can go on. What was refused has failed,
- * and so has what broke off while others get through.
+ * After a failure: waits for the user's new login or for the connection, and returns whether to try again. Errors from the
+ * server are final, and so is a lost connection if the server can be reached otherwise.
  */
-async function canGoOn(failure: unknown) {
+async function canRetryAfter(failure: unknown) {
   if (!(failure instanceof TransportError)) return false
   if (failure.isBack) return failure.isBack
-  if (failure.message !== told) showRequestError(failure)
-  told = failure.message
+  if (failure.message !== lastShownError) showRequestError(failure)
+  lastShownError = failure.message
   if (failure.status) return false
-  link ??= waitForLink()
-  return link
+  connectionCheck ??= waitForConnection()
+  return connectionCheck
 }
 
-/** What gives up the run of a transfer. */
-const runs = new WeakMap<TransferTask, AbortController>()
+const abortControllers = new WeakMap<TransferTask, AbortController>()
 
-/** Gives up a transfer that has got stuck: it can be begun again. */
+/** Aborts a transfer that is stuck and marks it as failed, so that the user can start it again. */
 export function giveUp(task: TransferTask) {
-  runs.get(task)?.abort()
+  abortControllers.get(task)?.abort()
   task.status = 3
 }
 
+/** Sends one request of a transfer. */
+type Send = <Answer>(request: (signal: AbortSignal) => Promise<Answer>) => Promise<Answer>
+
 /**
- * Runs a transfer, in place of a run that has got stuck. Whatever it sends is sent by the user who began it: nothing is
- * filed in the name of somebody who has logged in since.
+ * Runs a transfer and aborts its previous run, which may be stuck. All its requests belong to the user who started it: it
+ * fails if another one has logged in since, or the server would store the file under the wrong name.
  */
-async function run(
-  task: TransferTask,
-  work: (step: <Answer>(send: (signal: AbortSignal) => Promise<Answer>) => Promise<Answer>) => Promise<void>,
-) {
-  runs.get(task)?.abort()
-  const stop = new AbortController()
-  runs.set(task, stop)
-  const { signal } = stop
-  const userId = userNow()
+async function runTask(task: TransferTask, transfer: (send: Send) => Promise<void>) {
+  abortControllers.get(task)?.abort()
+  const controller = new AbortController()
+  abortControllers.set(task, controller)
+  const { signal } = controller
+  const userId = currentUserId()
   userTransfers()
-  const isOver = new Promise<never>((_, refuse) =>
-    signal.addEventListener('abort', () => refuse(new Error('this run is over'))),
+  const aborted = new Promise<never>((_, reject) =>
+    signal.addEventListener('abort', () => reject(new Error('this run was aborted'))),
   )
-  isOver.catch(() => {})
-  const unlessOver = <Answer>(answer: Answer) => Promise.race([isOver, answer])
+  aborted.catch(() => {})
+  const unlessAborted = <Answer>(answer: Answer) => Promise.race([aborted, answer])
   task.status = 0
-  // What a former user has under way holds up no other.
-  for (const [id, { uploadTasks, downloadTasks }] of Object.entries(held))
+  // Running transfers of other users would block the queue.
+  for (const [id, { uploadTasks, downloadTasks }] of Object.entries(listsByUser))
     if (id !== userId) [...uploadTasks, ...downloadTasks].filter(({ status }) => status === 2).forEach(giveUp)
-  told = ''
-  goOn()
+  lastShownError = ''
+  checkAgain()
   try {
-    await inTurn[task.taskType](async () => {
+    await queues[task.taskType](async () => {
       for (let isDone = false; !isDone; ) {
-        await unlessOver(link)
+        await unlessAborted(connectionCheck)
         task.status = 2
         try {
-          const working = work(async (send) => {
-            if (userNow() !== userId) throw new Error('somebody else has logged in')
-            return unlessOver(withoutErrorDialog(() => send(signal)))
+          const transferred = transfer(async (request) => {
+            if (currentUserId() !== userId) throw new Error('another user has logged in')
+            return unlessAborted(withoutErrorDialog(() => request(signal)))
           })
-          // What the phone still writes holds up nothing once it is given up.
-          await unlessOver(working)
+          // `transfer` may still be writing the file when it is aborted: the next one doesn't wait for that.
+          await unlessAborted(transferred)
           isDone = true
         } catch (failure) {
           if (!signal.aborted) task.status = 0
-          if (userNow() !== userId || !(await unlessOver(canGoOn(failure)))) throw failure
+          if (currentUserId() !== userId || !(await unlessAborted(canRetryAfter(failure)))) throw failure
         }
       }
     })
-    finish(task, userId)
+    finishTask(task, userId)
   } catch {
     if (!signal.aborted) task.status = 3
   }
 }
 
 /**
- * What an upload sends, and what the server has of it already: after a failure it goes on from there. What is being
- * saved or filed isn't sent a second time when the user loses patience: a file would stand in its folder twice.
+ * The picked file, and what the server has done with it already: a retry continues from there. `save` and `putIntoFolder`
+ * are memoized: if the user starts a stuck upload again, the file must not appear in its folder twice.
  */
 interface Upload {
   file: File
@@ -283,49 +283,49 @@ interface Upload {
 }
 const uploads = new WeakMap<TransferTask, Upload>()
 
-async function isFiled(folderId: string, appendixId: string) {
+async function isInFolder(folderId: string, appendixId: string) {
   const { data } = await cloudDiskFolder.getDiskFilePage({ currentPage: 1, pageSize: 100_000, folderId })
   return rowsOf(data?.records).some((file) => String(file.appendixId) === String(appendixId))
 }
 
-/** Begins to upload a file into a folder; nothing without a login. */
+/** Starts an upload into a folder. Does nothing if nobody is logged in. */
 export function addUploadTask(file: File, folderId: string) {
   const { userId, compId } = userInfo()
   if (!userId) return
-  const task = add('uploadTasks', { fileName: file.name, folderId, compId: compId ?? '' })
+  const task = addTask('uploadTasks', { fileName: file.name, folderId, compId: compId ?? '' })
   uploads.set(task, { file, uid: userId })
   runUploadTask(task)
   return task
 }
 
-/** Sends the file, saves it as an attachment and puts that into the folder. */
+/** Uploads the file, saves it as an attachment and puts that into the folder. */
 export function runUploadTask(task: TransferTask) {
   const upload = uploads.get(task)
   if (!upload) return
-  return run(task, async (step) => {
+  return runTask(task, async (send) => {
     if (!upload.record) {
-      const { data } = await step((signal) =>
+      const { data } = await send((signal) =>
         uploadCloudDiskFilesRequest(upload.file, getModelId('cloudDisk') ?? '', task, signal),
       )
       if (!data?.appendixPath) throw new Error(`${task.fileName} was not stored`)
-      const own = { appendixType: 'B', fromTableName: 'common_appendix', uid: upload.uid }
-      upload.record = appendixRecord({ ...data, url: data.appendixPath }, own)
+      const owner = { appendixType: 'B', fromTableName: 'common_appendix', uid: upload.uid }
+      upload.record = appendixRecord({ ...data, url: data.appendixPath }, owner)
     }
     const { record } = upload
     task.progress = 80
     upload.save ??= memoizeAsync(() => saveRecords([record]))
-    const appendixIds = await step(upload.save)
+    const appendixIds = await send(upload.save)
     task.progress = 90
     const { folderId, compId } = task
-    const placed = { appendixIds, folderId, compId, filePath: record.appendixPath }
-    let isTried = false
+    const diskFile = { appendixIds, folderId, compId, filePath: record.appendixPath }
+    let isRetry = false
     upload.putIntoFolder ??= memoizeAsync(async () => {
-      // It may have been filed though nobody said so.
-      if (isTried && (await isFiled(folderId, appendixIds[0]))) return
-      isTried = true
-      await withoutErrorDialog(() => cloudDiskFolder.addDiskFiles(placed))
+      // The first request may have succeeded although its answer was lost.
+      if (isRetry && (await isInFolder(folderId, appendixIds[0]))) return
+      isRetry = true
+      await withoutErrorDialog(() => cloudDiskFolder.addDiskFiles(diskFile))
     })
-    await step(upload.putIntoFolder)
+    await send(upload.putIntoFolder)
     task.appendixId = appendixIds[0]
     task.size = record.appendixSize
     task.fileUrl = fileUrlOf(record.appendixPath)
@@ -333,38 +333,38 @@ export function runUploadTask(task: TransferTask) {
   })
 }
 
-/** Begins to download a file by its attachment, or takes up again what had begun and isn't on its way any more. */
+/** Starts to download an attachment. If there is a task for it already, that one is returned, and restarted if it failed. */
 export function addDownloadTask(appendixId: string, fileName: string, folderId: string) {
-  const begun = userTransfers().downloadTasks.find((one) => one.appendixId === appendixId)
-  if (begun) {
-    if (begun.status === 3) startDownloadTask(begun)
-    return begun
+  const existing = userTransfers().downloadTasks.find((task) => task.appendixId === appendixId)
+  if (existing) {
+    if (existing.status === 3) startDownloadTask(existing)
+    return existing
   }
-  const task = add('downloadTasks', { fileName, folderId, size: 0, taskType: '0', appendixId })
+  const task = addTask('downloadTasks', { fileName, folderId, size: 0, taskType: '0', appendixId })
   startDownloadTask(task)
   return task
 }
 
-/** Pictures are saved under the name that they have on the file server. */
+/** Images keep the name that they have on the file server. */
 const nameToSave = ({ fileName, fileUrl }: TransferTask) =>
   isImage(fileName) ? nameInAddress(fileUrl) : fileName
 
-/** What is being saved isn't fetched a second time when the user loses patience. */
-const saving = new WeakMap<TransferTask, Promise<string>>()
+/** Files that are being written to the device: if the user restarts such a download, the file isn't loaded again. */
+const pendingSaves = new WeakMap<TransferTask, Promise<string>>()
 function save(task: TransferTask, bytes: Blob) {
-  const saved = saveFile(bytes, nameToSave(task)).finally(() => saving.delete(task))
-  saving.set(task, saved)
+  const saved = saveFile(bytes, nameToSave(task)).finally(() => pendingSaves.delete(task))
+  pendingSaves.set(task, saved)
   return saved
 }
 
-/** Asks where the file is, unless that is known, and fetches it. */
+/** Finds the file's URL unless it is known, downloads the file and saves it on the device. */
 export async function startDownloadTask(task: TransferTask) {
   const { appendixId } = task
-  const userId = userNow()
-  await run(task, async (step) => {
+  const userId = currentUserId()
+  await runTask(task, async (send) => {
     if (!task.fileUrl) {
-      const { data } = await step(() => appendix.getFileList({ appendixIds: appendixId }))
-      await step(ensureFileServerKnown)
+      const { data } = await send(() => appendix.getFileList({ appendixIds: appendixId }))
+      await send(ensureFileServerKnown)
       const [file] = rowsOf(data)
       if (!file?.appendixPath) throw new Error(`${task.fileName} was not found`)
       task.fileName = file.appendixName ?? task.fileName
@@ -373,15 +373,17 @@ export async function startDownloadTask(task: TransferTask) {
       task.size = file.appendixSize ?? ''
       task.floatSize = sizeTextToBytes(task.size)
       task.progress = 5
-      write('downloadTasks', userId)
+      storeSoon('downloadTasks', userId)
     }
-    const hear: Progress = ({ loaded }) => {
-      const part = 0.05 + 0.95 * (loaded / task.floatSize || 0)
-      task.progress = Math.max(task.progress, Math.round(Math.min(part, 0.99) * 10_000) / 100)
+    const onProgress: Progress = ({ loaded }) => {
+      const fraction = 0.05 + 0.95 * (loaded / task.floatSize || 0)
+      task.progress = Math.max(task.progress, Math.round(Math.min(fraction, 0.99) * 10_000) / 100)
     }
-    const bytes = () =>
-      step((signal) => appendix.singleDownLoadFile(appendixId, task.fileName, hear, signal, task.floatSize))
-    task.localUrl = await (saving.get(task) ?? save(task, await bytes()))
+    const download = () =>
+      send((signal) =>
+        appendix.singleDownLoadFile(appendixId, task.fileName, onProgress, signal, task.floatSize),
+      )
+    task.localUrl = await (pendingSaves.get(task) ?? save(task, await download()))
   })
-  if (task.status === 3) write('downloadTasks', userId)
+  if (task.status === 3) storeSoon('downloadTasks', userId)
 }
