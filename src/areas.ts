@@ -2,7 +2,7 @@ import type { AllowedComponentProps, Component, ComponentCustomProps, VNodeProps
 import type { PropsOf } from './components/common/frames/defineScreen'
 import type { Area, AreaOf, RouteName } from './routes'
 
-/** The screens that an area must export. */
+/** The screens that the `index.ts` of an area must export. */
 type ScreensOf<Name extends Area> = {
   [Screen in RouteName as AreaOf<Screen> extends Name ? Screen : never]: Component
 }
@@ -27,17 +27,16 @@ const areaChunks = {
   user: () => import('./components/user'),
   waste: () => import('./components/waste'),
 }
-/** The areas, each a piece of the client of its own. */
+/** Each area is a chunk of its own. */
 export const areas: { [Name in Area]: () => Promise<ScreensOf<Name>> } = areaChunks
 
 type ScreenOf<Name extends RouteName> = Awaited<ReturnType<(typeof areaChunks)[AreaOf<Name>]>>[Name &
   keyof Awaited<ReturnType<(typeof areaChunks)[AreaOf<Name>]>>]
-/** What every component takes. */
 type BuiltInProps = VNodeProps & AllowedComponentProps & ComponentCustomProps
 
 /**
- * What a screen is handed when it is opened: its props. A record of the server may lack the value of one that must be
- * given; then the screen goes back, if it needs it.
+ * The arguments of a screen: its props. Each may be null, since values from the server may be missing. The screen goes back
+ * if it needs one of those (`requiredArgs`).
  */
 export type ArgsOf<Name extends RouteName> = Name extends RouteName
   ? PassedArgs<PropsOf<ScreenOf<Name>>>

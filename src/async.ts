@@ -1,46 +1,50 @@
-/** Memoizes a promise: the work runs once, unless it fails or its answer doesn't `last`. Then the next call tries again. */
-export function memoizeAsync<Answer>(work: () => Promise<Answer>, lasts = (_answer: Answer) => true) {
-  let answer: Promise<Answer> | undefined
+/**
+ * Memoizes a promise: all calls share one run of `work`. After a failure, or a result that `isLasting` rejects, the next
+ * call runs it again.
+ */
+export function memoizeAsync<Result>(work: () => Promise<Result>, isLasting = (_result: Result) => true) {
+  let promise: Promise<Result> | undefined
   const forget = () => {
-    answer = undefined
+    promise = undefined
   }
   return () => {
-    if (!answer) {
-      answer = work()
-      answer.then((came) => lasts(came) || forget(), forget)
+    if (!promise) {
+      promise = work()
+      promise.then((result) => isLasting(result) || forget(), forget)
     }
-    return answer
+    return promise
   }
 }
 
 /**
- * A timeout that a sleeping phone doesn't set off; returns what cancels it. A phone that wakes runs its timers first and
- * only then hears what has come meanwhile, so the last sixth is a timer of its own.
+ * Like `setTimeout`, but it doesn't fire because a phone was asleep. Returns a function that cancels it.
+ * A phone that wakes up runs its overdue timers before it handles the answers that have arrived. So the last sixth of the
+ * time is a second timer: an answer can still cancel that one.
  */
-export function startTimeout(patience: number, giveUp: () => void) {
-  const last = patience / 6
+export function startTimeout(ms: number, onTimeout: () => void) {
+  const lastPart = ms / 6
   let timer = setTimeout(() => {
-    timer = setTimeout(giveUp, last)
-  }, patience - last)
+    timer = setTimeout(onTimeout, lastPart)
+  }, ms - lastPart)
   return () => clearTimeout(timer)
 }
 
-/** A timeout that begins anew at each progress: `moved` tells of one, `over` cancels it. */
-export function startStallTimeout(patience: number, giveUp: () => void) {
+/** A timeout for work that makes progress: `moved` restarts it, `over` cancels it. */
+export function startStallTimeout(ms: number, onTimeout: () => void) {
   let over = () => {}
   const moved = () => {
     over()
-    over = startTimeout(patience, giveUp)
+    over = startTimeout(ms, onTimeout)
   }
   moved()
   return { moved, over: () => over() }
 }
 
-/** The same promise, which fails when it takes longer than `patience` milliseconds. */
-export async function withTimeout<Awaited>(awaited: Promise<Awaited>, patience: number) {
-  let came = () => {}
-  const tooLong = new Promise<never>((_, refuse) => {
-    came = startTimeout(patience, () => refuse(new Error('it is overdue')))
+/** Rejects if the promise takes longer than `ms` milliseconds. */
+export async function withTimeout<Result>(promise: Promise<Result>, ms: number) {
+  let cancel = () => {}
+  const timeout = new Promise<never>((_, reject) => {
+    cancel = startTimeout(ms, () => reject(new Error('timeout')))
   })
-  return Promise.race([awaited, tooLong]).finally(() => came())
+  return Promise.race([promise, timeout]).finally(() => cancel())
 }

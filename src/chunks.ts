@@ -1,63 +1,67 @@
 import { memoizeAsync, startStallTimeout } from './async'
 
-/** Fetches a file of the client, unless it stands still. A page that stands in for one that has gone isn't it. */
-async function fetchCompletely(address: string) {
-  const stop = new AbortController()
-  const { moved, over } = startStallTimeout(60_000, () => stop.abort())
+/** Downloads a file of the client into the browser's cache. Aborts after a minute without progress. */
+async function fetchIntoCache(url: string) {
+  const controller = new AbortController()
+  const { moved, over } = startStallTimeout(60_000, () => controller.abort())
   try {
-    const ask = (cache?: RequestCache) => fetch(address, { signal: stop.signal, cache })
-    const isOther = ({ ok, headers }: Response) => !ok || headers.get('Content-Type')?.includes('html')
-    let file = await ask()
-    // What once stood in for it may have been kept in its place.
-    if (isOther(file)) file = await ask('reload')
-    if (isOther(file)) throw new Error(`${address} has gone`)
-    const bytes = file.body?.getReader()
-    while (bytes && !(await bytes.read()).done) moved()
+    const load = (cache?: RequestCache) => fetch(url, { signal: controller.signal, cache })
+    // Servers and wifi logins may answer with a page of theirs instead.
+    const isWrongFile = ({ ok, headers }: Response) => !ok || headers.get('Content-Type')?.includes('html')
+    let response = await load()
+    // The browser may have cached such a page.
+    if (isWrongFile(response)) response = await load('reload')
+    if (isWrongFile(response)) throw new Error(`${url} is missing`)
+    const reader = response.body?.getReader()
+    while (reader && !(await reader.read()).done) moved()
   } finally {
     over()
   }
 }
 
-/** Adds a style sheet behind those that are there: the order decides between two rules. */
+/** Adds a style sheet after the existing ones: their order decides which of two rules wins. */
 async function addStyleSheet(href: string) {
-  const sheet = Object.assign(document.createElement('link'), { rel: 'stylesheet', crossOrigin: '' })
-  document.body.append(sheet)
+  const link = Object.assign(document.createElement('link'), { rel: 'stylesheet', crossOrigin: '' })
+  document.body.append(link)
   try {
-    await fetchCompletely(href)
-    await new Promise((come, refuse) => Object.assign(sheet, { onload: come, onerror: refuse, href }))
+    await fetchIntoCache(href)
+    await new Promise((resolve, reject) => Object.assign(link, { onload: resolve, onerror: reject, href }))
   } catch (failure) {
-    sheet.remove()
+    link.remove()
     throw failure
   }
 }
 
-/** The style sheets that the page itself asks for: they may have been lost, too. */
+/** The style sheets in index.html. On a bad link they may have failed to load: then `loadChunk` adds them again. */
 const pageStyleSheets = [...document.querySelectorAll<HTMLLinkElement>('link[rel=stylesheet]')].map(
   ({ href }) => href,
 )
 const isStyled = getComputedStyle(document.documentElement).getPropertyValue('--nv-ink') !== ''
 
-/** The files that have come or are on their way. */
-const chunkFiles = new Map(
-  [import.meta.url, ...(isStyled ? pageStyleSheets : [])].map((address) => [address, async () => {}]),
+/** Loads each file once. The entry script is there already, and usually the page's style sheets. */
+const fileLoaders = new Map(
+  [import.meta.url, ...(isStyled ? pageStyleSheets : [])].map((url) => [url, async () => {}]),
 )
-export function fetchChunkFile(address: string) {
-  const file =
-    chunkFiles.get(address) ??
-    memoizeAsync(() => (address.endsWith('.css') ? addStyleSheet : fetchCompletely)(address))
-  chunkFiles.set(address, file)
-  return file()
+export function fetchChunkFile(url: string) {
+  const load =
+    fileLoaders.get(url) ?? memoizeAsync(() => (url.endsWith('.css') ? addStyleSheet : fetchIntoCache)(url))
+  fileLoaders.set(url, load)
+  return load()
 }
 
 /**
- * Runs a piece of the client once all its files have come: the browser then finds them among what it keeps. Nearly all
- * browsers remember a script that they were to run and that didn't come, and never ask for it again.
+ * Replaces Vite's loader for dynamic imports: `importChunk` runs only after all files of the chunk are in the browser's
+ * cache. Most browsers remember a failed `import()` and never request its file again.
  */
-export async function loadChunk<Piece>(run: () => Promise<Piece>, needs: string[] = [], importer?: string) {
+export async function loadChunk<Chunk>(
+  importChunk: () => Promise<Chunk>,
+  files: string[] = [],
+  importerUrl?: string,
+) {
   try {
     await Promise.all(pageStyleSheets.map(fetchChunkFile))
-    await Promise.all(needs.map((file) => fetchChunkFile(new URL(file, importer).href)))
-    return await run()
+    await Promise.all(files.map((file) => fetchChunkFile(new URL(file, importerUrl).href)))
+    return await importChunk()
   } catch (failure) {
     dispatchEvent(new Event('vite:preloadError'))
     throw failure

@@ -23,25 +23,25 @@ import { addRoutes, prefetchAreas } from './screens'
 import { waitForPaint } from './utils/idle'
 import { readJson } from './utils/storage'
 
-/** The screens that stand behind the login. */
-const guarded = ['Home', 'Task', 'Fun', 'User']
+/** Without a login these open the login screen. */
+const protectedScreens = ['Home', 'Task', 'Fun', 'User']
 
 document.documentElement.lang = language
 addRoutes(router)
 router.beforeEach((to) => {
-  if (guarded.includes(String(to.name)) && !isLoggedIn()) return { name: 'Login', replace: true }
+  if (protectedScreens.includes(String(to.name)) && !isLoggedIn()) return { name: 'Login', replace: true }
 })
-// Nearly every screen names the user, or their ships: it waits until they are known, or can't be.
-const knowsNobody: string[] = ['home', 'agreements'] satisfies Area[]
+// Nearly every screen uses the user's record, for example the list of their ships: so it is loaded before.
+const areasWithoutUser: string[] = ['home', 'agreements'] satisfies Area[]
 router.beforeResolve(async (to) => {
   const area = routes[to.name as RouteName]?.[1]
-  if (isLoggedIn() && !readJson('user') && !knowsNobody.includes(area))
+  if (isLoggedIn() && !readJson('user') && !areasWithoutUser.includes(area))
     await withoutErrorDialog(loadUser).catch(() => {})
 })
 addEventListener('vite:preloadError', reloadIfUpdated)
 router.onError(async () => currentVisit.value && !(await pendingReload()) && showToast(t('network.timeout')))
-// Leaving a screen closes what it says: what leads to another one is told there.
-onRequestError((trouble) => afterNavigation(() => showAlert(trouble)), createAliveCheck)
+// A navigation closes all dialogs, so the error appears after it.
+onRequestError((message) => afterNavigation(() => showAlert(message)), createAliveCheck)
 onLoginExpired(askForLogin)
 onUnsavedChanges(() => askToConfirm('填写的内容尚未提交，离开后将会丢失。确定离开吗？'))
 onBackKey(handleBackKey)
@@ -50,23 +50,23 @@ emulateTouch()
 setToastDefaultOptions({ teleport: '#told' })
 window.marlyxSDK = shipChartMap
 
-// A browser never asks again for a font that was lost, unless its rule is laid anew.
+// Browsers don't retry a font that failed to load, unless its rule is inserted again.
 router.afterEach(() => {
   if (![...document.fonts].some(({ status }) => status === 'error')) return
   for (const sheet of document.styleSheets)
     try {
-      for (const [place, rule] of [...sheet.cssRules].entries()) {
+      for (const [index, rule] of [...sheet.cssRules].entries()) {
         if (!(rule instanceof CSSFontFaceRule)) continue
-        sheet.deleteRule(place)
-        sheet.insertRule(rule.cssText, place)
+        sheet.deleteRule(index)
+        sheet.insertRule(rule.cssText, index)
       }
     } catch {
-      // A sheet that was lost stays among them, and can't be read.
+      // Reading `cssRules` throws for a style sheet that failed to load.
     }
 })
 
 createApp(App).use(i18n).use(router).directive('hasPermission', hasPermission).mount('#app')
-// Not before the first screen has been drawn.
+// The other chunks must not delay the first screen.
 watch(
   currentVisit,
   async () => {

@@ -10,12 +10,12 @@ import { allTexts } from './i18n'
 import { type Area, type RouteName, routes } from './routes'
 import { waitForIdle, waitForPaint } from './utils/idle'
 
-/** These are fetched when they are first used; the others as soon as there is time. */
+/** The chunks of these areas are loaded when they are first used, the others in the background. */
 const onDemand: Area[] = ['agreements', 'cloudDisk', 'oil', 'summary', 'waste']
 
-/** The areas, each fetched once: to ask the browser again for one that is there costs a tap a frame. */
+/** Memoized: repeating `import()` for a loaded chunk would delay each navigation by a frame. */
 const loadArea = Object.fromEntries(
-  Object.entries(areas).map(([area, fetchPiece]) => [area, memoizeAsync<object>(fetchPiece)]),
+  Object.entries(areas).map(([area, loadChunk]) => [area, memoizeAsync<object>(loadChunk)]),
 )
 
 async function loadScreen(name: RouteName, area: Area) {
@@ -23,17 +23,17 @@ async function loadScreen(name: RouteName, area: Area) {
   return screens[name as keyof typeof screens]
 }
 
-/** What a start without an address leads to. */
+/** The screens that open when the URL names none. */
 const startScreens: RouteName[] = ['Login', 'Home']
 
-/** Adds all screens. Where the start needs none but the first, the others follow once it has been drawn. */
+/** Adds the routes of all screens. If the URL names no screen, most are added after the first paint, to start faster. */
 export function addRoutes(router: Router) {
   function add(name: RouteName) {
     const [path, area] = routes[name]
     router.addRoute({
       path,
       name,
-      // Without it the path with two slashes is never found.
+      // Otherwise the router never matches the path with two slashes.
       strict: path.includes('//'),
       component: name === 'Login' ? Login : () => loadScreen(name, area),
     })
@@ -41,32 +41,32 @@ export function addRoutes(router: Router) {
   const others = (Object.keys(routes) as RouteName[]).filter((name) => !startScreens.includes(name))
   const addOthers = () => others.forEach(add)
 
-  // Straight to the login: the router's way of refusing a screen would cost the start a tenth of its time.
+  // The guard in main.ts would lead to the login, too, but makes the start 10 % slower.
   router.addRoute({ path: '/', redirect: () => ({ name: isLoggedIn() ? 'Home' : 'Login' }) })
-  router.addRoute({ path: '/:nowhere(.*)', redirect: '/' })
+  router.addRoute({ path: '/:unknown(.*)', redirect: '/' })
   startScreens.forEach(add)
   if (/^(#\/?)?$/.test(location.hash)) waitForPaint().then(addOthers)
   else addOthers()
 }
 
-/** Resolves when the user has waited for nothing for a moment. */
+/** Resolves when no request and no navigation is pending. */
 async function waitUntilQuiet() {
-  do await new Promise((later) => setTimeout(later, 300))
+  do await new Promise((resolve) => setTimeout(resolve, 300))
   while (pendingRequests.value || isScreenLoading.value)
   await waitForIdle()
 }
 
 /**
- * Fetches what is part of the client from the start, so that later taps find it there: at once what the home screen
- * needs, then one area after the other whenever nothing else is under way.
+ * Loads the chunks of the areas in the background, so that later taps needn't wait: first those of the home screen, then one
+ * after the other while nothing else is loading.
  */
 export async function prefetchAreas() {
   await waitForIdle()
   await prefetch(() => [allTexts(), loadArea.home()])
-  const others = new Set(Object.values(routes).map(([, area]) => area))
-  for (const name of others) {
-    if (onDemand.includes(name)) continue
+  const areaNames = new Set(Object.values(routes).map(([, area]) => area))
+  for (const area of areaNames) {
+    if (onDemand.includes(area)) continue
     await waitUntilQuiet()
-    await prefetch(() => [loadArea[name]()])
+    await prefetch(() => [loadArea[area]()])
   }
 }
