@@ -1,8 +1,8 @@
 import { isNativeApp } from './nativeApp'
 
-/** Android's own back key. Where the client has nothing to do for it, the app goes into the background. */
-export async function onBackKey(press: () => boolean) {
+/** Handles Android's back key in the native app. If `handle` returns false, the app goes into the background. */
+export async function onBackKey(handle: () => boolean) {
   if (!isNativeApp) return
   const { App } = await import('@capacitor/app')
-  App.addListener('backButton', () => press() || App.minimizeApp())
+  App.addListener('backButton', () => handle() || App.minimizeApp())
 }

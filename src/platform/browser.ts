@@ -1,11 +1,11 @@
 import { isNativeApp } from './nativeApp'
 
-/** Whether an address from outside may be opened: only pages of the web. */
-export const isWebAddress = (address: string) => /^https?:\/\//i.test(address)
+/** Only http and https URLs may be opened: one from the server could also be a script (`javascript:`). */
+export const isWebAddress = (url: string) => /^https?:\/\//i.test(url)
 
-/** Opens an address outside the app. Anything but a page of the web stays closed. */
-export async function openAddress(address: string) {
-  if (!isWebAddress(address)) return
-  if (isNativeApp) await (await import('@capacitor/browser')).Browser.open({ url: address })
-  else window.open(address, '_blank', 'noopener,noreferrer')
+/** Opens a URL in a new tab, or in the phone's browser. */
+export async function openAddress(url: string) {
+  if (!isWebAddress(url)) return
+  if (isNativeApp) await (await import('@capacitor/browser')).Browser.open({ url })
+  else window.open(url, '_blank', 'noopener,noreferrer')
 }

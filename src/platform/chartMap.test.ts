@@ -1,23 +1,27 @@
 import { expect, it, vi } from 'vitest'
 import { shipChartMap } from './chartMap'
 
-it('draws one chart at a time, with one track and any number of ships', async () => {
+it('shows one chart at a time, with one track and any number of ships', async () => {
   const shown = new Set<unknown>()
-  const piece = (name: string) => {
-    const one = { name, addTo: () => shown.add(one), remove: () => shown.delete(one) }
-    return one
+  const createLayer = (name: string) => {
+    const layer = { name, addTo: () => shown.add(layer), remove: () => shown.delete(layer) }
+    return layer
   }
   window.seaChart = {
     map() {
-      const one = { name: 'chart', setMapType: vi.fn(), removeLayer: (layer: unknown) => shown.delete(layer) }
-      const map = { ...one, remove: () => shown.delete(map) }
+      const map = {
+        name: 'chart',
+        setMapType: vi.fn(),
+        removeLayer: (layer: unknown) => shown.delete(layer),
+        remove: (): unknown => shown.delete(map),
+      }
       shown.add(map)
       return map
     },
-    shipMarker: (ship) => piece(`ship ${Object(ship).id}`),
-    shipTrack: (mmsi) => piece(`track ${mmsi}`),
+    shipMarker: (ship) => createLayer(`ship ${Object(ship).id}`),
+    shipTrack: (mmsi) => createLayer(`track ${mmsi}`),
   }
-  const names = () => [...shown].map((one) => Object(one).name).sort()
+  const names = () => [...shown].map((item) => Object(item).name).sort()
   vi.spyOn(document.head, 'append').mockImplementation((script) => {
     queueMicrotask(() => (script as HTMLScriptElement).onload?.(new Event('load')))
   })

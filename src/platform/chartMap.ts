@@ -13,7 +13,7 @@ interface Marker extends Layer {
   remove(): void
 }
 
-/** What the script of the chart map defines on the page. */
+/** The global object that the chart map's script defines. */
 interface ChartMapLibrary {
   map(element: string, options: object): SeaChart
   shipMarker(ship: object, options?: object): Marker
@@ -26,27 +26,27 @@ declare global {
   }
 }
 
-const library = memoizeAsync(
+const loadLibrary = memoizeAsync(
   () =>
-    new Promise<void>((loaded, refuse) => {
+    new Promise<void>((resolve, reject) => {
       const script = document.createElement('script')
       script.src = settings.mapScript
-      script.onload = () => loaded()
-      script.onerror = () => refuse(new Error('the chart map was not reached'))
+      script.onload = () => resolve()
+      script.onerror = () => reject(new Error('the chart map failed to load'))
       document.head.append(script)
     }),
 )
 
-/** A sea chart with a ship and its track. Everything but `init` needs the map that this has made. */
+/** A sea chart with ships and the track of one. Call `init` first: the other methods throw without it. */
 export class ShipChartMap {
   map?: SeaChart
   centerLatlng = [30, 120]
   shipMarker?: Marker
   traceLayer?: Layer
 
-  /** Draws the chart into the screen of the fleet map, in place of a former one. Its script is fetched first. */
+  /** Loads the script and draws the chart into the element `mapXY`, in place of an earlier one. */
   async init() {
-    await library()
+    await loadLibrary()
     this.remove()
     this.map = window.seaChart.map('mapXY', {
       center: this.centerLatlng,
@@ -62,37 +62,37 @@ export class ShipChartMap {
     })
   }
   switchMap(type: string) {
-    this.drawn.setMapType(type)
+    this.currentMap.setMapType(type)
   }
-  /** Shows a ship beside those that are shown already. */
+  /** Adds a ship; those shown before stay. */
   displayShipLocation(ship: object, options?: object) {
     this.shipMarker = window.seaChart.shipMarker(ship, options)
-    this.shipMarker.addTo(this.drawn)
+    this.shipMarker.addTo(this.currentMap)
   }
-  /** Removes the ship that was shown last. */
+  /** Removes the ship that was added last. */
   displayShipLocationRemove() {
     this.shipMarker?.remove()
     this.shipMarker = undefined
   }
-  /** Shows where a ship has sailed between two times, in seconds, in place of a former track. */
+  /** Shows the track of a ship between two timestamps in seconds, in place of an earlier track. */
   displayShipTrace(mmsi: string, start: number, end: number, options?: object) {
-    if (this.traceLayer) this.drawn.removeLayer(this.traceLayer)
+    if (this.traceLayer) this.currentMap.removeLayer(this.traceLayer)
     this.traceLayer = window.seaChart.shipTrack(mmsi, start, end, options)
-    this.traceLayer.addTo(this.drawn)
+    this.traceLayer.addTo(this.currentMap)
   }
   remove() {
     this.map?.remove()
     this.map = undefined
   }
 
-  private get drawn() {
+  private get currentMap() {
     if (!this.map) throw new Error('the chart has not been drawn yet')
     return this.map
   }
 }
 
 let chart: ShipChartMap | undefined
-/** The one chart of this run. */
+/** Returns the same instance every time. */
 export function shipChartMap() {
   chart ??= new ShipChartMap()
   return chart

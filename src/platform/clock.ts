@@ -1,14 +1,13 @@
 import { ref } from 'vue'
 
-/** How often the phone has been laid down or taken up. */
 const visibilityChanges = ref(0)
 document.addEventListener('visibilitychange', () => {
   visibilityChanges.value++
 })
 
 /**
- * The present moment, for what is told by it, such as the days that are left: whatever was drawn with it is drawn anew
- * once the phone is taken up. It may have lain in a pocket since yesterday.
+ * The current time for templates, for example to show the days that are left. They render again when the user comes back
+ * to the client: it may have been in the background since yesterday.
  */
 export function now() {
   visibilityChanges.value

@@ -40,8 +40,8 @@ beforeEach(() => {
 })
 const names = () => [...phone.files.keys()]
 
-it('saves a large file whole on a phone, beside those that have its name, also when they come together', async () => {
-  const bytes = Buffer.from(Array.from({ length: 7_000_001 }, (_, at) => at % 251))
+it('saves complete files on a phone, and numbers those with the same name even if they are saved at once', async () => {
+  const bytes = Buffer.from(Array.from({ length: 7_000_001 }, (_, index) => index % 251))
   const save = (data: string | Buffer<ArrayBuffer>) => saveFile(new Blob([data]), 'plan.v2.pdf')
   expect(await save('first')).toBe('file:///plan.v2.pdf')
   expect(await Promise.all(['second', bytes].map(save))).toEqual([
@@ -50,25 +50,25 @@ it('saves a large file whole on a phone, beside those that have its name, also w
   ])
   expect(phone.files.get('plan.v2 (1).pdf')?.toString()).toBe('second')
   expect(phone.files.get('plan.v2 (2).pdf')?.equals(bytes)).toBe(true)
-  // The phone tells no capitals from small letters.
+  // Phones don't distinguish upper and lower case.
   await Promise.all(['Log.txt', 'log.txt'].map((name) => saveFile(new Blob(['…']), name)))
   expect(names()).toContain('log (1).txt')
   await saveFile(new Blob(['…']), '../log')
   expect(names()).toContain('.._log')
-  // A phone refuses names of more than 255 bytes.
+  // A phone allows names of up to 255 bytes.
   await saveFile(new Blob(['…']), `${'关于船舶安全'.repeat(20)}.pdf`)
   expect(names().at(-1)).toMatch(/^(关于船舶安全){13}.*\.pdf$/)
   expect(Buffer.from(names().at(-1) ?? '').length).toBeLessThan(250)
 })
 
-it('leaves nothing behind of a file for which the phone has no room', async () => {
+it('leaves no partial file behind if the phone is full', async () => {
   phone.room = 5_000_000
   await expect(saveFile(new Blob([Buffer.alloc(7_000_000)]), 'plan.pdf')).rejects.toThrow('full')
   expect(names()).toEqual([])
 })
 
-it('puts a picture into the album, and nowhere else', async () => {
-  await savePicture(new Blob(['dots']), '1#deck.png')
-  expect(phone.album).toEqual([['/media/Navora', 'file:///picture.png', 'dots']])
+it('saves an image in the album and deletes the temporary file', async () => {
+  await savePicture(new Blob(['pixels']), '1#deck.png')
+  expect(phone.album).toEqual([['/media/Navora', 'file:///picture.png', 'pixels']])
   expect(names()).toEqual([])
 })

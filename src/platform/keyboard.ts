@@ -1,108 +1,108 @@
-/** Controls that aren't native ones: for these the browser handles no keys, so `tapByKeys` does. */
+/** Custom controls: browsers handle keys only for native ones, so `handleKeyboard` does it for these. */
 const controls = '[role=button], [role=tab], [role=checkbox], [role=radio], [role=switch], [role=menuitem]'
-const entry = '.van-picker-column__item'
-/** What lies over the screen: not what stands in it, nor what is just closing or told in passing. */
+const pickerItem = '.van-picker-column__item'
+/** Open popups and dialogs, without those that are just closing, and without toasts. */
 const layer = '[role=dialog]:not([style*="display: none"], [class*="-leave-"], .van-notify, .van-toast)'
 
 /**
- * What lies on top of the screen, if anything does. The kit lifts each layer above those before it. They hang on the
- * body: the screen itself, which may be long, isn't searched.
+ * The topmost popup or dialog, if one is open. Vant gives each a higher z-index than those before. All are teleported to
+ * the body, so the search skips the screen, which may be long.
  */
 export const topLayer = () =>
   [...document.body.children]
-    .flatMap((one) => [one, ...one.children])
-    .filter((one): one is HTMLElement => one.matches(layer))
-    .sort((one, other) => Number(one.style.zIndex) - Number(other.style.zIndex))
+    .flatMap((element) => [element, ...element.children])
+    .filter((element): element is HTMLElement => element.matches(layer))
+    .sort((a, b) => Number(a.style.zIndex) - Number(b.style.zIndex))
     .at(-1)
 
 /**
- * Leads a keyboard, and what reads the screen out, to where the user goes on. Tells whether that can be: a field for
- * text would bring up the keyboard of a phone.
+ * Moves the focus for keyboards and screen readers. Returns whether the element took it. Text fields never do: a phone
+ * would open its keyboard.
  */
-export function moveFocus(to?: Element | null) {
-  if (!(to instanceof HTMLElement) || to.matches('body, input, textarea')) return false
-  // A title takes the focus from here alone.
-  if (to.tabIndex < 0) to.tabIndex = -1
-  to.focus({ preventScroll: true })
-  return document.activeElement === to
+export function moveFocus(target?: Element | null) {
+  if (!(target instanceof HTMLElement) || target.matches('body, input, textarea')) return false
+  // Makes a heading focusable, but no stop of the Tab key.
+  if (target.tabIndex < 0) target.tabIndex = -1
+  target.focus({ preventScroll: true })
+  return document.activeElement === target
 }
 
 let labelledLayer: Element | undefined
 /**
- * Gives the topmost layer the name of its title, else of what opened it, and to that alone. The shade around it has
- * none, and says nothing.
+ * Names the topmost popup for screen readers: after its title, else after the element that opened it. Only that one has a
+ * name, and the shades behind the popups are hidden.
  */
-export function labelTopLayer(layer?: Element, from?: Element | null) {
+export function labelTopLayer(layer?: Element, trigger?: Element | null) {
   labelledLayer?.removeAttribute('aria-label')
   labelledLayer = layer
   if (!layer) return
   for (const shade of document.querySelectorAll('.van-overlay')) shade.setAttribute('aria-hidden', 'true')
-  // The login over a screen has no title but its button.
+  // The login form over an expired screen has no title: it is named after its button.
   const titles = 'h1, .van-picker__title, .van-dialog__header, .van-dialog__message, [type=submit]'
   const title = layer.querySelector(titles)
-  const heading = from?.closest('[role=group]')?.ariaLabel
-  const name = title?.textContent || heading || (from?.querySelector('label') ?? from)?.textContent
+  const groupLabel = trigger?.closest('[role=group]')?.ariaLabel
+  const name = title?.textContent || groupLabel || (trigger?.querySelector('label') ?? trigger)?.textContent
   layer.setAttribute('aria-label', name?.trim() ?? '')
 }
 
-/** The control that was tapped last. */
 let lastTapped: Element | null = null
-/** What opens something: what has the focus, else what was tapped, since a field that is only read doesn't keep it. */
+/** The element that opens a popup: the focused one, else the one tapped last, since read-only fields lose the focus. */
 export const findTrigger = () =>
   document.activeElement === document.body ? lastTapped : document.activeElement
 
-/** Everything that can be tapped is a stop of the Tab key, once; of a wheel it is the entry that is chosen. */
+/** The Tab key stops once at each control, and in a picker column only at the selected item. */
 function setTabStops() {
-  const lay = (stops: string, tabIndex: number) => {
-    for (const one of document.querySelectorAll<HTMLElement>(stops)) one.tabIndex = tabIndex
+  const setTabIndex = (selector: string, tabIndex: number) => {
+    for (const element of document.querySelectorAll<HTMLElement>(selector)) element.tabIndex = tabIndex
   }
-  lay(`:is(${controls}):not(button)`, 0)
-  lay(`[readonly], .van-overlay, ${entry}:not(${entry}--selected)`, -1)
+  setTabIndex(`:is(${controls}):not(button)`, 0)
+  setTabIndex(`[readonly], .van-overlay, ${pickerItem}:not(${pickerItem}--selected)`, -1)
 }
 
-/** A keyboard taps what has the focus, and turns wheels with its arrows. Its escape key closes what is on top. */
+/** Enter and Space tap the focused control, arrows move picker columns, Escape calls `close`. */
 export function handleKeyboard(close: () => unknown) {
-  const press = (event: KeyboardEvent) => {
+  const onKeyDown = (event: KeyboardEvent) => {
     const { target, key } = event
     if (key === 'Tab') {
       setTabStops()
       document.documentElement.classList.add('nv-keys')
     }
     if (key === 'Escape') {
-      // The kit would close its own besides. While a word is being composed the key gives up that alone.
+      // Vant would close its own popup, too. In an input method, Escape only cancels the word being composed.
       event.stopPropagation()
       if (!event.isComposing) close()
     }
     if (!(target instanceof HTMLElement) || !target.matches(controls) || target.matches('button')) return
-    const beside = { ArrowUp: target.previousElementSibling, ArrowDown: target.nextElementSibling }[key]
-    const to = key === 'Enter' || key === ' ' ? target : target.matches(entry) && beside
-    if (!(to instanceof HTMLElement)) return
+    const sibling = { ArrowUp: target.previousElementSibling, ArrowDown: target.nextElementSibling }[key]
+    const toClick = key === 'Enter' || key === ' ' ? target : target.matches(pickerItem) && sibling
+    if (!(toClick instanceof HTMLElement)) return
     event.preventDefault()
-    to.click()
-    if (to !== target) moveFocus(to)
+    toClick.click()
+    if (toClick !== target) moveFocus(toClick)
   }
-  addEventListener('keydown', press, true)
-  const noteTap = ({ target }: Event) => {
+  addEventListener('keydown', onKeyDown, true)
+  const rememberTapped = ({ target }: Event) => {
     lastTapped = target instanceof Element ? target.closest(`button, ${controls}`) : null
   }
-  addEventListener('click', noteTap, true)
+  addEventListener('click', rememberTapped, true)
 
-  // Where something is deleted the next one moves up, with its own button under a finger that taps twice: another tap
-  // counts once the user has seen that.
-  let seen = 0
-  const deleteOne = (tap: Event) => {
-    if (!(tap.target instanceof Element && tap.target.closest('button:has(.tabler-icon-trash)'))) return
-    if (tap.timeStamp < seen) return tap.stopPropagation()
-    seen = Number.POSITIVE_INFINITY
+  // When an item is deleted, the next one moves up with its own delete button: a double tap would delete both. So delete
+  // buttons ignore taps until 400 ms after the list has been painted again.
+  let ignoreTapsUntil = 0
+  const preventDoubleDelete = (event: Event) => {
+    if (!(event.target instanceof Element && event.target.closest('button:has(.tabler-icon-trash)'))) return
+    if (event.timeStamp < ignoreTapsUntil) return event.stopPropagation()
+    ignoreTapsUntil = Number.POSITIVE_INFINITY
     requestAnimationFrame(() =>
       setTimeout(() => {
-        seen = performance.now() + 400
+        ignoreTapsUntil = performance.now() + 400
       }),
     )
   }
-  addEventListener('click', deleteOne, true)
+  addEventListener('click', preventDoubleDelete, true)
 
-  // The kit lays its choice of files over a button, and would have it met twice: it is hidden, and the button opens it.
+  // Vant puts its file input over our button, and the Tab key would stop at both. So components.css hides the input, and
+  // the button opens it.
   addEventListener('click', ({ target }) => {
     const button = target instanceof Element && target.closest('.van-uploader button')
     if (button && button.nextElementSibling instanceof HTMLElement) button.nextElementSibling.click()
@@ -112,10 +112,10 @@ export function handleKeyboard(close: () => unknown) {
     if (!(target instanceof Element)) return
     const top = topLayer()
     if (top && !top.contains(target)) top.focus()
-    // What is wrong with a field is said with it.
-    const wrong = target.closest('.van-field')?.querySelector('.van-field__error-message')
-    if (!wrong || !target.matches('input, textarea')) return
-    wrong.id = `${target.id}-wrong`
-    target.setAttribute('aria-describedby', wrong.id)
+    // Screen readers read out the error of a field together with it.
+    const error = target.closest('.van-field')?.querySelector('.van-field__error-message')
+    if (!error || !target.matches('input, textarea')) return
+    error.id = `${target.id}-wrong`
+    target.setAttribute('aria-describedby', error.id)
   })
 }
