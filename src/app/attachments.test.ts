@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { appendix } from '../api/files'
 import { saveFiles, uploadCloudDiskFilesRequest } from './attachments'
 
-const belonging = {
+const owner = {
   modelId: 'maintain',
   appendixType: 'v',
   fromTableName: 'maintain_work_order',
@@ -16,15 +16,15 @@ const nameIn = (form: FormData) => {
   const file = form.get('fileName')
   return file instanceof File ? file.name : ''
 }
-const moment = () => new Promise((go) => setTimeout(go))
+const nextTask = () => new Promise((resolve) => setTimeout(resolve))
 const uploaded = () => upload.mock.calls.splice(0).map(([form]) => nameIn(form))
 
-it('picks up where a failed save stopped, and keeps the ids in the order of the files', async () => {
-  const waiting: Record<string, () => void> = {}
+it('continues after a failure without sending anything twice, and returns the ids in the order of the files', async () => {
+  const finishUpload: Record<string, () => void> = {}
   upload.mockImplementation(async (form) => {
     const name = nameIn(form)
-    await new Promise<void>((answer) => {
-      waiting[name] = answer
+    await new Promise<void>((resolve) => {
+      finishUpload[name] = resolve
     })
     return { data: { appendixName: name, appendixPath: `files/${name}` } }
   })
@@ -33,39 +33,39 @@ it('picks up where a failed save stopped, and keeps the ids in the order of the 
   }))
 
   upload.mockRejectedValueOnce(new Error('offline'))
-  await expect(saveFiles([plan, photo], belonging)).rejects.toThrow('offline')
-  await moment()
+  await expect(saveFiles([plan, photo], owner)).rejects.toThrow('offline')
+  await nextTask()
   expect(uploaded()).toEqual(['plan.pdf', 'photo.jpg'])
 
-  // The photo of the first try is still on its way.
+  // The photo of the first try is still being uploaded.
   save.mockRejectedValueOnce(new Error('refused'))
-  const second = saveFiles([plan, photo], belonging)
-  waiting['photo.jpg']()
-  await moment()
-  waiting['plan.pdf']()
+  const second = saveFiles([plan, photo], owner)
+  finishUpload['photo.jpg']()
+  await nextTask()
+  finishUpload['plan.pdf']()
   await expect(second).rejects.toThrow('refused')
   expect(uploaded()).toEqual(['plan.pdf'])
 
-  expect(await saveFiles([plan, photo], belonging)).toEqual(['id of plan.pdf', 'id of photo.jpg'])
+  expect(await saveFiles([plan, photo], owner)).toEqual(['id of plan.pdf', 'id of photo.jpg'])
   expect(uploaded()).toEqual([])
-  // The server may have saved them the first time: it finds the same keys.
+  // The server may have saved them the first time: it recognises them by their keys.
   const keys = save.mock.calls.map(([body]) => body?.newAppendixs.map(({ uid }) => uid))
   expect(keys).toEqual([keys[1], keys[0]])
 
   save.mockClear()
-  const third = saveFiles([report, photo, plan], belonging)
-  waiting['report.doc']()
+  const third = saveFiles([report, photo, plan], owner)
+  finishUpload['report.doc']()
   expect(await third).toEqual(['id of report.doc', 'id of photo.jpg', 'id of plan.pdf'])
   expect(save.mock.calls.map(([body]) => body?.newAppendixs.length)).toEqual([1])
 })
 
-it('loses no file silently when an answer lacks what it should name', async () => {
+it('throws if the answer lacks the path or the id of a file', async () => {
   const files = [new File(['…'], 'a.pdf'), new File(['…'], 'b.pdf')]
   upload.mockResolvedValue({})
-  await expect(saveFiles(files, belonging)).rejects.toThrow()
+  await expect(saveFiles(files, owner)).rejects.toThrow()
   upload.mockResolvedValue({ data: { appendixPath: 'files/a.pdf' } })
   save.mockResolvedValue({ data: ['only one'] })
-  await expect(saveFiles(files, belonging)).rejects.toThrow()
+  await expect(saveFiles(files, owner)).rejects.toThrow()
 })
 
 it.each([

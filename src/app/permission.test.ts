@@ -10,7 +10,7 @@ beforeEach(() =>
   ]),
 )
 
-it('grants a code at any depth, and a place its own codes only', () => {
+it('finds a code at any depth, and for a path only the codes directly below it', () => {
   expect(['add', 'crew', 'remove'].map(permissionIf)).toEqual([true, true, false])
   expect(['add', 'crew'].map(permissionBelow)).toEqual([true, false])
   expect(codesAt('spares', 'apply')).toEqual(['add', 'toVoid'])
@@ -18,7 +18,7 @@ it('grants a code at any depth, and a place its own codes only', () => {
   expect(codesAt('apply')).toEqual([])
 })
 
-it('hides only what a tree refuses', () => {
+it('hides an element only if there is a tree without its code', () => {
   const display = (value: string) => {
     const element = document.createElement('button')
     const hide = typeof hasPermission === 'object' ? hasPermission.mounted : undefined

@@ -24,12 +24,12 @@ const save = vi.spyOn(platform, 'saveFile').mockResolvedValue('blob:file')
 
 const log = new File(['…'], 'log.txt')
 const uploaded = { data: { appendixName: 'log.txt', appendixPath: 'files/log.txt', appendixSize: '2KB' } }
-/** What is stored once the page goes. */
-function kept(name: string) {
+/** The list that is stored when the page is closed. */
+function stored(name: string) {
   dispatchEvent(new Event('pagehide'))
   return readJson(name)
 }
-const moment = () => new Promise((go) => setTimeout(go))
+const nextTask = () => new Promise((resolve) => setTimeout(resolve))
 const logIn = (userId: string) => writeJson('userInfo', { userId, compId: 'company' })
 
 let user = 0
@@ -43,10 +43,10 @@ beforeEach(() => {
   putIntoFolder.mockResolvedValue({})
   listFolder.mockResolvedValue({ data: { records: [] } })
 })
-// Nothing is left to be written when the page has gone.
+// Stores pending changes now, or their timer would run in the next test.
 afterEach(() => dispatchEvent(new Event('pagehide')))
 
-it('tells how much of a download has arrived, never less than before, and takes it up again where it failed', async () => {
+it('shows the progress of a download, which never decreases, and restarts a failed one', async () => {
   const lists = userTransfers()
   const [file] = [{ appendixName: 'plan.png', appendixPath: 'a/9.png?t=1', appendixSize: '100B' }]
   lookUp.mockResolvedValue({ data: [file] })
@@ -64,41 +64,41 @@ it('tells how much of a download has arrived, never less than before, and takes 
   }
 
   const task = addDownloadTask('attachment', 'plan', 'folder')
-  await moment()
+  await nextTask()
   expect([task.progress, arrive(50), arrive(100), arrive(10)]).toEqual([5, 52.5, 99, 99])
   end()
-  await moment()
-  expect(kept('downloadTasks')).toMatchObject([{ status: 3, progress: 99, fileName: 'plan.png' }])
+  await nextTask()
+  expect(stored('downloadTasks')).toMatchObject([{ status: 3, progress: 99, fileName: 'plan.png' }])
 
   startDownloadTask(task)
-  await moment()
+  await nextTask()
   end(new Blob())
-  await moment()
+  await nextTask()
   expect(lookUp).toHaveBeenCalledTimes(1)
   expect(save).toHaveBeenCalledWith(expect.any(Blob), '9.png')
-  expect(kept('downloadTasks')).toEqual([])
-  expect(kept('downloadHistorys')).toMatchObject([{ status: 1, progress: 99, appendixId: 'attachment' }])
+  expect(stored('downloadTasks')).toEqual([])
+  expect(stored('downloadHistorys')).toMatchObject([{ status: 1, progress: 99, appendixId: 'attachment' }])
 })
 
-it('shows no download as on its way that a restart has ended', () => {
+it('marks downloads that a reload has interrupted as failed', () => {
   writeJson('downloadTasks', [{ appendixId: 'attachment', status: 2, progress: 5 }])
   expect(userTransfers().downloadTasks).toMatchObject([{ status: 3, progress: 5 }])
 })
 
-it('goes on with a failed upload after what the server has already', async () => {
+it('continues a failed upload without repeating the finished steps', async () => {
   const lists = userTransfers()
   putIntoFolder.mockRejectedValueOnce({ code: 'DISK_001' })
   const task = addUploadTask(log, 'folder')
-  await moment()
+  await nextTask()
   expect(lists.uploadTasks).toMatchObject([{ status: 3, progress: 90 }])
   if (task) runUploadTask(task)
-  await moment()
+  await nextTask()
   expect([upload, saveFiles, putIntoFolder].map((sent) => sent.mock.calls.length)).toEqual([1, 1, 2])
   expect(lists.uploadTasks).toEqual([])
-  expect(kept('uploadHistorys')).toMatchObject([{ progress: 100, fileUrl: 'https://files/files/log.txt' }])
+  expect(stored('uploadHistorys')).toMatchObject([{ progress: 100, fileUrl: 'https://files/files/log.txt' }])
 })
 
-it('files an upload once, also when the user loses patience while it is being filed', async () => {
+it('puts a file into its folder once, even if the user restarts the upload meanwhile', async () => {
   let filed = (_answer: object) => {}
   putIntoFolder.mockReturnValueOnce(
     new Promise((answer) => {
@@ -106,17 +106,17 @@ it('files an upload once, also when the user loses patience while it is being fi
     }),
   )
   const task = addUploadTask(log, 'folder')
-  await moment()
+  await nextTask()
   if (task) runUploadTask(task)
-  await moment()
+  await nextTask()
   filed({})
-  await moment()
+  await nextTask()
   expect(putIntoFolder).toHaveBeenCalledTimes(1)
   expect(putIntoFolder).toHaveBeenCalledWith(expect.objectContaining({ appendixIds: ['attachment'] }))
   expect(userTransfers().uploadHistorys).toHaveLength(1)
 })
 
-it('sends a file again whose upload has got stuck, and files it once', async () => {
+it('uploads a file again if the user restarts a stuck upload, and puts it into its folder once', async () => {
   userTransfers()
   let late = (_answer: typeof uploaded) => {}
   upload.mockReturnValueOnce(
@@ -126,37 +126,37 @@ it('sends a file again whose upload has got stuck, and files it once', async () 
   )
   const task = addUploadTask(log, 'folder')
   if (task) runUploadTask(task)
-  await moment()
+  await nextTask()
   late(uploaded)
-  await moment()
+  await nextTask()
   expect(upload.mock.calls[0][2]?.aborted).toBe(true)
   expect(putIntoFolder).toHaveBeenCalledTimes(1)
   expect(userTransfers().uploadHistorys).toHaveLength(1)
 })
 
-it('files nothing in the name of the next user, who finds none of it; the former one finds it again', async () => {
+it('stops an upload when another user logs in, and shows each user only their own transfers', async () => {
   const former = [{ fileName: 'from an earlier launch' }]
   writeJson('downloadHistorys', former)
-  // Whatever is used first after a restart, it doesn't write over what is stored.
+  // Adding a task first must not overwrite the stored lists.
   addUploadTask(log, 'folder')
   expect(userTransfers().downloadHistorys).toEqual(former)
   logIn('somebody else')
-  await moment()
+  await nextTask()
   expect(saveFiles).not.toHaveBeenCalled()
   const lists = userTransfers()
-  expect([lists.downloadHistorys, lists.uploadTasks, kept('downloadHistorys')]).toEqual([[], [], []])
+  expect([lists.downloadHistorys, lists.uploadTasks, stored('downloadHistorys')]).toEqual([[], [], []])
   logIn(`user ${user}`)
   expect(userTransfers().downloadHistorys).toEqual(former)
   runUploadTask(userTransfers().uploadTasks[0])
-  await moment()
+  await nextTask()
   expect(userTransfers().uploadHistorys).toMatchObject([{ fileName: 'log.txt' }])
 })
 
-it('has the page ask before it goes for what is being sent, and for a failed file of its own user alone', async () => {
-  const asks = () => {
-    const going = Object.defineProperty(new Event('beforeunload'), 'returnValue', { writable: true })
-    dispatchEvent(going)
-    return going.returnValue
+it('warns before a reload if files are being sent, or if an upload of the current user has failed', async () => {
+  const hasWarning = () => {
+    const event = Object.defineProperty(new Event('beforeunload'), 'returnValue', { writable: true })
+    dispatchEvent(event)
+    return event.returnValue
   }
   let refuse = () => {}
   upload.mockReturnValue(
@@ -165,73 +165,76 @@ it('has the page ask before it goes for what is being sent, and for a failed fil
     }),
   )
   addUploadTask(log, 'folder')
-  await moment()
+  await nextTask()
   logIn('somebody else')
-  expect(asks()).toBe(true)
+  expect(hasWarning()).toBe(true)
   refuse()
-  await moment()
-  expect(asks()).toBeUndefined()
+  await nextTask()
+  expect(hasWarning()).toBeUndefined()
   logIn(`user ${user}`)
-  expect(asks()).toBe(true)
+  expect(hasWarning()).toBe(true)
 })
 
-it('keeps the newest thousand for the next start', async () => {
+it('stores the newest thousand tasks', async () => {
   writeJson('uploadHistorys', Array(1000).fill({ fileName: 'old.txt' }))
   addUploadTask(log, 'folder')
-  await moment()
+  await nextTask()
   expect(userTransfers().uploadHistorys).toHaveLength(1001)
-  const next = kept('uploadHistorys')
+  const next = stored('uploadHistorys')
   expect(next).toHaveLength(1000)
   expect(next).toMatchObject({ 0: { fileName: 'log.txt' } })
 })
 
-it('looks before it files an upload again that nobody answered for', async () => {
+it('looks into the folder before it repeats a request whose answer was lost', async () => {
   putIntoFolder.mockRejectedValueOnce(new Error('no answer'))
   listFolder.mockResolvedValueOnce({ data: { records: [{ appendixId: 'attachment' }] } })
   const task = addUploadTask(log, 'folder')
-  await moment()
+  await nextTask()
   if (task) runUploadTask(task)
-  await moment()
+  await nextTask()
   expect(putIntoFolder).toHaveBeenCalledTimes(1)
   expect(userTransfers().uploadHistorys).toHaveLength(1)
 })
 
-it('finishes a download once, for whom it was begun, though somebody else has logged in', async () => {
+it('finishes a download for the user who started it, even if another one has logged in', async () => {
   const answers: ((data: Blob) => void)[] = []
   lookUp.mockResolvedValue({ data: [{ appendixName: 'plan.pdf', appendixPath: 'plan.pdf' }] })
   fetchFile.mockImplementation(() => new Promise((done) => answers.push(done)))
   const begin = () => addDownloadTask('attachment', 'plan.pdf', 'folder')
-  // A second tap finds it on its way.
+  // A second tap returns the same task.
   expect(begin()).toBe(begin())
-  await moment()
+  await nextTask()
   logIn('somebody else')
   expect(userTransfers().downloadTasks).toEqual([])
   answers[0](new Blob())
-  await moment()
-  expect(kept('downloadHistorys')).toEqual([])
+  await nextTask()
+  expect(stored('downloadHistorys')).toEqual([])
   logIn(`user ${user}`)
   const { downloadTasks, downloadHistorys } = userTransfers()
   expect([downloadTasks, downloadHistorys]).toMatchObject([[], [{ fileName: 'plan.pdf', status: 1 }]])
-  expect([kept('downloadTasks'), kept('downloadHistorys')]).toMatchObject([[], [{ fileName: 'plan.pdf' }]])
+  expect([stored('downloadTasks'), stored('downloadHistorys')]).toMatchObject([
+    [],
+    [{ fileName: 'plan.pdf' }],
+  ])
   expect([answers.length, save.mock.calls.length]).toEqual([1, 1])
 })
 
-it('leaves room for other requests, and none waits behind one that was given up, or is sent once deleted', async () => {
+it('runs one upload at a time, starts the next when one is aborted, and never starts a deleted one', async () => {
   upload.mockReturnValue(new Promise(() => {}))
   const tasks = Array.from({ length: 5 }, () => addUploadTask(log, 'folder'))
   const states = () => tasks.map((task) => task?.status)
-  await moment()
+  await nextTask()
   expect(states()).toEqual([2, 0, 0, 0, 0])
   if (tasks[0]) giveUp(tasks[0])
-  await moment()
+  await nextTask()
   expect(states()).toEqual([3, 2, 0, 0, 0])
   if (tasks[4]) deleteTask(tasks[4])
   for (const task of tasks.slice(0, 4)) if (task) giveUp(task)
-  await moment()
+  await nextTask()
   expect(upload).toHaveBeenCalledTimes(2)
 })
 
-it('has all transfers wait for the link, of which one asks, and tells once that it has gone', async () => {
+it('lets all transfers wait for the connection with one check and one error message', async () => {
   const gone = new TransportError('no link')
   const [tell, ask] = [vi.fn(), vi.spyOn(system, 'getComanyMgrUrl').mockRejectedValue(gone)]
   onRequestError(tell)
@@ -240,13 +243,13 @@ it('has all transfers wait for the link, of which one asks, and tells once that 
   const begin = () => ['1', '2', '3', '4', '5'].map((id) => addDownloadTask(id, `${id}.pdf`, 'folder'))
   const tasks = [...begin(), addUploadTask(log, 'folder')]
   const states = () => tasks.map((task) => task?.status)
-  await moment()
+  await nextTask()
   dispatchEvent(new Event('online'))
-  await moment()
+  await nextTask()
   expect(states()).toEqual([0, 0, 0, 0, 0, 0])
   expect([ask.mock.calls.length, tell.mock.calls]).toEqual([2, [['no link']]])
 
-  // The link is back. What breaks off all the same has failed, as has what is refused.
+  // The connection is back. Transfers that fail all the same stay failed.
   ask.mockResolvedValue({})
   upload.mockRejectedValue(new TransportError('too large', 413))
   lookUp.mockImplementation(async (query) => {
@@ -255,15 +258,15 @@ it('has all transfers wait for the link, of which one asks, and tells once that 
   })
   fetchFile.mockResolvedValue(new Blob())
   dispatchEvent(new Event('online'))
-  await moment()
+  await nextTask()
   expect(states()).toEqual([3, 1, 1, 1, 1, 3])
   expect(tell.mock.calls.flat().sort()).toEqual(['no link', 'no link', 'too large'])
-  // It isn't listed twice.
+  // Its task is reused.
   expect(begin()[0]).toBe(tasks[0])
-  await moment()
+  await nextTask()
 })
 
-it('goes on when its user has logged in again, and with nobody else', async () => {
+it('continues after the same user has logged in again, and fails for another one', async () => {
   const expired = (isBack: boolean) =>
     Object.assign(new TransportError('', 401), { isBack: Promise.resolve(isBack) })
   upload
@@ -272,22 +275,22 @@ it('goes on when its user has logged in again, and with nobody else', async () =
     .mockRejectedValueOnce(expired(false))
   saveFiles.mockRejectedValueOnce(expired(true))
   const tasks = [addUploadTask(log, 'folder'), addUploadTask(log, 'folder')]
-  await moment()
+  await nextTask()
   expect(tasks.map((task) => task?.status)).toEqual([1, 3])
   expect([upload, saveFiles, putIntoFolder].map((sent) => sent.mock.calls.length)).toEqual([3, 2, 1])
 })
 
-it('names who began an upload, and leaves its path as it is until the file server is known', async () => {
+it('sends the id of the user who started an upload, and keeps the path if the file server is unknown', async () => {
   localStorage.removeItem('systemFileUrl')
   const appendixPath = 'files/1#主机 50%.png'
   upload.mockResolvedValue({ data: { appendixPath } })
   const task = addUploadTask(log, 'folder')
-  await moment()
+  await nextTask()
   expect(saveFiles.mock.calls[0][0]?.newAppendixs[0].uid).toBe(`user ${user}`)
   expect(task?.fileUrl).toBe(appendixPath)
 })
 
-it('saves a file once, also when the user loses patience while the phone writes it', async () => {
+it('saves a file once, even if the user restarts the download while it is being written', async () => {
   let written = (_address: string) => {}
   save.mockReturnValueOnce(
     new Promise((done) => {
@@ -297,12 +300,12 @@ it('saves a file once, also when the user loses patience while the phone writes 
   lookUp.mockResolvedValue({ data: [{ appendixName: 'plan.pdf', appendixPath: 'plan.pdf' }] })
   fetchFile.mockResolvedValue(new Blob())
   const task = addDownloadTask('attachment', 'plan.pdf', 'folder')
-  await moment()
+  await nextTask()
   giveUp(task)
   startDownloadTask(task)
-  await moment()
+  await nextTask()
   written('file:///plan.pdf')
-  await moment()
+  await nextTask()
   expect([fetchFile.mock.calls.length, save.mock.calls.length]).toEqual([1, 1])
   expect(userTransfers()).toMatchObject({ downloadTasks: [], downloadHistorys: [{ status: 1 }] })
 })

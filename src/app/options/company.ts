@@ -24,7 +24,7 @@ import { byLanguage } from '../../i18n'
 import { allOption, loadOptions, type OptionItem, option, storedOption } from '../../utils/options'
 import { ownCompany } from '../account'
 
-// Departments, their roles, what a company sets up for itself, and whom it deals with.
+// Departments, roles, parameters of a company, and its business partners.
 
 const depts = (compId: string, vesselBankFlag: 'V' | 'B', ...first: OptionItem[]) =>
   loadOptions(
@@ -51,7 +51,7 @@ export const getDeptRoleOptions = (deptId: string) =>
 const parameters = (compId: string, constCode: string, ...first: OptionItem[]) =>
   loadOptions(
     () => parameterCompany.parameterTenant({ compId, constCode }),
-    (one) => storedOption(one.parameterValue, one.parameterValueEn, one.parameterKey),
+    (parameter) => storedOption(parameter.parameterValue, parameter.parameterValueEn, parameter.parameterKey),
     ...first,
   )
 
@@ -60,7 +60,7 @@ export const getDeviceLevelOptions = (compId: string) => parameters(compId, 'DEV
 export const getServiceTypeFilterOptions = () =>
   parameters(ownCompany().compId, 'SERVICER_SERVICE_TYPE', allOption('route.alltypeservice'))
 
-/** Only inspections of kind 1 have types to choose from. The server spells their name like this. */
+/** Only inspections of kind 1 have types. "MAITAIN" is the server's spelling. */
 const checkTypes = (kind: number, compId: string, ...first: OptionItem[]) =>
   kind === 1 ? parameters(compId, 'MAITAIN_CHECK_TYPE', ...first) : first
 
@@ -104,7 +104,7 @@ export const getVendorOptions = () =>
 
 const yardEntry = (yard: Shipyard) => option(yard.shipyardName, yard.shipyardId)
 
-/** The shipyards that the documents of a repair list name, by the kind of the list. */
+/** By the kind of the repair list. */
 const shipyards: Partial<Record<string, () => OptionItem[]>> = {
   1: () => loadOptions(() => repairVoyageRepairBudgetInfo.getShipyardList(ownCompany()), yardEntry),
   2: () => loadOptions(() => repairVoyageAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
@@ -127,10 +127,7 @@ const shipyards: Partial<Record<string, () => OptionItem[]>> = {
 
 export const getShipyardOptions = (kind: string) => shipyards[kind]?.() ?? []
 
-/**
- * The company's own currency, in which its documents tell what something costs in the end. One that names no company is
- * the user's.
- */
+/** The currency for the totals of a company's documents. Without `compId` it is that of the user's company. */
 export async function getCompanyCurrency(compId?: string | null) {
   const { data } = await company.companyInfo({ compId: compId || ownCompany().compId })
   return data?.organizationMonetaryValue
@@ -141,13 +138,13 @@ interface SubjectBranch {
   value: string
   children?: SubjectBranch[]
 }
-/** The cost subjects of a year, as a tree to choose from. Some documents name them by id, others by number. */
+/** The cost subjects of a year as a tree for pickers. `key` is the field that the document stores. */
 export async function getCostSubjects(subjectYear: string, key: 'id' | 'subjectNo') {
   const branch = (subject: CostSubject): SubjectBranch => ({
     text: subject.subjectName ?? '',
     value: subject[key] ?? '',
     children: subject.children?.map(branch),
   })
-  const asked = { ...ownCompany(), subjectType: 0, subjectYear }
-  return rowsOf((await financeCostSubject.getListByCondition(asked)).data).map(branch)
+  const query = { ...ownCompany(), subjectType: 0, subjectYear }
+  return rowsOf((await financeCostSubject.getListByCondition(query)).data).map(branch)
 }

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { computed } from 'vue'
 import type { OptionItem } from '../../utils/options'
 
-/** Stands in for the server: takes a request, gives the answer's body. */
+/** The mocked server: takes a request and returns the body of the answer. */
 const server = vi.hoisted(() => vi.fn())
 vi.mock('axios', () => ({
   default: {
@@ -20,7 +20,7 @@ const ships = [
   { vesselId: 's2', vesselName: '澜港二号', vesselNameEn: 'Langang Two' },
 ]
 
-/** Starts the client anew. */
+/** Loads the modules anew, as a reload of the page does. */
 async function start(language: 'zh' | 'en', vesselBankFlag: 'V' | 'B' = 'B') {
   document.cookie = `language=${language}`
   const account = { compId: 'c1', vesselBankFlag, vesselId: 's9', vesselName: '澜港九号' }
@@ -49,18 +49,21 @@ describe('ships', () => {
     ['getVesselOptions', own, []],
     ['getAllVesselFilterOptions', ['全部船舶', '澜港九号'], ['全部船舶', ...own]],
     ['getSystemFileVesselOptions', ['澜港九号'], ['船舶', ...own]],
-  ] as const)('%s gives at once %j aboard and %j ashore', async (builder, aboard, ashore) => {
-    const texts = (options: OptionItem[]) => options.map((option) => option.text)
-    expect(texts((await start('zh', 'V'))[builder]())).toEqual(aboard)
-    expect(server).not.toHaveBeenCalled()
-    expect(texts((await start('zh', 'B'))[builder]())).toEqual(ashore)
-  })
+  ] as const)(
+    '%s returns at once %j for a ship account and %j for a shore account',
+    async (builder, shipAccount, shoreAccount) => {
+      const texts = (options: OptionItem[]) => options.map((option) => option.text)
+      expect(texts((await start('zh', 'V'))[builder]())).toEqual(shipAccount)
+      expect(server).not.toHaveBeenCalled()
+      expect(texts((await start('zh', 'B'))[builder]())).toEqual(shoreAccount)
+    },
+  )
 })
 
 describe('lists from the server', () => {
-  it('show what comes after they were handed out', async () => {
+  it('are updated after they were returned', async () => {
     const { getVesselFilterOptions, answered } = await start('zh')
-    // What has no name isn't offered.
+    // Entries without a name are left out.
     answer([...ships, { vesselId: 's3', vesselName: null }, { vesselId: 's4', vesselName: ' ' }])
     const options = getVesselFilterOptions()
     const onScreen = computed(() => shown(options))
@@ -75,9 +78,9 @@ describe('lists from the server', () => {
   })
 
   it.each([
-    ['a refusal', { code: '500', data: ships }],
-    ['something else than a list', { code: '200', data: { message: 'none' } }],
-  ])('stay as they were after %s, until they are asked for again', async (_, body) => {
+    ['an error', { code: '500', data: ships }],
+    ['an answer that is no list', { code: '200', data: { message: 'none' } }],
+  ])('keep their first entries after %s, and are requested again when needed', async (_, body) => {
     const { getVesselFilterOptions, getFileChangeStatusOptions, answered } = await start('zh')
     server.mockResolvedValue(body)
     const [seeded, empty] = [getVesselFilterOptions(), getFileChangeStatusOptions()]
@@ -92,14 +95,14 @@ describe('lists from the server', () => {
     expect(shown(seeded)).toHaveLength(3)
   })
 
-  it('hold no list up that starts with their first entry when there is none', async () => {
+  it('resolve firstOption with an empty entry if the server has none', async () => {
     const { getShipDeptOptions } = await start('zh')
     answer(null)
     const { firstOption, option } = await import('../../utils/options')
     expect(await firstOption(getShipDeptOptions())).toEqual(option())
   })
 
-  it('take the English names where there are any, and the same values', async () => {
+  it('use the English names if there are any, with the same values', async () => {
     const { getShipDeptOptions, getSpareApplStatusOptions, answered } = await start('en')
     answer([
       { deptId: 'd1', deptName: '甲板部', deptNameEn: 'Deck', value: '待提交', valueEn: 'To submit' },
@@ -111,9 +114,9 @@ describe('lists from the server', () => {
       ['Deck', 'd1'],
       ['轮机部', 'd2'],
     ])
-    // Records keep the Chinese name, whatever the user reads.
+    // Records store the Chinese name, whatever the display language.
     expect(depts.map((dept) => dept.stored)).toEqual(['甲板部', '轮机部'])
-    // A state without its word is none.
+    // A status without a text is left out.
     expect(shown(statuses)).toEqual([
       ['All statuses', ''],
       ['To submit', '待提交'],
@@ -152,7 +155,7 @@ describe('kinds of lists', () => {
     )
   })
 
-  it('purchases: several kinds share one request, an unknown one sends none', async () => {
+  it('purchases: several kinds use the same request, an unknown one sends none', async () => {
     const { getPurchaseStatusOptions, answered } = await start('zh')
     answer([{ status: '10', statusName: '待报价' }])
     const [quotations, unknown] = [getPurchaseStatusOptions(12), getPurchaseStatusOptions(5)]
@@ -170,7 +173,7 @@ describe('kinds of lists', () => {
     expect(shown(unknown)).toEqual([['全部状态', '']])
   })
 
-  it('shipyards: kind 3 lists service providers, an unknown one nothing', async () => {
+  it('shipyards: kind 3 returns service providers, an unknown one an empty list', async () => {
     const { getShipyardOptions, answered } = await start('zh')
     answer({ records: [{ servicerId: 'p1', servicerName: '东岸船厂' }], total: 1 })
     const [providers, unknown] = [getShipyardOptions('3'), getShipyardOptions('4')]
@@ -188,7 +191,7 @@ describe('kinds of lists', () => {
   })
 })
 
-it('fixed lists have their texts in both languages, and the same values', async () => {
+it('fixed lists have texts in both languages, with the same values', async () => {
   const fixed = async (language: 'zh' | 'en') => {
     const client = await start(language)
     return [

@@ -3,60 +3,59 @@ import { staff, type Vessel, vessel } from '../../api/shared'
 import { allOption, loadOptions, type OptionItem, option, storedOption } from '../../utils/options'
 import { currentUser, isShipAccount, ownCompany, userInfo } from '../account'
 
-// The ships that a list is filtered by and a form offers. Aboard it is the user's own ones that count.
+// The ships in the filters of lists and in forms. Ship accounts get only their own ships.
 
 const shipEntry = (ship: Vessel) => storedOption(ship.vesselName, ship.vesselNameEn, ship.vesselId)
 
-const usersShips = () => rowsOf(currentUser().vessels).map(shipEntry)
+const userShips = () => rowsOf(currentUser().vessels).map(shipEntry)
 
-const companysShips = (...first: OptionItem[]) =>
+const companyShips = (...first: OptionItem[]) =>
   loadOptions(
     () => vessel.getUserVesselListByStatus({ compId: currentUser().compId ?? undefined }),
     shipEntry,
     ...first,
   )
 
-/** The ship that the account belongs to; its name is kept in one language only. */
-const accountsShip = () => option(userInfo().vesselName, userInfo().vesselId)
+/** The ship of a ship account. The server stores its name in one language only. */
+const accountShip = () => option(userInfo().vesselName, userInfo().vesselId)
 
-/** What nearly every list is filtered by: the user's ships, ashore after an entry for all of them. */
+/** For the filter of most lists: the user's ships, for shore accounts after "all ships". */
 export const getUserVesselOptions = () =>
-  isShipAccount() ? usersShips() : [allOption('business.common.allShip'), ...usersShips()]
+  isShipAccount() ? userShips() : [allOption('business.common.allShip'), ...userShips()]
 /** The same for maintenance plans and inspections. */
 export const getStoredVesselFilterOptions = getUserVesselOptions
 
-/** Without an entry for all of them. */
-export const getUserVesselOptionsNoAll = usersShips
+export const getUserVesselOptionsNoAll = userShips
 
-/** Ashore the company's ships, also those that the user has nothing to do with, after an entry for all of them. */
+/** For shore accounts "all ships" and every ship of the company, even those not assigned to the user. */
 export const getVesselFilterOptions = () =>
-  isShipAccount() ? usersShips() : companysShips(allOption('business.common.allShip'))
+  isShipAccount() ? userShips() : companyShips(allOption('business.common.allShip'))
 
-/** What forms offer: the same without an entry for all of them. */
-export const getVesselOptions = () => (isShipAccount() ? usersShips() : companysShips())
+/** For forms: the same without "all ships". */
+export const getVesselOptions = () => (isShipAccount() ? userShips() : companyShips())
 
-/** What statements are filtered by: an entry for all ships also aboard, where only the account's own one follows. */
+/** For the filter of statements: "all ships" for ship accounts, too, followed by the account's own ship. */
 export const getAllVesselFilterOptions = () => [
   allOption('wb.common.allShips'),
-  ...(isShipAccount() ? [accountsShip()] : usersShips()),
+  ...(isShipAccount() ? [accountShip()] : userShips()),
 ]
 
-/** What warnings about system documents are filtered by: aboard only the account's own ship. */
+/** For the filter of warnings about system documents: ship accounts get only the account's own ship. */
 export const getSystemFileVesselOptions = () =>
-  isShipAccount() ? [accountsShip()] : [allOption('systemModular.systemFunction.ship'), ...usersShips()]
+  isShipAccount() ? [accountShip()] : [allOption('systemModular.systemFunction.ship'), ...userShips()]
 
-const fleetOf = (compId: string, ...first: OptionItem[]) =>
+const fleetShips = (compId: string, ...first: OptionItem[]) =>
   loadOptions(() => staff.vesselListByCompId({ compId }), shipEntry, ...first)
 
-/** All ships of the company, aboard as well. */
-export const getFleetOptions = (...first: OptionItem[]) => fleetOf(ownCompany().compId, ...first)
+/** All ships of the company, for ship accounts, too. */
+export const getFleetOptions = (...first: OptionItem[]) => fleetShips(ownCompany().compId, ...first)
 
 /** The ships that a system document may apply to. */
 export const getApplicableVesselOptions = (compId: string) =>
-  fleetOf(compId, allOption('systemModular.systenFile.applyShip'))
+  fleetShips(compId, allOption('systemModular.systenFile.applyShip'))
 
-/** What the summary of voyages is filtered by: ashore the company's ships after an entry for all, aboard the own one. */
+/** For the filter of the voyage summary. */
 export const getSummaryVesselOptions = () =>
   isShipAccount()
-    ? [accountsShip()]
-    : fleetOf(currentUser().compId ?? '', allOption('business.common.allShip'))
+    ? [accountShip()]
+    : fleetShips(currentUser().compId ?? '', allOption('business.common.allShip'))

@@ -39,29 +39,29 @@ import { GLOBAL } from '../../utils/global'
 import { allOption, choices, loadOptions, type OptionItem, option } from '../../utils/options'
 import { ownCompany } from '../account'
 
-// The states that a list of documents is filtered by, and the filters whose entries never change.
+// The statuses in the filters of document lists, and option lists that never change.
 
-type Ask<Row> = (of: OfCompany) => Promise<Envelope<Row[]>>
+type StatusRequest<Row> = (query: OfCompany) => Promise<Envelope<Row[]>>
 
 const allStatuses = () => allOption('crewManage.option.allStatus')
 
 const statusEntry = (row: StatusEntry) => option(byLanguage(row.status, row.statusEn), row.statusFlag)
-/** Price comparisons are filtered by the Chinese word. */
+/** The server filters price comparisons by the Chinese text. */
 const wordEntry = (row: StatusEntry) => option(byLanguage(row.status, row.statusEn), row.status)
 const namedEntry = (row: NamedStatus) => option(byLanguage(row.statusName, row.statusNameEn), row.statusFlag)
 
-/** The states of any kind of document. */
-export const getStatusOptions = (ask: Ask<StatusEntry>) =>
-  loadOptions(() => ask(ownCompany()), statusEntry, allStatuses())
+/** The statuses of one type of document, after "all statuses". */
+export const getStatusOptions = (request: StatusRequest<StatusEntry>) =>
+  loadOptions(() => request(ownCompany()), statusEntry, allStatuses())
 
-/** The same where their names come under other fields. */
-export const getNamedStatusOptions = (ask: Ask<NamedStatus>) =>
-  loadOptions(() => ask(ownCompany()), namedEntry, allStatuses())
+/** The same for endpoints that return `statusName` instead of `status`. */
+export const getNamedStatusOptions = (request: StatusRequest<NamedStatus>) =>
+  loadOptions(() => request(ownCompany()), namedEntry, allStatuses())
 
-/** States without a code: the server knows them by their Chinese word. */
-export const getStatusWordOptions = (ask: Ask<StatusWord>, of: OfCompany = ownCompany()) =>
+/** Statuses without a code: the server filters by their Chinese text. */
+export const getStatusWordOptions = (request: StatusRequest<StatusWord>, query: OfCompany = ownCompany()) =>
   loadOptions(
-    () => ask(of),
+    () => request(query),
     (row) => (row.value ? option(byLanguage(row.value, row.valueEn), row.value) : undefined),
     allStatuses(),
   )
@@ -90,7 +90,7 @@ const purchaseStatuses = (queryMode: string, queryType: string) =>
     allStatuses(),
   )
 
-/** The states of statements: those to be handled ("1"), those followed ("2"), or all of them (""). */
+/** The statuses of statements. `queryType` is "1" for the user's tasks, "2" for those they follow, "" for all. */
 export const getBillStatusOptions = (queryType: string) => purchaseStatuses('bill', queryType)
 /** The same for purchase orders. */
 export const getOrderStatusOptions = (queryType: string) => purchaseStatuses('purchas', queryType)
@@ -102,10 +102,10 @@ const enquiries = () => purchaseStatuses('enquiry', '')
 const quotations = () => purchaseStatuses('quotes', '')
 const orders = () => getOrderStatusOptions('1')
 const comparisons = () => purchaseStatuses('parity', '1')
-const oilStatuses = <Row>(ask: Ask<Row>, entry: (row: Row) => OptionItem) =>
-  loadOptions(() => ask({ compId: settings.oilCompanyId }), entry, allStatuses())
+const oilStatuses = <Row>(request: StatusRequest<Row>, entry: (row: Row) => OptionItem) =>
+  loadOptions(() => request({ compId: settings.oilCompanyId }), entry, allStatuses())
 
-/** By the kind of the list: of spare parts, materials, navigation supplies or oil. */
+/** By the kind of the list: each step of purchasing spare parts, materials, navigation supplies or oil has its own. */
 const purchaseLists: Partial<Record<number, () => OptionItem[]>> = {
   1: enquiries,
   11: enquiries,
@@ -126,16 +126,19 @@ const purchaseLists: Partial<Record<number, () => OptionItem[]>> = {
 export const getPurchaseStatusOptions = (kind: number) => purchaseLists[kind]?.() ?? [allStatuses()]
 
 const repairStatuses =
-  <Row extends { statusFlag?: string | null }>(ask: Ask<Row>, entry: (row: Row) => OptionItem) =>
-  (of: OfCompany) =>
+  <Row extends { statusFlag?: string | null }>(
+    request: StatusRequest<Row>,
+    entry: (row: Row) => OptionItem,
+  ) =>
+  (query: OfCompany) =>
     loadOptions(
-      () => ask(of),
+      () => request(query),
       (row) => (row.statusFlag ? entry(row) : undefined),
       allStatuses(),
     )
 
-/** By the kind of the list; those up to 7 are about repairs during a voyage. */
-const repairLists: Partial<Record<number, (of: OfCompany) => OptionItem[]>> = {
+/** By the kind of the list; 1 to 7 are voyage repairs. */
+const repairLists: Partial<Record<number, (query: OfCompany) => OptionItem[]>> = {
   1: repairStatuses(repairVoyageRepairApplyInfo.getApplyStatusList, statusEntry),
   2: repairStatuses(repairVoyageRepairProjectInfo.getProjectStatusList, statusEntry),
   3: () => [allStatuses(), ...choices({ 待报价: 1, 已报价: 3 })],
@@ -157,12 +160,12 @@ const repairLists: Partial<Record<number, (of: OfCompany) => OptionItem[]>> = {
 export const getRepairStatusOptions = (kind: number, compId: string) =>
   repairLists[kind]?.({ compId }) ?? [allStatuses()]
 
-/** What waits for the user, what they follow, and all. */
+/** The user's tasks, the documents they follow, and all. */
 export const getPendingTrackAllOptions = () => GLOBAL.handleOptions
 /** The same for statements and for navigation supplies. */
 export const purchaseHandleOptions = getPendingTrackAllOptions
 export const getNavigationHandleOptions = getPendingTrackAllOptions
-/** The repair lists ask for all documents with an empty value, not with "0". */
+/** For repair lists "all" is an empty value, not "0". */
 export const getRepairHandleOptions = () =>
   choices({ 'sp.common.spSelMes': '1', 'sp.common.spSelMes1': '2', 'sp.common.spSelMes2': '' })
 
@@ -187,7 +190,7 @@ export const getPurchaseTypeOptions = () =>
     油品采购: 'OILPURCHASE',
   })
 
-// The server knows the terms of a charter by their Chinese words.
+// The server stores the terms of a charter as Chinese texts.
 
 export const getBusinessTypeOptions = () =>
   choices({
