@@ -2,14 +2,14 @@ export default {
   appId: 'com.harbex.navora',
   appName: 'Navora',
   webDir: 'dist',
-  // On Android the client runs in a part of the phone that is updated by itself, or isn't.
+  // Android's WebView is updated separately and may be too old. Then the app shows outdated.html.
   android: { minWebViewVersion: 111 },
   server: { errorPath: 'outdated.html' },
   plugins: {
-    // The server's answers come with its login cookie, from another origin than the app's own files.
+    // Native requests: the WebView would block the login cookie, since the server has another origin than the app.
     CapacitorHttp: { enabled: true },
     CapacitorCookies: { enabled: true },
-    // Light signs: behind them lies the client's dark blue. The page reaches under them from the start.
+    // "DARK" means light icons: the client is dark blue behind the status bar. "cover" draws the page below it.
     SystemBars: { style: 'DARK', initialViewportFitValueHint: 'cover' },
   },
 }

@@ -1,16 +1,16 @@
 import { execSync } from 'node:child_process'
 import { defineConfig } from '@playwright/test'
 
-// The stand-in server has the same day as the phone, after midnight there too.
+// The stand-in server must have the same date as the browser.
 process.env.TZ = 'Asia/Shanghai'
 
-/** A phone-sized window in the system's own Chromium. */
+/** Uses the system's Chromium with the window size of a phone. */
 export default defineConfig({
   testDir: 'tests',
   testMatch: '*.test.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // What fails twice is a fault. A busy machine is late: what is missing is told by what waits for it.
+  // Busy machines are slow: hence the retry and the long timeouts.
   retries: process.env.CI ? 1 : 0,
   timeout: 240_000,
   expect: { timeout: 15_000 },

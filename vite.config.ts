@@ -11,19 +11,19 @@ import { firstTexts } from './scripts/firstTexts.ts'
 import { kitFont } from './scripts/kitFont.ts'
 import { pdfParts } from './scripts/pdfParts.ts'
 
-const kit = 'node_modules/vant/es'
-const styles = readdirSync(kit)
-  .filter((control) => existsSync(`${kit}/${control}/style/index.mjs`))
-  .map((control) => `vant/es/${control}/style/index`)
+const vantFolder = 'node_modules/vant/es'
+const vantStyles = readdirSync(vantFolder)
+  .filter((component) => existsSync(`${vantFolder}/${component}/style/index.mjs`))
+  .map((component) => `vant/es/${component}/style/index`)
 
-// Tests need what warns, also on a machine that is set up for production.
+// Only the development build of Vue prints warnings, and some machines set NODE_ENV to production.
 if (process.env.VITEST) process.env.NODE_ENV = 'test'
 
 export default defineConfig(({ mode }) => ({
   base: './',
   plugins: [
     vue(),
-    // The kit's controls are known to every template.
+    // Templates can use Vant's components without importing them.
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     firstPaint(),
     firstTexts(),
@@ -32,21 +32,21 @@ export default defineConfig(({ mode }) => ({
     chunkLoader(),
     standInServer(),
   ],
-  // The development server would find these only while it compiles templates, and load the page anew each time.
-  optimizeDeps: { include: ['vant/es', ...styles] },
+  // Otherwise the development server finds these one by one and reloads the page for each.
+  optimizeDeps: { include: ['vant/es', ...vantStyles] },
   build: {
-    // The phone apps ask for the same, as does the README.
+    // The same versions as in capacitor.config.ts and the README.
     target: ['chrome111', 'safari16.4'],
     outDir: mode === 'standin' ? clientFolder : 'dist',
     chunkSizeWarningLimit: 1500,
     rolldownOptions: {
       output: {
-        // A slow link waits longest for many small files: what the areas share is one.
+        // On a slow link many small files take longest, so what several areas share is one chunk.
         codeSplitting: {
           includeDependenciesRecursively: false,
           groups: [
             { name: 'core', tags: ['$initial'], priority: 1 },
-            { name: 'floor', minShareCount: 2, test: /^(?!.*agreements)/ },
+            { name: 'shared', minShareCount: 2, test: /^(?!.*agreements)/ },
           ],
         },
       },
@@ -54,12 +54,12 @@ export default defineConfig(({ mode }) => ({
   },
   test: {
     environment: 'happy-dom',
-    // From Node 25 on there is one that keeps nothing, in place of the page's.
+    // Node 25 has a localStorage of its own, which stores nothing. Tests need that of happy-dom.
     execArgv: 'localStorage' in globalThis ? ['--no-experimental-webstorage'] : [],
-    // A busy machine may be late.
+    // For busy machines.
     testTimeout: 20_000,
     include: ['{src,backend}/**/*.test.ts'],
-    // Only so are its style files understood.
+    // Node can't import Vant's CSS files; Vite can.
     server: { deps: { inline: ['vant'] } },
   },
 }))

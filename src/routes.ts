@@ -1,6 +1,6 @@
 /**
- * Every screen: its path, and the area whose folder holds it. An area's `index.ts` exports its screens under these
- * names; some names and paths are odd, and fixed.
+ * Every screen: its path, and its area, a folder in `components/`. The `index.ts` of the area exports the screens under
+ * these names. Some names and paths are misspelled, but must stay as they are.
  */
 export const routes = {
   // home
@@ -392,5 +392,4 @@ export const routes = {
 
 export type RouteName = keyof typeof routes
 export type Area = (typeof routes)[RouteName][1]
-/** The area that holds a screen. */
 export type AreaOf<Name extends RouteName> = (typeof routes)[Name][1]
