@@ -47,7 +47,7 @@ onUnsavedChanges(() => askToConfirm('填写的内容尚未提交，离开后将�
 onBackKey(handleBackKey)
 handleKeyboard(handleEscapeKey)
 emulateTouch()
-setToastDefaultOptions({ teleport: '#told' })
+setToastDefaultOptions({ teleport: '#toasts' })
 window.marlyxSDK = shipChartMap
 
 // Browsers don't retry a font that failed to load, unless its rule is inserted again.

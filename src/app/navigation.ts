@@ -72,11 +72,12 @@ interface Visit {
   frame: Component
 }
 
-/** Registered before the router is created: only so can the listener keep an event from the router. */
+/** Runs before the router's own listener, so it can keep an event from the router (`stopImmediatePropagation`). */
 let popStateListener = (_event: PopStateEvent) => {}
 export function onPopState(listener: typeof popStateListener) {
   popStateListener = listener
 }
+// Before `createRouter`: listeners run in the order in which they were added.
 addEventListener('popstate', (event) => popStateListener(event))
 
 /** `addRoutes` in screens.ts adds the routes: the screens import this module. */
@@ -110,7 +111,7 @@ function createFrame(name: RouteName, screen: Screen, args: Args, hasLostArgs: b
       name: `visit-${++lastVisitId}`,
       mounted() {
         if (!missing) return
-        console.warn(`${name} goes back: ${missing} missing`)
+        console.warn(`${name} goes back, since it was opened without ${missing}`)
         afterNavigation(() => goBack())
       },
       render: () => (missing ? undefined : h(screen as Component, props)),
@@ -209,6 +210,7 @@ function finishNavigation(failure?: NavigationFailure) {
   // The user opened another screen while the chunk of this one was loading: that navigation is still pending.
   if (isNavigationFailure(failure, NavigationFailureType.cancelled)) return
   isPending = false
+  // Blocks taps again if loading took more than 500 ms, see `pushScreen`.
   isTapBlocked.value = isScreenLoading.value
   clearTimeout(unblockTimer)
   unblockTimer = window.setTimeout(() => {
@@ -226,7 +228,7 @@ function pushScreen(name: RouteName, args: Args, depth: number, replace: boolean
   const definedArgs = Object.entries(args).filter(([, value]) => value != null)
   // All arguments go into the URL or none: after a reload the screen must not open with only some of them.
   const fitsInUrl = !definedArgs.some(([, value]) => typeof value === 'object')
-  // After that a chunk is probably still downloading: the user may do something else meanwhile.
+  // If it takes longer, a chunk is still downloading: the user may do something else meanwhile.
   unblockTimer = window.setTimeout(() => {
     isPending = isTapBlocked.value = false
   }, 500)
@@ -254,7 +256,7 @@ export const openByName = (name: RouteName, args: object = {}) =>
 export const replaceScreen = <Name extends RouteName>(name: Name, ...[args]: ArgsParameter<Name>): void =>
   navigate(() => pushScreen(name, args ?? {}, currentDepth(), true))
 
-/** Older browsers don't have it. Their `history` also counts the entries of iframes. */
+/** Undefined in older browsers. Unlike `history`, it doesn't count the entries of iframes. */
 const navigationApi: Navigation | undefined = window.navigation
 
 /** Goes back in the history. Calls `fallback` if the entry no longer exists: browsers drop the oldest of many. */
@@ -265,13 +267,15 @@ function traverseBack(steps: number, fallback: () => unknown) {
     const { committed, finished } = navigationApi.traverseTo(entry.key)
     return Promise.all([committed, finished])
   }
+  // If there is no such entry, `popstate` never fires.
   const cancelTimeout = startTimeout(1200, () => {
     removeEventListener('popstate', cancelTimeout)
     isPending = false
     navigate(fallback)
   })
   addEventListener('popstate', cancelTimeout, { once: true })
-  router.go(-steps - Math.max(0, history.length - historyLengthAtOpen))
+  const iframeEntries = Math.max(0, history.length - historyLengthAtOpen)
+  router.go(-steps - iframeEntries)
 }
 
 /** Goes back, or to the home screen if there are fewer screens than `steps`. */

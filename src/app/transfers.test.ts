@@ -54,8 +54,8 @@ it('shows the progress of a download, which never decreases, and restarts a fail
   let end = (_data?: Blob) => {}
   fetchFile.mockImplementation((_id, _name, onProgress = () => {}) => {
     received = onProgress
-    return new Promise((done, refuse) => {
-      end = (data) => (data ? done(data) : refuse(new Error('offline')))
+    return new Promise((resolve, reject) => {
+      end = (data) => (data ? resolve(data) : reject(new Error('offline')))
     })
   })
   const arrive = (loaded: number) => {
@@ -135,18 +135,18 @@ it('uploads a file again if the user restarts a stuck upload, and puts it into i
 })
 
 it('stops an upload when another user logs in, and shows each user only their own transfers', async () => {
-  const former = [{ fileName: 'from an earlier launch' }]
-  writeJson('downloadHistorys', former)
+  const history = [{ fileName: 'downloaded before a reload' }]
+  writeJson('downloadHistorys', history)
   // Adding a task first must not overwrite the stored lists.
   addUploadTask(log, 'folder')
-  expect(userTransfers().downloadHistorys).toEqual(former)
+  expect(userTransfers().downloadHistorys).toEqual(history)
   logIn('somebody else')
   await nextTask()
   expect(saveFiles).not.toHaveBeenCalled()
   const lists = userTransfers()
   expect([lists.downloadHistorys, lists.uploadTasks, stored('downloadHistorys')]).toEqual([[], [], []])
   logIn(`user ${user}`)
-  expect(userTransfers().downloadHistorys).toEqual(former)
+  expect(userTransfers().downloadHistorys).toEqual(history)
   runUploadTask(userTransfers().uploadTasks[0])
   await nextTask()
   expect(userTransfers().uploadHistorys).toMatchObject([{ fileName: 'log.txt' }])
@@ -158,17 +158,17 @@ it('warns before a reload if files are being sent, or if an upload of the curren
     dispatchEvent(event)
     return event.returnValue
   }
-  let refuse = () => {}
+  let failUpload = () => {}
   upload.mockReturnValue(
-    new Promise((_, fail) => {
-      refuse = () => fail(new Error('offline'))
+    new Promise((_, reject) => {
+      failUpload = () => reject(new Error('offline'))
     }),
   )
   addUploadTask(log, 'folder')
   await nextTask()
   logIn('somebody else')
   expect(hasWarning()).toBe(true)
-  refuse()
+  failUpload()
   await nextTask()
   expect(hasWarning()).toBeUndefined()
   logIn(`user ${user}`)
@@ -200,9 +200,9 @@ it('finishes a download for the user who started it, even if another one has log
   const answers: ((data: Blob) => void)[] = []
   lookUp.mockResolvedValue({ data: [{ appendixName: 'plan.pdf', appendixPath: 'plan.pdf' }] })
   fetchFile.mockImplementation(() => new Promise((done) => answers.push(done)))
-  const begin = () => addDownloadTask('attachment', 'plan.pdf', 'folder')
+  const start = () => addDownloadTask('attachment', 'plan.pdf', 'folder')
   // A second tap returns the same task.
-  expect(begin()).toBe(begin())
+  expect(start()).toBe(start())
   await nextTask()
   logIn('somebody else')
   expect(userTransfers().downloadTasks).toEqual([])
@@ -235,34 +235,36 @@ it('runs one upload at a time, starts the next when one is aborted, and never st
 })
 
 it('lets all transfers wait for the connection with one check and one error message', async () => {
-  const gone = new TransportError('no link')
-  const [tell, ask] = [vi.fn(), vi.spyOn(system, 'getComanyMgrUrl').mockRejectedValue(gone)]
-  onRequestError(tell)
-  lookUp.mockRejectedValue(gone)
-  upload.mockRejectedValue(gone)
-  const begin = () => ['1', '2', '3', '4', '5'].map((id) => addDownloadTask(id, `${id}.pdf`, 'folder'))
-  const tasks = [...begin(), addUploadTask(log, 'folder')]
+  const offline = new TransportError('no link')
+  const showError = vi.fn()
+  onRequestError(showError)
+  const checkConnection = vi.spyOn(system, 'getComanyMgrUrl').mockRejectedValue(offline)
+  lookUp.mockRejectedValue(offline)
+  upload.mockRejectedValue(offline)
+  const startDownloads = () =>
+    ['1', '2', '3', '4', '5'].map((id) => addDownloadTask(id, `${id}.pdf`, 'folder'))
+  const tasks = [...startDownloads(), addUploadTask(log, 'folder')]
   const states = () => tasks.map((task) => task?.status)
   await nextTask()
   dispatchEvent(new Event('online'))
   await nextTask()
   expect(states()).toEqual([0, 0, 0, 0, 0, 0])
-  expect([ask.mock.calls.length, tell.mock.calls]).toEqual([2, [['no link']]])
+  expect([checkConnection.mock.calls.length, showError.mock.calls]).toEqual([2, [['no link']]])
 
   // The connection is back. Transfers that fail all the same stay failed.
-  ask.mockResolvedValue({})
+  checkConnection.mockResolvedValue({})
   upload.mockRejectedValue(new TransportError('too large', 413))
   lookUp.mockImplementation(async (query) => {
-    if (query?.appendixIds === '1') throw gone
+    if (query?.appendixIds === '1') throw offline
     return { data: [{ appendixName: 'plan.pdf', appendixPath: 'plan.pdf' }] }
   })
   fetchFile.mockResolvedValue(new Blob())
   dispatchEvent(new Event('online'))
   await nextTask()
   expect(states()).toEqual([3, 1, 1, 1, 1, 3])
-  expect(tell.mock.calls.flat().sort()).toEqual(['no link', 'no link', 'too large'])
+  expect(showError.mock.calls.flat().sort()).toEqual(['no link', 'no link', 'too large'])
   // Its task is reused.
-  expect(begin()[0]).toBe(tasks[0])
+  expect(startDownloads()[0]).toBe(tasks[0])
   await nextTask()
 })
 
