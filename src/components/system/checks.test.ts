@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest'
 import { serializeEntries } from './checks'
 
-it('takes checks or subjects in another order for another checklist: no answer goes to the wrong one', () => {
-  const open = (...subjects: string[][]) =>
+it('treats checklists whose checks or subjects have another order as different', () => {
+  const serialize = (...subjects: string[][]) =>
     serializeEntries({
       children: subjects.map(([item, ...checks]) => ({ item, children: checks.map((item) => ({ item })) })),
     })
@@ -10,7 +10,7 @@ it('takes checks or subjects in another order for another checklist: no answer g
     ['engine', 'alarm', 'lights'],
     ['deck', 'alarm', 'lights'],
   ]
-  expect(open(engine, deck)).toBe(open(engine, deck))
-  expect(open(engine, deck)).not.toBe(open(deck, engine))
-  expect(open(engine)).not.toBe(open(['engine', 'lights', 'alarm']))
+  expect(serialize(engine, deck)).toBe(serialize(engine, deck))
+  expect(serialize(engine, deck)).not.toBe(serialize(deck, engine))
+  expect(serialize(engine)).not.toBe(serialize(['engine', 'lights', 'alarm']))
 })

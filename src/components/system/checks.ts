@@ -3,7 +3,7 @@ import type { SelfInspectionItemRecord, SelfInspectionRecord } from '../../api/s
 import { operator } from '../../app/account'
 import { today } from '../../utils/dates'
 
-/** What a check can come to, by the code that is stored. */
+/** The possible results of a check, by the stored code. */
 export const results: Record<string, { word: string; state: string }> = {
   1: { word: 'systemModular.systemSecurity.qualified', state: 'is-done' },
   2: { word: 'systemModular.systemSecurity.partiallyQualified', state: 'is-partly' },
@@ -13,31 +13,34 @@ export const results: Record<string, { word: string; state: string }> = {
 export const itemsOf = (record: SelfInspectionRecord) =>
   rowsOf(record.children).flatMap((subject) => rowsOf(subject.children))
 
-/** What the user enters, of the whole checklist and of each check. */
-const entered = [
+/** The fields that the user fills in, in the checklist itself and in its checks. */
+const editableFields = [
   ...['inspectionDate', 'inspectionResult', 'inspectionUser', 'remarks', 'appendixFileUrl'],
   ...['makeDate', 'makeUser'],
 ]
+/** The checklist itself, then each subject followed by its checks. */
 const entriesOf = (record: SelfInspectionRecord): Record<string, unknown>[] => [
   record,
   ...rowsOf(record.children).flatMap((subject) => [{ item: subject.item }, ...rowsOf(subject.children)]),
 ]
-/** Each with what is checked, since the server may keep the subjects and their checks in another order. */
+/** Returns the user's input as text, with the name of each check: the server may store them in another order. */
 export const serializeEntries = (record: SelfInspectionRecord) =>
-  JSON.stringify(entriesOf(record).map((one) => ['item', ...entered].map((field) => one[field] ?? '')))
-/** Puts what the user has entered into the same checklist as the server has it. */
+  JSON.stringify(
+    entriesOf(record).map((entry) => ['item', ...editableFields].map((field) => entry[field] ?? '')),
+  )
+/** Copies the user's input into the server's version of the same checklist. */
 export function copyEntries(stored: SelfInspectionRecord, record: SelfInspectionRecord) {
-  const now = entriesOf(record)
-  for (const [place, one] of entriesOf(stored).entries())
-    for (const field of entered) if (field in now[place]) one[field] = now[place][field]
+  const sources = entriesOf(record)
+  for (const [index, target] of entriesOf(stored).entries())
+    for (const field of editableFields) if (field in sources[index]) target[field] = sources[index][field]
   return stored
 }
 
-/** Who didn't find everything in order says why. Gives what to tell who doesn't. */
+/** A check that isn't fully qualified needs a remark. Returns the error message if it is missing. */
 export const missingRemarks = ({ inspectionResult }: SelfInspectionItemRecord) =>
   (inspectionResult === '2' || inspectionResult === '3') && "检查结果为'部分合格'或'不合格'时，请填写备注"
 
-/** Takes the answer to a check, or takes it back when it is given again. Who answers has inspected it, today. */
+/** Sets the result of a check, or clears it if it is tapped again. Inspector and date default to the user and today. */
 export function toggleResult(item: SelfInspectionItemRecord, result: string) {
   item.inspectionUser ||= operator()
   item.inspectionDate ||= today()

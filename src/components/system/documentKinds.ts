@@ -27,10 +27,11 @@ import type { Query } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow, filesRow, halfRows, yesOrNo } from '../common/rows/fields'
 import type { DocumentKind, Step } from './DocumentList.vue'
 
-/** Whether a report is filled in from a template. */
-const runs = () => choices({ 'systemModular.systenFile.yes': '2', 'systemModular.systenFile.no': '1' })
+/** Whether reports are filled in from a template. */
+const isRunOptions = () =>
+  choices({ 'systemModular.systenFile.yes': '2', 'systemModular.systenFile.no': '1' })
 
-/** The templates in a folder. They are those of the user's own company, whoever's folder it is. */
+/** The templates in a folder. The query names the user's own company, even in a folder of another one. */
 export function templatesIn(folderId: string, title = 'systemModular.systenFile.file') {
   const { compId } = ownCompany()
   return {
@@ -52,7 +53,9 @@ export function templatesIn(folderId: string, title = 'systemModular.systenFile.
     filters: { vesselId: getApplicableVesselOptions(compId), deptId: getApplicableDeptOptions(compId) },
     panel: {
       resets: true,
-      picks: [{ title: 'systemModular.systenFile.isRun', field: 'fileTemplateType', options: runs() }],
+      picks: [
+        { title: 'systemModular.systenFile.isRun', field: 'fileTemplateType', options: isRunOptions() },
+      ],
       ranges: [
         { title: 'systemModular.systenFile.onLoadDate', from: 'uploadStartTime', to: 'uploadEndtTime' },
       ],
@@ -67,7 +70,7 @@ export function templatesIn(folderId: string, title = 'systemModular.systenFile.
         onTap: () => openScreen('systemChangeHistory', { dataList: row.fileTemplateLogList ?? [] }),
       }),
     ],
-    file: (row) => ({ id: row.filePathId, address: row.filePath }),
+    file: (row) => ({ id: row.filePathId, url: row.filePath }),
   } satisfies DocumentKind<FileTemplateRecord>
 }
 
@@ -101,14 +104,14 @@ export const myReports = () =>
       fieldRow('systemModular.systemFunction.lastChangeTime', row.lastReportDate),
       fieldRow('systemModular.systemFunction.writCycle', row.reportCycle),
     ],
-    file: (row) => ({ id: row.filePathId, address: row.filePath }),
+    file: (row) => ({ id: row.filePathId, url: row.filePath }),
   }) satisfies DocumentKind<MyReportRecord>
 
-/** What waits for the user, what they follow, and all, with the numbers of the first two. */
-function handling(ask: DocumentKind<FileOperationRecord>['load'], all: string) {
+/** The filter "all / pending / tracked", and a function that loads the totals shown in its last two options. */
+function searchTypeFilter(load: DocumentKind<FileOperationRecord>['load'], all: string) {
   const totals = reactive<Record<string, number>>({ 1: 0, 2: 0 })
-  let latest: Query
-  const counted = (key: string, value: string) => ({
+  let latestQuery: Query
+  const optionWithTotal = (key: string, value: string) => ({
     get text() {
       return `${t(key)} (${totals[value]})`
     },
@@ -117,21 +120,21 @@ function handling(ask: DocumentKind<FileOperationRecord>['load'], all: string) {
   return {
     options: [
       ...choices({ 'wb.report.all': all }),
-      counted('wb.report.pending', '1'),
-      counted('cg.oilPurchase.track', '2'),
+      optionWithTotal('wb.report.pending', '1'),
+      optionWithTotal('cg.oilPurchase.track', '2'),
     ],
-    count(query: Query) {
-      latest = query
+    loadTotals(query: Query) {
+      latestQuery = query
       for (const searchType of Object.keys(totals))
-        dataOrUndefined(ask({ ...query, searchType })).then((page) => {
-          if (page && query === latest) totals[searchType] = Number(page.total ?? 0)
+        dataOrUndefined(load({ ...query, searchType })).then((page) => {
+          if (page && query === latestQuery) totals[searchType] = Number(page.total ?? 0)
         })
     },
   }
 }
 
-/** What was done with a document, and its attachments. */
-const traces = ({ operationHisResponseList, appendixId }: FileOperationRecord): FieldRow[] =>
+/** The history of a document, and its attachments. */
+const historyAndFiles = ({ operationHisResponseList, appendixId }: FileOperationRecord): FieldRow[] =>
   halfRows(
     fieldRow('systemModular.fileChange.history', operationHisResponseList?.length || '', {
       onTap: operationHisResponseList?.length
@@ -143,12 +146,12 @@ const traces = ({ operationHisResponseList, appendixId }: FileOperationRecord): 
 const state = (row: FileOperationRecord) => fieldRow('systemModular.fileChange.status', row.status)
 const isOverdue = (row: FileOperationRecord) => row.statusFlag === '1001'
 
-const reception = ({ receiveHisList }: FileOperationRecord): Step => ({
+const receiptStep = ({ receiveHisList }: FileOperationRecord): Step => ({
   text: 'systemModular.fileChange.lookSituation',
   run: () => openScreen('fileLookSituation', { dataList: receiveHisList ?? [] }),
 })
-/** Whoever has no task for it has nothing to decide, whatever its state. */
-function decisions({ taskId, vesselDepartmentName, fileName }: FileOperationRecord): Step[] {
+/** Returns nothing without a task: then this user can't approve the document, whatever its status. */
+function approvalSteps({ taskId, vesselDepartmentName, fileName }: FileOperationRecord): Step[] {
   if (!taskId) return []
   const about = [vesselDepartmentName, fileName].filter(Boolean).join(byLanguage('，', ', '))
   return [
@@ -158,29 +161,29 @@ function decisions({ taskId, vesselDepartmentName, fileName }: FileOperationReco
 }
 
 /** Changes to documents, which the office approves and sends to the ships. */
-export function changes() {
-  const ask = txFileOperationInfo.getFileOperationInfoWaitDealWithByPage
-  const { options, count } = handling(ask, '0')
+export function documentChanges() {
+  const load = txFileOperationInfo.getFileOperationInfoWaitDealWithByPage
+  const { options, loadTotals } = searchTypeFilter(load, '0')
   const steps: { [statusFlag: string]: (row: FileOperationRecord) => Step[] } = {
-    1010: (row) => (permissionIf('IsmFileChangeApprove') ? decisions(row) : []),
+    1010: (row) => (permissionIf('IsmFileChangeApprove') ? approvalSteps(row) : []),
     1004: ({ id, templateId }) =>
       permissionIf('IsmFileChangeSend')
         ? [
             {
               text: 'systemModular.fileChange.send',
-              asks: 'systemModular.fileChange.isSureSend',
+              question: 'systemModular.fileChange.isSureSend',
               send: () => txFileOperationInfo.sendShip({ id: templateId ?? '', opid: id ?? '' }),
               onSuccess: 'systemModular.fileChange.success',
             },
           ]
         : [],
-    // The server knows this state by its word.
-    1005: (row) => (row.status === '待接收' ? [] : [reception(row)]),
-    1006: (row) => [reception(row)],
+    // "待接收" means that nobody has received it yet. Only the Chinese text tells that.
+    1005: (row) => (row.status === '待接收' ? [] : [receiptStep(row)]),
+    1006: (row) => [receiptStep(row)],
   }
   return {
     title: 'systemModular.fileChange.fileChange',
-    load: ask,
+    load,
     query: {
       ...ownCompany(),
       searchType: '1',
@@ -214,7 +217,7 @@ export function changes() {
         { title: 'systemModular.fileChange.changeTime', from: 'changeStartDate', to: 'changeEndDate' },
       ],
     },
-    count,
+    loadTotals,
     heading: (row) => row.fileName,
     rows: (row) => [
       fieldRow('systemModular.fileChange.shipDept', row.vesselDepartmentName),
@@ -223,16 +226,16 @@ export function changes() {
         fieldRow('systemModular.fileChange.changePeople', row.creater),
         fieldRow('systemModular.fileChange.isRun', yesOrNo(row.fileReportTypeName === '操作文档')),
       ),
-      ...traces(row),
+      ...historyAndFiles(row),
     ],
     state,
     steps: (row) => steps[row.statusFlag ?? '']?.(row) ?? [],
-    file: (row) => ({ id: row.filePathId, address: row.filePath }),
+    file: (row) => ({ id: row.filePathId, url: row.filePath }),
   } satisfies DocumentKind<FileOperationRecord>
 }
 
-/** Reports that are overdue. Whoever has to fill one in can be urged. */
-export const warnings = () =>
+/** Overdue reports. The user can send a reminder to those who have to fill one in. */
+export const overdueReports = () =>
   ({
     title: 'systemModular.systemFunction.warn',
     load: txFileOperationInfo.getFileOperationInfoWarnByPage,
@@ -267,28 +270,28 @@ export const warnings = () =>
     steps: ({ id }) => [
       {
         text: 'systemModular.systemFunction.urging',
-        asks: 'systemModular.systemFunction.isSureUrging',
+        question: 'systemModular.systemFunction.isSureUrging',
         send: () => txFileOperationInfo.promptFillOperation({ id: id ?? '' }),
         onSuccess: 'systemModular.systemFunction.success',
         onRefused: 'systemModular.systemFunction.faile',
-        repeats: true,
+        isRepeatable: true,
       },
     ],
     isOverdue,
     file: (row) => ({ id: row.filePathId }),
   }) satisfies DocumentKind<FileOperationRecord>
 
-/** Reports on their way between ships and office: they are received, approved and archived. */
+/** Reports that ships and the office exchange: they are received, approved and archived. */
 export function circulation() {
   const { compId } = ownCompany()
-  const ask = txFileOperationInfo.selectFileOperationChangeInfoByPage
-  const { options, count } = handling(ask, '')
+  const load = txFileOperationInfo.selectFileOperationChangeInfoByPage
+  const { options, loadTotals } = searchTypeFilter(load, '')
   const steps: { [statusFlag: string]: (row: FileOperationRecord) => Step[] } = {
-    1010: decisions,
+    1010: approvalSteps,
     1007: ({ id }) => [
       {
         text: 'systemModular.systemFunction.save',
-        asks: 'systemModular.systemFunction.isSureSave',
+        question: 'systemModular.systemFunction.isSureSave',
         send: () => txFileOperationInfo.archive({ id: id ?? '' }),
         onSuccess: 'systemModular.systemFunction.successSave',
         onRefused: 'systemModular.systemFunction.faileSave',
@@ -297,7 +300,7 @@ export function circulation() {
     1005: ({ id }) => [
       {
         text: 'systemModular.systemFunction.recive',
-        asks: 'systemModular.systemFunction.isSureReceive',
+        question: 'systemModular.systemFunction.isSureReceive',
         send: () => txFileOperationInfo.receive({ id: id ?? '' }),
         onSuccess: 'systemModular.systemFunction.successReceive',
         onRefused: 'systemModular.systemFunction.faileReceive',
@@ -306,7 +309,7 @@ export function circulation() {
   }
   return {
     title: 'systemModular.systemFunction.roamForm',
-    load: ask,
+    load,
     query: {
       searchType: '1',
       vesselId: '',
@@ -331,13 +334,13 @@ export function circulation() {
           field: 'statusFlag',
           options: getFileOperationStatusOptions(),
         },
-        { title: 'systemModular.systemFunction.isRun', field: 'fileTemplateType', options: runs() },
+        { title: 'systemModular.systemFunction.isRun', field: 'fileTemplateType', options: isRunOptions() },
       ],
       ranges: [
         { title: 'systemModular.systemFunction.createdDate', from: 'createStartDate', to: 'createEndDate' },
       ],
     },
-    count,
+    loadTotals,
     heading: (row) => row.fileName,
     rows: (row) => [
       ...halfRows(
@@ -346,15 +349,15 @@ export function circulation() {
       ),
       fieldRow('systemModular.systemFunction.createTime', row.uploadDate),
       fieldRow('systemModular.systemFunction.lastWriteTime', row.lastReportDate),
-      ...traces(row),
+      ...historyAndFiles(row),
     ],
     state,
     steps: (row) => [
       ...(steps[row.statusFlag ?? '']?.(row) ?? []),
-      ...(row.receiveHisList ? [reception(row)] : []),
+      ...(row.receiveHisList ? [receiptStep(row)] : []),
     ],
     isOverdue,
-    // What is in force or archived isn't opened from here.
+    // Files in force (1003) and archived ones (1008) can't be opened from here.
     file: (row) => ({ id: ['1003', '1008'].includes(row.statusFlag ?? '') ? '' : row.filePathId }),
   } satisfies DocumentKind<FileOperationRecord>
 }

@@ -2,22 +2,22 @@ import { defineComponent, h } from 'vue'
 import type { FileTemplateRecord } from '../../api/system'
 import type { RouteName } from '../../routes'
 import DocumentList, { type DocumentKind } from './DocumentList.vue'
-import { changes, circulation, myReports, templatesIn, warnings } from './documentKinds'
+import { circulation, documentChanges, myReports, overdueReports, templatesIn } from './documentKinds'
 
-/** The kind is made when the screen opens: it depends on the user and the language. */
-const listOfKind = <Row>(kind: () => DocumentKind<Row>, keepAliveFor?: RouteName[]) =>
+/** Calls `createKind` when the screen opens, since the result depends on the user and the language. */
+const defineDocumentList = <Row>(createKind: () => DocumentKind<Row>, keepAliveFor?: RouteName[]) =>
   defineComponent({
     keepAliveFor,
     setup() {
-      const made = kind()
-      return () => h(DocumentList<Row>, { kind: made })
+      const kind = createKind()
+      return () => h(DocumentList<Row>, { kind })
     },
   })
 
-export const systemMyForm = listOfKind(myReports)
-export const fileChangeList = listOfKind(changes, ['fileChangeHistory', 'fileLookSituation'])
-export const systemWran = listOfKind(warnings)
-export const systemCirculation = listOfKind(circulation, ['fileChangeHistory'])
+export const systemMyForm = defineDocumentList(myReports)
+export const fileChangeList = defineDocumentList(documentChanges, ['fileChangeHistory', 'fileLookSituation'])
+export const systemWran = defineDocumentList(overdueReports)
+export const systemCirculation = defineDocumentList(circulation, ['fileChangeHistory'])
 
 export const systemFileList = defineComponent({
   requiredArgs: ['id'],

@@ -4,10 +4,10 @@ import { addressAtServer } from '../../utils/download'
 import { shownFile } from '../common/files/files'
 import type { FilesOf } from '../common/files/useFiles'
 
-/** The files of inspections and photo records stand at the server itself. */
+/** The files of inspections and photo records are on the API server, not on the file server. */
 export const serverFile = (file: Appendix) => shownFile(file, addressAtServer)
 
-/** What they are saved as. */
+/** How their uploads are saved. */
 export const filesOf = (fromTableName: string): FilesOf => ({
   fromTableName,
   modelId: 'ism',

@@ -3,9 +3,9 @@ import { defineScreen } from '../common/frames/defineScreen'
 import { fieldRow, filesRow } from '../common/rows/fields'
 import EntryList, { type EntryKind } from './EntryList.vue'
 
-const historyOf = <Entry>(kind: EntryKind<Entry>) => defineScreen(EntryList<Entry>, { kind })
+const defineHistory = <Entry>(kind: EntryKind<Entry>) => defineScreen(EntryList<Entry>, { kind })
 
-export const systemChangeHistory = historyOf<FileTemplateChangeRow>({
+export const systemChangeHistory = defineHistory<FileTemplateChangeRow>({
   title: 'systemModular.systenFile.changeHistory',
   heading: (row) => fieldRow('systemModular.systenFile.fileName', row.templateName),
   rows: (row) => [
@@ -15,8 +15,8 @@ export const systemChangeHistory = historyOf<FileTemplateChangeRow>({
   ],
 })
 
-const operations = (title: string, opinion: string) =>
-  historyOf<FileOperationHistoryRow>({
+const defineOperationHistory = (title: string, opinion: string) =>
+  defineHistory<FileOperationHistoryRow>({
     title,
     heading: (row) => fieldRow(opinion, row.dealMsg),
     rows: (row) => [
@@ -25,11 +25,11 @@ const operations = (title: string, opinion: string) =>
       fieldRow('systemModular.fileChange.operationTime', row.operateDate),
     ],
   })
-export const examineHistory = operations(
+export const examineHistory = defineOperationHistory(
   'systemModular.systemFunction.examineHistory',
   'systemModular.systemFunction.examineOpinion',
 )
-export const fileChangeHistory = operations(
+export const fileChangeHistory = defineOperationHistory(
   'systemModular.systenFile.history',
   'systemModular.fileChange.opinion',
 )

@@ -5,24 +5,24 @@ import type { RouteName } from '../../routes'
 import { loadOptions, type OptionItem, option } from '../../utils/options'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-/** What tells the checklists of a watch and those of a ship's quarter apart. */
+/** The differences between the checklists of a watch and the quarterly ones of a ship. */
 export interface InspectionKind {
   titles: { add: string; edit: string; detail: string }
   opens: { edit: RouteName; detail: RouteName }
-  /** Without it a saved checklist can't be saved again. */
+  /** The right to edit a saved checklist. */
   right: string
   functionFlag: '1' | '2'
-  /** What a template belongs to: what it is called, what to say when none is chosen, and which there are. */
+  /** What a template belongs to: a department or a ship. `missing` is the error message if none is chosen. */
   owner: { label: string; missing: string; options: () => OptionItem[] }
   templates: (owner: string) => OptionItem[]
   template: (owner: string, inspectionItems: string) => Promise<Envelope<SelfInspectionRecord>>
-  /** What the period is called, and what to say when there is none. */
+  /** `missing` is the error message if no period is chosen. */
   period: { label: string; missing: string }
-  /** What is only read, with the dates where they stand among it. */
+  /** The read-only rows, with the given dates among them. */
   facts: (record: SelfInspectionRecord, dates: FieldRow[]) => FieldRow[]
 }
 
-/** Templates of one owner are known by their names; their codes only tell the period. */
+/** The name identifies a template of an owner. Its code doesn't: it only tells the period. */
 const templateOption = ({ inspectionItems }: { inspectionItems?: string | null }) =>
   option(inspectionItems, inspectionItems)
 
@@ -83,6 +83,6 @@ export const inspectionKinds: Record<'onDuty' | 'ship', InspectionKind> = {
   },
 }
 
-/** A checklist that hasn't been submitted can still be edited. */
+/** Returns the edit screen unless the checklist has been submitted. */
 export const inspectionScreen = ({ opens }: InspectionKind, { statusFlag }: SelfInspectionRecord) =>
   statusFlag === '' || statusFlag === '01' ? opens.edit : opens.detail

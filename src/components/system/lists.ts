@@ -20,9 +20,9 @@ import { inspectionKinds, inspectionScreen } from './inspectionKinds'
 import PanelQuarter from './PanelQuarter.vue'
 import { periodText } from './periods'
 
-const end = 'crewManage.message.finishedText'
-/** The button that adds a record, for those who have the right to. */
-const adding = (right: string, run: () => void) => () => permissionIf(right) && { text: 'button.add', run }
+const endText = 'crewManage.message.finishedText'
+/** The button that adds a record. It needs the right. */
+const addButton = (right: string, run: () => void) => () => permissionIf(right) && { text: 'button.add', run }
 
 const inspectionQuery = () => ({
   ...ownCompany(),
@@ -33,18 +33,19 @@ const inspectionQuery = () => ({
   searchEndDate: '',
   searchKeyword: '',
 })
-const handling = () => choices({ 'wb.common.allstatus': '2', 'wb.report.pending': '1' })
+const searchTypeOptions = () => choices({ 'wb.common.allstatus': '2', 'wb.report.pending': '1' })
 const state = (row: SelfInspectionRecord) => stateRow('crewManage.common.status', row)
-const inspected = (row: SelfInspectionRecord) =>
+const itemsRow = (row: SelfInspectionRecord) =>
   fieldRow('systemModular.systemSecurity.inspectionItems', row.inspectionItems)
-const made = (row: SelfInspectionRecord) => fieldRow('systemModular.systemSecurity.orderDate', row.makeDate)
+const makeDateRow = (row: SelfInspectionRecord) =>
+  fieldRow('systemModular.systemSecurity.orderDate', row.makeDate)
 
 export const beOnDutySecurityList = defineList<SelfInspectionRecord>({
   title: 'systemModular.systemSecurity.onDutySelfInspection',
   load: crewSelfInspectionInfo.getListByCondition,
   query: inspectionQuery,
   filters: () => ({
-    searchType: handling(),
+    searchType: searchTypeOptions(),
     checkObjectId: loadOptions(
       () => crewSelfInspectionInfo.getDeptInfo(),
       (row) => (row.checkObjectId ? option(row.checkObject, row.checkObjectId) : undefined),
@@ -73,17 +74,17 @@ export const beOnDutySecurityList = defineList<SelfInspectionRecord>({
   search: '请输入检查对象、检查时间',
   heading: (row) => row.checkObject,
   rows: (row) => [
-    inspected(row),
+    itemsRow(row),
     ...halfRows(
       fieldRow('systemModular.systemSecurity.inspectionFrequency', row.inspectionFrequency),
       fieldRow('systemModular.systemSecurity.inspectionDate', periodText(row.inspectionDate)),
     ),
-    made(row),
+    makeDateRow(row),
   ],
   state,
   onTap: (row) => openScreen(inspectionScreen(inspectionKinds.onDuty, row), { id: row.id }),
-  endText: end,
-  action: adding('selfInspection.add', () => openScreen('beOnDutySecurityAdd')),
+  endText,
+  action: addButton('selfInspection.add', () => openScreen('beOnDutySecurityAdd')),
 })
 
 const shipInspections: ListEntry<SelfInspectionRecord> = {
@@ -91,7 +92,7 @@ const shipInspections: ListEntry<SelfInspectionRecord> = {
   load: crewSelfInspectionInfo.getListByCondition,
   query: () => ({ ...inspectionQuery(), vesselId: '', functionFlag: '2' }),
   filters: () => ({
-    searchType: handling(),
+    searchType: searchTypeOptions(),
     vesselId: getFleetOptions(allOption('common.allShips')),
   }),
   panel: () => ({
@@ -102,24 +103,24 @@ const shipInspections: ListEntry<SelfInspectionRecord> = {
   search: '请输入制单人,检查项目,季度',
   heading: (row) => row.vesselName,
   rows: (row) => [
-    inspected(row),
+    itemsRow(row),
     ...halfRows(
       fieldRow('systemModular.systemSecurity.quarter', periodText(row.inspectionDate)),
       fieldRow('systemModular.systemSecurity.orderPeople', row.makeUser),
     ),
-    made(row),
+    makeDateRow(row),
   ],
   state,
   onTap: (row) => openScreen(inspectionScreen(inspectionKinds.ship, row), { id: row.id }),
-  endText: end,
-  action: adding('shipInspection.add', () => openScreen('shipSelfSecurityAdd')),
+  endText,
+  action: addButton('shipInspection.add', () => openScreen('shipSelfSecurityAdd')),
 }
 export const shipSelfSecurityList = defineComponent({
   render: () =>
     h(
       TableList<SelfInspectionRecord, undefined>,
       { entry: shipInspections },
-      { panel: (own: InstanceType<typeof PanelQuarter>['$props']) => h(PanelQuarter, own) },
+      { panel: (props: InstanceType<typeof PanelQuarter>['$props']) => h(PanelQuarter, props) },
     ),
 })
 
@@ -146,6 +147,6 @@ export const systemPhotoUploadList = defineList<FollowTheTapeRecord>({
   ],
   state: (row) => fieldRow('common.photo', countCommaSeparated(row.appendixFileUrl)),
   onTap: (row) => row.id && openScreen('systemPhotoUploadAdd', { data: row }),
-  endText: end,
-  action: adding('followTheTape.add', () => openScreen('systemPhotoUploadAdd')),
+  endText,
+  action: addButton('followTheTape.add', () => openScreen('systemPhotoUploadAdd')),
 })

@@ -2,11 +2,11 @@ import { IconBooks, IconCamera, IconClipboardCheck, IconRefresh } from '@tabler/
 import { txFileOperationInfo } from '../../api/system'
 import { ownCompany } from '../../app/account'
 import { defineScreen } from '../common/frames/defineScreen'
-import SystemMenu, { type Entry, type Waiting } from './SystemMenu.vue'
+import SystemMenu, { type Entry, type PendingCount } from './SystemMenu.vue'
 
 const systemMenu = (title: string, entries: Entry[]) => defineScreen(SystemMenu, { title, entries })
 
-const pending = () => ({
+const pendingQuery = () => ({
   vesselId: '',
   deptId: '',
   statusFlag: '',
@@ -19,17 +19,17 @@ const pending = () => ({
   searchType: '1',
   ...ownCompany(),
 })
-const changes: Waiting = {
+const changes: PendingCount = {
   right: 'IsmFileChangeLook',
-  ask: () => txFileOperationInfo.getFileOperationInfoWaitDealWithByPage(pending()),
+  load: () => txFileOperationInfo.getFileOperationInfoWaitDealWithByPage(pendingQuery()),
 }
-const warnings = (query: () => object): Waiting => ({
+const warnings = (query: () => object): PendingCount => ({
   right: 'IsmFileWarnLook',
-  ask: () => txFileOperationInfo.getFileOperationInfoWarnByPage(query()),
+  load: () => txFileOperationInfo.getFileOperationInfoWarnByPage(query()),
 })
-const circulating: Waiting = {
+const circulating: PendingCount = {
   right: 'IsmFileFlowLook',
-  ask: () => txFileOperationInfo.selectFileOperationChangeInfoByPage({ searchType: '1' }),
+  load: () => txFileOperationInfo.selectFileOperationChangeInfoByPage({ searchType: '1' }),
 }
 
 export const systemHome = systemMenu('fun.funTXGL', [
@@ -44,25 +44,25 @@ export const systemHome = systemMenu('fun.funTXGL', [
       'IsmFileChangeDelete',
       'IsmFileChangeSend',
     ],
-    waiting: [changes],
+    pending: [changes],
   },
   {
     title: 'systemModular.systemFunction.function',
     icon: IconRefresh,
     opens: 'systemFunctionHome',
-    waiting: [warnings(pending), circulating],
+    pending: [warnings(pendingQuery), circulating],
   },
   {
     title: 'systemModular.systemSecurity.systemSecurity',
     icon: IconClipboardCheck,
     opens: 'systemSecurityHome',
-    shownTo: 'security',
+    hiddenWithout: 'security',
   },
   {
     title: 'route.systemPhotoUpload',
     icon: IconCamera,
     opens: 'systemPhotoUploadList',
-    shownTo: 'followTheTape.review',
+    hiddenWithout: 'followTheTape.review',
   },
 ])
 
@@ -72,7 +72,7 @@ export const systemFileHome = systemMenu('systemModular.systenFile.file', [
     title: 'systemModular.systenFile.fileChange',
     opens: 'fileChangeList',
     rights: ['IsmFileChangeLook'],
-    waiting: [changes],
+    pending: [changes],
   },
 ])
 
@@ -82,7 +82,7 @@ export const systemFunctionHome = systemMenu('systemModular.systemFunction.funct
     title: 'systemModular.systemFunction.warn',
     opens: 'systemWran',
     rights: ['IsmFileWarnLook'],
-    waiting: [
+    pending: [
       warnings(() => ({
         currentPage: 1,
         pageSize: '',
@@ -101,7 +101,7 @@ export const systemFunctionHome = systemMenu('systemModular.systemFunction.funct
     title: 'systemModular.systemFunction.roamForm',
     opens: 'systemCirculation',
     rights: ['IsmFileFlowLook'],
-    waiting: [circulating],
+    pending: [circulating],
   },
   {
     title: 'systemModular.systemFunction.formFile',
@@ -114,11 +114,11 @@ export const systemSecurityHome = systemMenu('systemModular.systemSecurity.syste
   {
     title: 'systemModular.systemSecurity.onDutySelfInspection',
     opens: 'beOnDutySecurityList',
-    shownTo: 'selfInspection.review',
+    hiddenWithout: 'selfInspection.review',
   },
   {
     title: 'systemModular.systemSecurity.shipSelfInspection',
     opens: 'shipSelfSecurityList',
-    shownTo: 'shipInspection.review',
+    hiddenWithout: 'shipInspection.review',
   },
 ])

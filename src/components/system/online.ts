@@ -2,13 +2,13 @@ import type { Envelope, PageResult } from '../../api/request'
 import { utils } from '../../utils'
 import type { Query } from '../common/lists/usePagedList'
 
-/** Asks for the pages of a list. Offline its first page is all that it has. */
-export const pagesOf =
-  <Row>(ask: (query: Query) => Promise<Envelope<PageResult<Row>>>) =>
+/** Wraps the request of a list: in offline mode, the list ends after its first page. */
+export const onePageOffline =
+  <Row>(load: (query: Query) => Promise<Envelope<PageResult<Row>>>) =>
   async (query: Query): Promise<Envelope<PageResult<Row>>> => {
-    const answer = await ask(query)
+    const answer = await load(query)
     return utils.onlineStatus() ? answer : { ...answer, data: { ...answer.data, total: 0 } }
   }
 
-/** Where a list may be cut, nothing says that it has come to its end. */
+/** The text at the end of a list. In offline mode there is none, since the server may have more rows. */
 export const endText = () => (utils.onlineStatus() ? 'crewManage.message.finishedText' : '')

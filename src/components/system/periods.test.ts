@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { weekOf, weeksOf } from './periods'
 
-test('a year has the weeks whose Thursdays lie in it', () => {
+test('lists the weeks whose Thursday is in the year', () => {
   const ends = [2015, 2020, 2021, 2024, 2026].map((year) => {
     const weeks = weeksOf(year).map((week) => week.text)
     return [year, weeks[0], weeks.at(-1)]
@@ -15,7 +15,7 @@ test('a year has the weeks whose Thursdays lie in it', () => {
   ])
 })
 
-test('the days around New Year lie in the week of their Thursday', () => {
+test('assigns the days around New Year to the week and year of their Thursday', () => {
   expect(weekOf(new Date(2019, 11, 30))).toEqual(['2020', '第1周'])
   expect(weekOf(new Date(2021, 0, 3))).toEqual(['2020', '第53周'])
   expect(weekOf(new Date(2026, 6, 1))).toEqual(['2026', '第27周'])

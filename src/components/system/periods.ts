@@ -2,11 +2,11 @@ import { byLanguage } from '../../i18n'
 import { Format } from '../../utils/dates'
 import type { OptionItem } from '../../utils/options'
 
-// An inspection is for a day, a week, a month or a quarter. The server knows each by its Chinese name.
+// An inspection covers a day, a week, a month or a quarter. The server stores the Chinese name of the period.
 
 export type PeriodKind = 'day' | 'week' | 'month' | 'quarter'
 
-/** By the code of a template. */
+/** The kind of period by the code of a template. */
 export const periodKinds: Partial<Record<string, PeriodKind>> = {
   t0001: 'day',
   t0002: 'week',
@@ -23,13 +23,13 @@ function daysAfter(date: Date, days: number) {
   later.setDate(date.getDate() + days)
   return later
 }
-/** The Thursday of the week that a day lies in: weeks begin on Monday, and this day tells whose year they are in. */
+/** The Thursday of a date's week (Monday to Sunday). As in ISO 8601, a week belongs to the year of its Thursday. */
 const thursdayOf = (date: Date) => daysAfter(date, 3 - ((date.getDay() + 6) % 7))
 
-/** The weeks of a year: those whose Thursdays lie in it, 52 or 53. */
+/** The 52 or 53 weeks of a year. */
 export function weeksOf(year: number): OptionItem[] {
   const weeks: OptionItem[] = []
-  // 4 January lies in the first one.
+  // 4 January is always in week 1.
   for (let thursday = thursdayOf(new Date(year, 0, 4)); thursday.getFullYear() === year; ) {
     const number = weeks.length + 1
     const days = [-3, 3].map((days) => Format(daysAfter(thursday, days), 'MM/dd')).join('-')
@@ -39,7 +39,7 @@ export function weeksOf(year: number): OptionItem[] {
   return weeks
 }
 
-/** The year and the week that a day lies in, as the wheels name them. */
+/** The year and the week of a date, as values of the picker columns. */
 export function weekOf(date: Date): [year: string, week: string] {
   const thursday = thursdayOf(date)
   const year = thursday.getFullYear()
@@ -48,11 +48,11 @@ export function weekOf(date: Date): [year: string, week: string] {
   return [String(year), `第${number}周`]
 }
 
-/** What the second wheel offers for a year. */
-export const partsOf = (kind: 'week' | 'quarter', year: string) =>
+/** The options of the second picker column for a year. */
+export const secondColumn = (kind: 'week' | 'quarter', year: string) =>
   kind === 'week' ? weeksOf(Number(year)) : quarterOptions()
 
-/** The name of a period as the user reads it. */
+/** Translates the server's name of a period: `2026年第一季度` → `Q1 2026`. */
 export function periodText(name?: string | null) {
   const [, year, quarter, week, month] = /^(\d{4})年(?:(第.季度)|第(\d+)周|(\d\d)月)$/.exec(name ?? '') ?? []
   if (!year) return name

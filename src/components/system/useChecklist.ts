@@ -14,52 +14,57 @@ import { type InspectionKind, inspectionScreen } from './inspectionKinds'
 
 const orderDate = 'systemModular.systemSecurity.orderDate'
 
-const lacksResults = (record: SelfInspectionRecord) => itemsOf(record).some((item) => !item.inspectionResult)
+const hasMissingResults = (record: SelfInspectionRecord) =>
+  itemsOf(record).some((item) => !item.inspectionResult)
 
-/** Saves and submits a checklist. One that was there before takes in what others have entered, and is read `again`. */
+/**
+ * Saves and submits a checklist. For an existing one, `mergeServerChanges` merges what others have saved meanwhile, and
+ * `reload` loads it again after a save. Without `existing` the checklist is new.
+ */
 export function useChecklist(
   kind: InspectionKind,
-  stored?: Record<'mergeServerChanges' | 'again', () => Promise<unknown>>,
+  existing?: Record<'mergeServerChanges' | 'reload', () => Promise<unknown>>,
 ) {
   const form = useForm()
-  const isNew = !stored
+  const isNew = !existing
 
   const checks = (record: SelfInspectionRecord, submits: boolean) => [
-    // Where it is only read it may be missing, too; only that of a ship may lack it once it is stored.
+    // The period is required even when it is read-only. Only a saved checklist of a ship may lack it.
     !record.inspectionDate && (isNew || kind.functionFlag === '1') && kind.period.missing,
     submits && requireValue(orderDate, record.makeDate, phrase('common.selected', orderDate)),
     submits &&
-      lacksResults(record) && {
+      hasMissingResults(record) && {
         label: 'systemModular.systemSecurity.inspectionResult',
         message: '请填写所有检查结果后提交',
       },
   ]
 
-  /** What was sent as new and not answered for. */
-  const unanswered = new Set<string>()
+  /** The input of new checklists that were sent without getting an answer. The server may have saved them. */
+  const unansweredInputs = new Set<string>()
   /**
-   * Saves a new checklist. The server tells of one that it has for this period already: if that holds what a former try
-   * has sent it is the user's own, and takes what they have entered since, as long as it hasn't been submitted.
+   * Saves a new checklist. If the period has one already, the server only returns its id, as `NG,<id>`. If that one
+   * contains the same input as an unanswered attempt, it is the user's own, and is updated unless it was submitted.
    */
   async function add(record: SelfInspectionRecord) {
     const { save, saveEdit, getInfoById } = crewSelfInspectionInfo
-    const sent = serializeEntries(record)
+    const input = serializeEntries(record)
     try {
       const { data } = await save(record)
-      const twin = /^NG,(.+)/.exec(String(data))?.[1]
-      const stored = twin && unanswered.size && (await getInfoById({ id: twin })).data
-      const isOpen = stored && inspectionScreen(kind, stored) === kind.opens.edit
-      if (!isOpen || !unanswered.has(serializeEntries(stored))) return { id: savedId(data), twin }
+      const existingId = /^NG,(.+)/.exec(String(data))?.[1]
+      const stored = existingId && unansweredInputs.size && (await getInfoById({ id: existingId })).data
+      const isEditable = stored && inspectionScreen(kind, stored) === kind.opens.edit
+      if (!isEditable || !unansweredInputs.has(serializeEntries(stored)))
+        return { id: savedId(data), existingId }
       await saveEdit(copyEntries(stored, record))
-      return { id: twin }
+      return { id: existingId }
     } catch (failure) {
-      if (mayHaveArrived(failure)) unanswered.add(sent)
+      if (mayHaveArrived(failure)) unansweredInputs.add(input)
       throw failure
     }
   }
 
-  /** The server has a checklist for this period already: the user may go on with that one. */
-  async function offer(id: string, record: SelfInspectionRecord) {
+  /** The period has a checklist already. Offers to open that one instead. */
+  async function offerExisting(id: string, record: SelfInspectionRecord) {
     record.inspectionDate = ''
     if (!(await askToConfirm('showMessage.repeat'))) return
     try {
@@ -71,14 +76,14 @@ export function useChecklist(
     }
   }
 
-  /** Whether the checklist is out of the user's hands, where that had to be looked at. */
-  let isGone: boolean | undefined
-  const stepOn = (id: string) => ({
+  /** Whether the checklist has been submitted, by this user or another one. Only known after a failure. */
+  let isSubmitted: boolean | undefined
+  const stepOptions = (id: string) => ({
     subject: id,
     async checkTaken() {
       const { data } = await crewSelfInspectionInfo.getInfoById({ id })
-      isGone = data ? inspectionScreen(kind, data) !== kind.opens.edit : undefined
-      return isGone
+      isSubmitted = data ? inspectionScreen(kind, data) !== kind.opens.edit : undefined
+      return isSubmitted
     },
   })
 
@@ -86,56 +91,56 @@ export function useChecklist(
     takeStep(() => crewSelfInspectionInfo.submit({ id }), {
       kind: 'step',
       onSuccess: 'showMessage.submitSuccess',
-      // A new one tells it on its next screen.
+      // `saveOrSubmit` shows the error of a new checklist on the edit screen.
       onRefused: isNew ? () => {} : undefined,
-      ...stepOn(id),
+      ...stepOptions(id),
     })
 
-  async function hand(record: SelfInspectionRecord, submits: boolean) {
-    // Others may have entered them meanwhile, or submitted the whole checklist.
-    if (stored && submits && lacksResults(record)) {
-      const merge = () => stored.mergeServerChanges().then(() => true)
+  async function saveOrSubmit(record: SelfInspectionRecord, submits: boolean) {
+    // Others may have entered the missing results meanwhile, or submitted the checklist.
+    if (existing && submits && hasMissingResults(record)) {
+      const merge = () => existing.mergeServerChanges().then(() => true)
       if (!(await takeStep(merge, { kind: 'save', onSuccess: () => {}, screensToClose: 0 }))) return
     }
     if (!(await form.check(checks(record, submits), showToast))) return
     if (submits && !(await askToConfirm('cw.annualBudget.message02', 'showMessage.hint'))) return
-    isGone = undefined
-    let twin: string | undefined
+    isSubmitted = undefined
+    let existingId: string | undefined
     const saved = await form.send(
       async () => {
         if (isNew) {
           const added = await add(record)
-          twin = added.twin
-          if (twin) throw new Error('nothing was saved: there is one already')
+          existingId = added.existingId
+          if (existingId) throw new Error('nothing was saved: there is one already')
           return added
         }
-        await stored.mergeServerChanges().catch((failure) => {
-          isGone = failure instanceof StaleDocumentError
+        await existing.mergeServerChanges().catch((failure) => {
+          isSubmitted = failure instanceof StaleDocumentError
           throw failure
         })
         await crewSelfInspectionInfo.saveEdit(record)
-        if (!submits) await stored.again()
+        if (!submits) await existing.reload()
         return record
       },
       {
         kind: isNew ? 'new' : submits ? 'step' : 'save',
         onSuccess: () => {},
-        onRefused: () => (twin ? offer(twin, record) : showFailed()),
+        onRefused: () => (existingId ? offerExisting(existingId, record) : showFailed()),
         screensToClose: 0,
-        ...(record.id && stepOn(record.id)),
+        ...(record.id && stepOptions(record.id)),
       },
     )
-    if (isGone && submits) goBack()
+    if (isSubmitted && submits) goBack()
     if (!saved) return
     const { id } = saved
     if (!submits) showSuccessToast(t('showMessage.saveSuccessfully'))
-    else if (id && ((await submit(id)) || isGone)) return
+    else if (id && ((await submit(id)) || isSubmitted)) return
     if (!isNew) return
-    // What has been saved is no new one any more, also when it wasn't submitted. That is told where it stands then.
+    // It is saved now, even if submitting has failed: the edit screen replaces this one and shows the error.
     if (id) replaceScreen(kind.opens.edit, { id })
     else goBack()
     if (submits)
-      afterNavigation(() => showAlert(isGone === false ? 'showMessage.submitFail' : '服务器失去连接'))
+      afterNavigation(() => showAlert(isSubmitted === false ? 'showMessage.submitFail' : '服务器失去连接'))
   }
 
   return {
@@ -147,8 +152,8 @@ export function useChecklist(
       ].map(({ text, submits }) => ({
         text,
         run() {
-          const now = record()
-          if (now) hand(now, submits)
+          const current = record()
+          if (current) saveOrSubmit(current, submits)
         },
       })),
   }
