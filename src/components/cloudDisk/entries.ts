@@ -4,14 +4,14 @@ import { memoizeAsync } from '../../async'
 import { GLOBAL } from '../../utils/global'
 import type { Query } from '../common/lists/usePagedList'
 
-/** A folder or a file as the browser lists it. */
+/** A folder or a file, as the list shows it. */
 export interface Entry {
-  /** Of all entries: a folder and a file may have the same id. */
+  /** Unique in a list, unlike the id: a folder and a file may have the same one. */
   key: string
   fileId: string
   type: DiskItem['type']
   fileName: string
-  /** A point and the ending; empty for folders. */
+  /** The extension with its dot; empty for folders. */
   fileInfoType: string
   appendixId?: string | null
   filePath?: string | null
@@ -27,8 +27,8 @@ const folderEntry = ({ folderId, name, createDate }: DiskFolderItem): Entry => (
   fileInfoType: '',
   createDate,
 })
-/** Some types come with the word "文件" behind them, in either language. */
-const endingOf = (type: string) => (type.includes('文件') ? type.slice(0, -2) : type)
+/** For some files the server adds the word "文件" to the extension, in both languages. */
+const cleanExtension = (type: string) => (type.includes('文件') ? type.slice(0, -2) : type)
 
 const fileEntry = ({ fileId, fileName, fileInfoType, ...file }: DiskFileItem): Entry => ({
   ...file,
@@ -36,12 +36,12 @@ const fileEntry = ({ fileId, fileName, fileInfoType, ...file }: DiskFileItem): E
   fileId: fileId ?? '',
   type: 'FILE',
   fileName: fileName ?? '',
-  fileInfoType: endingOf(fileInfoType ?? ''),
+  fileInfoType: cleanExtension(fileInfoType ?? ''),
 })
 
 export const fullName = ({ fileName, fileInfoType }: Entry) => fileName + fileInfoType
 
-/** The orders that the user may choose from, as folders and files are asked for. */
+/** The sort orders, with the parameters for the folder request and the file request. */
 export const orders = {
   'cloudDisk.timeOrder': {
     folders: { orderBy: 'DESC', orderColumn: 'createDate' },
@@ -54,23 +54,23 @@ export const orders = {
 }
 export type Order = keyof typeof orders
 
-/** Reads what a folder holds: its folders with the first page of its files, then the other pages. */
-export function createFolderReader() {
-  let findFolders = async (): Promise<Entry[]> => []
+/** Returns a function that loads a folder page by page. The first page starts with the subfolders. */
+export function createFolderLoader() {
+  let loadFolders = async (): Promise<Entry[]> => []
   return async (query: Query) => {
     const folderId = String(query.folderId)
     const fileName = String(query.fileName)
     const order = orders[query.order as Order]
     const currentPage = Number(query.currentPage)
-    // Each page needs them: where they were refused, the next one asks for them again.
+    // Each page needs their number for the total. If this request fails, the next page repeats it.
     if (currentPage === 1)
-      findFolders = memoizeAsync(async () => {
-        const asked = { fileName, ...order.folders, parentFolderId: folderId }
-        return rowsOf((await cloudDiskFolder.getDiskFolderList(asked)).data).map(folderEntry)
+      loadFolders = memoizeAsync(async () => {
+        const request = { fileName, ...order.folders, parentFolderId: folderId }
+        return rowsOf((await cloudDiskFolder.getDiskFolderList(request)).data).map(folderEntry)
       })
-    const above = await findFolders()
-    // The root holds folders only.
-    if (!folderId) return { data: { records: above, total: above.length } }
+    const folders = await loadFolders()
+    // The root only contains folders.
+    if (!folderId) return { data: { records: folders, total: folders.length } }
     const { data } = await cloudDiskFolder.getDiskFilePage({
       folderId,
       fileName,
@@ -82,18 +82,18 @@ export function createFolderReader() {
       pageSize: GLOBAL.pageSize,
     })
     const files = rowsOf(data?.records).map(fileEntry)
-    const total = above.length + Number(data?.total ?? Number.POSITIVE_INFINITY)
-    return { data: { records: currentPage === 1 ? [...above, ...files] : files, total } }
+    const total = folders.length + Number(data?.total ?? Number.POSITIVE_INFINITY)
+    return { data: { records: currentPage === 1 ? [...folders, ...files] : files, total } }
   }
 }
 
-/** All files of a folder. */
+/** Loads all files of a folder. */
 export async function allFilesIn(folderId: string) {
   const { data } = await cloudDiskFolder.getDiskFilePage({ currentPage: 1, pageSize: 100_000, folderId })
   return rowsOf(data?.records).map(fileEntry)
 }
 
-/** The files of some entries: those among them, then what the folders among them hold. */
+/** Loads the files of a selection: the selected files, then those in the selected folders. */
 export async function filesIn(entries: Entry[]) {
   const files = entries.filter(({ type }) => type === 'FILE')
   for (const { fileId, type } of entries) if (type === 'FOLDER') files.push(...(await allFilesIn(fileId)))

@@ -5,47 +5,47 @@ import { askText } from '../common/steps/askText'
 import { showAlert } from '../common/steps/dialogs'
 import { runStepCheck, type SendKind, takeStep } from '../common/steps/takeStep'
 
-/** What is wrong with the name of a folder. */
+/** Returns an error message if a folder can't have this name. */
 export function folderNameError(name: string) {
   if (!name) return 'cloudDisk.folderCannotBeEmpty'
   if (name.length > 20) return 'cloudDisk.TheFolderCanBeFilledWithUpToTwentyBytes'
 }
 
-/** Tells the user why the server refused, such as a name that exists. */
+/** Shows the server's reason for rejecting a request, such as a name that exists already. */
 export const showServerReason = (failure: unknown) =>
   showAlert(Object(failure).message || 'showMessage.dragAndDropFailure')
 
-/** Changes something in the folder on show, which is read again: where nobody answers, it tells what has become of it. */
-export const changeFolder = <What>(
+/** Changes something in the current folder and reloads it, also after a failure: the change may have been made. */
+export const changeFolder = <Change>(
   kind: SendKind,
-  write: (what: What) => Promise<unknown>,
-  what: What,
-  renew: () => Promise<unknown>,
-  done = () => {},
+  send: (change: Change) => Promise<unknown>,
+  change: Change,
+  reload: () => Promise<unknown>,
+  onSuccess = () => {},
 ) =>
   takeStep(
     async () => {
-      await write(what).catch(async (failure) => {
-        await runStepCheck(() => renew().then(() => undefined))
+      await send(change).catch(async (failure) => {
+        await runStepCheck(() => reload().then(() => undefined))
         throw failure
       })
-      await renew()
+      await reload()
     },
-    { kind, subject: JSON.stringify(what), onRefused: showServerReason, onSuccess: done, screensToClose: 0 },
+    { kind, subject: JSON.stringify(change), onRefused: showServerReason, onSuccess, screensToClose: 0 },
   )
 
-/** Lets the user add a folder to the one on show. What they typed last is there again the next time. */
+/** Returns a function that asks for a name and adds a folder. The name that was typed last is suggested again. */
 export function useNewFolder(
   parentFolderId: () => string,
   field: { placeholder: string; maxlength?: number },
-  renew: () => Promise<unknown>,
+  reload: () => Promise<unknown>,
 ) {
   const name = ref(t('cloudDisk.newFolder'))
   return async () => {
     if (!(await askText(name, { title: 'cloudDisk.newFolder', ...field }))) return
-    const fault = folderNameError(name.value)
-    if (fault) return showAlert(fault)
+    const error = folderNameError(name.value)
+    if (error) return showAlert(error)
     const folder = { parentFolderId: parentFolderId(), name: name.value }
-    changeFolder('new', cloudDiskFolder.createDiskFolder, folder, renew)
+    changeFolder('new', cloudDiskFolder.createDiskFolder, folder, reload)
   }
 }

@@ -3,14 +3,14 @@ import type { TransferTask } from '../../app/transfers'
 import { downloadAddress } from '../../utils/download'
 import { extensionOf, isImage } from '../../utils/files'
 
-/** A file of the cloud disk, or one that a finished transfer has left. */
+/** A file of the cloud disk, or the file of a finished transfer. */
 export type OpenedFile =
   | { fileId: string; appendixId: string; folderId: string; task?: undefined }
   | { task: TransferTask; fileId?: undefined }
 
-/** Shows pictures and PDF files here; the phone gets everything else. */
-export function openFile(title: string, url: string, kind: string, file: OpenedFile) {
-  if (isImage(kind)) openScreen('CloudDiskImg', { title, url, ...file })
+/** Shows pictures and PDF files in the app, and downloads everything else. */
+export function openFile(title: string, url: string, extension: string, file: OpenedFile) {
+  if (isImage(extension)) openScreen('CloudDiskImg', { title, url, ...file })
   else if (extensionOf(url) === 'pdf') openScreen('FileShowPage', { title, url, canEdit: true, ...file })
   else downloadAddress(url, title, (file.task ?? file).appendixId)
 }

@@ -1,41 +1,41 @@
 import { getDocument, PDFWorker } from 'pdfjs-dist/legacy/build/pdf.mjs'
-import worker from 'pdfjs-dist/legacy/build/pdf.worker.mjs?worker&url'
+import workerUrl from 'pdfjs-dist/legacy/build/pdf.worker.mjs?worker&url'
 import { withTimeout } from '../../async'
 import { fetchChunkFile } from '../../chunks'
 import { isIphone } from '../../platform/nativeApp'
 
-/** Where the reader finds what only some files need: Chinese encodings, common fonts, decoders of scanned pages. */
-const parts = new URL(import.meta.env.DEV ? '/node_modules/pdfjs-dist/' : 'pdf/', document.baseURI).href
+/** The URL of files that PDF.js loads when a PDF needs them: Chinese encodings, standard fonts, image decoders. */
+const assetsUrl = new URL(import.meta.env.DEV ? '/node_modules/pdfjs-dist/' : 'pdf/', document.baseURI).href
 
 /**
- * Begins to read a PDF; of a large one only the pages that are drawn. The reader lets itself be heard at each bit that
- * comes.
+ * Starts to load a PDF. Of a large file, only the parts for the rendered pages are requested. `onProgress` is called
+ * whenever a part arrives.
  */
-export async function readPdf(url: string, heard: () => void) {
-  const { href } = new URL(worker, document.baseURI)
+export async function loadPdf(url: string, onProgress: () => void) {
+  const { href } = new URL(workerUrl, document.baseURI)
   await fetchChunkFile(href)
-  const thread = new Worker(href, { type: 'module' })
-  thread.addEventListener('message', heard)
-  const reading = getDocument({
+  const pdfWorker = new Worker(href, { type: 'module' })
+  pdfWorker.addEventListener('message', onProgress)
+  const loadingTask = getDocument({
     url,
-    worker: PDFWorker.create({ port: thread }),
-    cMapUrl: `${parts}cmaps/`,
-    standardFontDataUrl: `${parts}standard_fonts/`,
-    wasmUrl: `${parts}wasm/`,
-    iccUrl: `${parts}iccs/`,
+    worker: PDFWorker.create({ port: pdfWorker }),
+    cMapUrl: `${assetsUrl}cmaps/`,
+    standardFontDataUrl: `${assetsUrl}standard_fonts/`,
+    wasmUrl: `${assetsUrl}wasm/`,
+    iccUrl: `${assetsUrl}iccs/`,
     disableAutoFetch: true,
     disableStream: true,
-    // Before the first page it reads a bit around the record of each: a scan of fifty would be minutes on its way.
+    // PDF.js first loads a chunk for each page. At the default size, a scan of 50 pages takes minutes on a slow link.
     rangeChunkSize: 2 ** 14,
-    // An iPhone's container hands over the whole file, whatever part it is asked for.
+    // The native iPhone app ignores range requests: it always returns the whole file.
     disableRange: isIphone,
     isEvalSupported: false,
   })
-  const end = reading.destroy.bind(reading)
-  // It would first wait for the parts that couldn't be fetched, with all that it holds.
-  reading.destroy = () =>
-    withTimeout(end(), 5000)
+  const destroy = loadingTask.destroy.bind(loadingTask)
+  // `destroy` waits for parts that may never arrive. Until the worker is terminated, it keeps its memory.
+  loadingTask.destroy = () =>
+    withTimeout(destroy(), 5000)
       .catch(() => {})
-      .finally(() => thread.terminate())
-  return reading
+      .finally(() => pdfWorker.terminate())
+  return loadingTask
 }

@@ -2,8 +2,8 @@ import { showSuccessToast } from 'vant'
 import { t } from '../../i18n'
 import { fetchFile, showErrorOnce } from '../../utils/download'
 
-/** Saves the file on show, once however often it is asked for, and says so as soon as it is there. */
-export function useSaving(
+/** Returns a function that saves the current file to the phone. While it is saving, further taps are ignored. */
+export function useSaveFile(
   file: () => { url: string; appendixId?: string },
   saveAs: (data: Blob, name: string) => Promise<unknown>,
 ) {
