@@ -1,6 +1,6 @@
 import { settings } from '../../settings'
 
-/** The dashboards, in the order of their menu. */
+/** In the order of the menu and of `dashboardShareTokens`. */
 const titles = ['bigData.crew', 'bigData.ship', 'bigData.wb', 'bigData.bj']
 
 export const dashboards = titles.map((title, index) => ({

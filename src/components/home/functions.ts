@@ -14,7 +14,7 @@ import {
 import type { RouteName } from '../../routes'
 
 interface Fun {
-  /** The code of the user's tree that grants it. */
+  /** The right that the user needs to see it. */
   name: string
   label: string
   icon: typeof IconTool

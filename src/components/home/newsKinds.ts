@@ -4,25 +4,24 @@ import type { OptionItem } from '../../utils/options'
 
 interface NewsKind {
   title: string
-  /** The sorts of its articles: what each is called, and what stands for it. */
-  sorts: [text: string, value: string][]
+  categories: [text: string, value: string][]
 }
 
 const [company, branches, trade] = settings.newsCategories
-const published: NewsKind['sorts'] = [
+const publishedCategories: NewsKind['categories'] = [
   ['news.mynewsNav.AllTypes', ''],
   ['news.mynewsNav.CompanyNews', company],
   ['news.mynewsNav.Grassroots', branches],
   ['news.mynewsNav.IndustryNews', trade],
 ]
 
-/** The kinds of articles, in the order of the menu. */
+/** In the order of the menu. */
 export const newsKinds: Record<string, NewsKind> = {
-  myNews: { title: 'sp.common.publish', sorts: published },
-  news: { title: 'sp.common.receive', sorts: published },
+  myNews: { title: 'sp.common.publish', categories: publishedCategories },
+  news: { title: 'sp.common.receive', categories: publishedCategories },
   notice: {
     title: 'sp.common.newsNotice',
-    sorts: [
+    categories: [
       ['news.newsNav.CrewMgr', 'crew_management'],
       ['news.newsNav.ShipSurvey', 'ship_survey'],
       ['news.newsNav.ShipSupervision', 'ship_supervision'],
@@ -35,7 +34,7 @@ export const newsKinds: Record<string, NewsKind> = {
   },
   lessons_accident: {
     title: 'sp.common.accident',
-    sorts: [
+    categories: [
       ['news.accidentNav.Collision', 'collision_case'],
       ['news.accidentNav.Stranded', 'grounding_accident'],
       ['news.accidentNav.HitTheRocks', 'collision_accident'],
@@ -48,7 +47,7 @@ export const newsKinds: Record<string, NewsKind> = {
   },
   safety_knowledge: {
     title: 'sp.common.security',
-    sorts: [
+    categories: [
       ['news.securityNav.BadWeather', 'severe_weather'],
       ['news.securityNav.WaterSafety', 'water_safety'],
       ['news.securityNav.CrewSafety', 'crew_safety'],
@@ -58,9 +57,9 @@ export const newsKinds: Record<string, NewsKind> = {
   },
 }
 
-export function sortsOf({ sorts }: NewsKind): OptionItem[] {
-  return sorts.map(([text, value]) => ({ text: t(text), value }))
+export function categoryOptions({ categories }: NewsKind): OptionItem[] {
+  return categories.map(([text, value]) => ({ text: t(text), value }))
 }
 
-/** Published articles come from the company's own people; the others are collected outside. */
+/** The company publishes these kinds itself; the others are collected from other websites. */
 export const isPublished = (kind: string) => kind === 'myNews' || kind === 'news'

@@ -1,6 +1,6 @@
 import DOMPurify from 'dompurify'
 
-/** The HTML of an article without anything that acts: scripts, handlers, forms, frames and styles of its own. */
+/** Removes scripts, event handlers, forms, iframes and styles from the HTML of an article. */
 export const sanitizeHtml = (html?: string | null) =>
   DOMPurify.sanitize(html ?? '', {
     USE_PROFILES: { html: true },

@@ -2,15 +2,15 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import type { RouteName } from '../../routes'
 import { businessCodeRoutes, taskLink } from './taskLink'
 
-const open = vi.hoisted(() => vi.fn())
-vi.mock('../../app/navigation', async (original) => ({ ...(await original<object>()), openScreen: open }))
+const openScreen = vi.hoisted(() => vi.fn())
+vi.mock('../../app/navigation', async (original) => ({ ...(await original<object>()), openScreen }))
 const notify = vi.hoisted(() => vi.fn())
 vi.mock('vant', async (original) => ({ ...(await original<object>()), showNotify: notify }))
 beforeEach(() => {
   vi.clearAllMocks()
 })
 
-/** The screen of each kind of document, with what it takes for document "7". */
+/** The screen and its props for document "7", by business code. */
 const screens = {
   'CIRCULAR-MANAGEMENT-RECEIVE': 'NoticeDetail?id=7',
   'CIRCULAR-MANAGEMENT-POSTED': 'NoticeDetail?id=7',
@@ -81,10 +81,10 @@ const screens = {
   'DISPATCH-SHIP-SCHEDUL-PLAN': 'ShipSchedulingDetail?id=7',
   ISM_FOLLOWTHETAPE: 'systemPhotoUploadList?',
 }
-it('hands every document to its own screen, under the name by which that screen takes it', () => {
+it('opens the right screen for each business code, with the id in the right prop', () => {
   const opened = Object.keys(businessCodeRoutes).map((businessCode) => {
     taskLink({ businessCode, businessId: '7', noticeTaskStatus: 'NEED_HANDLE' })
-    const [name, args] = open.mock.lastCall as [RouteName, Record<string, string>]
+    const [name, args] = openScreen.mock.lastCall as [RouteName, Record<string, string>]
     return [businessCode, `${name}?${new URLSearchParams(args)}`]
   })
   expect(Object.fromEntries(opened)).toEqual(screens)
@@ -95,13 +95,13 @@ it.each([
   ['SPAREPART-SP-APPL', 'RETURN', ['SparesApplyEdit', { id: '7' }]],
 ])('%s with status %s opens %j', (businessCode, noticeTaskStatus, opened) => {
   taskLink({ businessCode, businessId: '7', noticeTaskStatus })
-  expect(open.mock.calls).toEqual([opened])
+  expect(openScreen.mock.calls).toEqual([opened])
 })
 
-it('opens nothing for unknown codes, and sends feedback on spare parts to the computer', () => {
+it('opens nothing for unknown codes, and only shows a notice for feedback on spare parts', () => {
   for (const businessCode of [null, '', 'constructor', 'NEWER-THAN-THIS-CLIENT']) taskLink({ businessCode })
   expect(notify).not.toHaveBeenCalled()
   taskLink({ businessCode: 'SPAREPART-FB-ADD', businessId: '7' })
   expect(notify).toHaveBeenCalledTimes(1)
-  expect(open).not.toHaveBeenCalled()
+  expect(openScreen).not.toHaveBeenCalled()
 })

@@ -3,7 +3,7 @@ import { errorCodeOf } from '../../api/request'
 import { t } from '../../i18n'
 import { showAlert } from '../common/steps/dialogs'
 
-/** Tells that the server refused, and why, when it is for one of these reasons. */
+/** Shows why the server rejected a request if it is one of these reasons, otherwise a general message. */
 export function showKnownError(failure: unknown, ...reasons: string[]) {
   const code = errorCodeOf(failure)
   if (code === undefined) return

@@ -9,7 +9,7 @@ import { showKnownError } from './showKnownError'
 
 const logOutQuietly = () => withoutErrorDialog(logOutAtServer).catch(() => {})
 
-/** Whether somebody can log in with a password. Nobody stays logged in by that. */
+/** Returns a check that logs in with a password, and out again. */
 const canLogIn = (account: string, password: string) => () =>
   (isAllDigits(account) ? auth.phoneLogin : auth.loginEnhanced)({
     domainName: 'xt',
@@ -22,27 +22,28 @@ const canLogIn = (account: string, password: string) => () =>
   )
 
 /**
- * Gives what sends a new password and tells whether it holds: then the server knows nobody until they log in with it.
- * Where the answer was lost that is tried: the old one would be refused from then on. Of the server's reasons these are
- * told.
+ * Returns a function that sends a new password, and returns whether it is valid now; the user is then logged out on the
+ * server. If no answer arrives, it finds that out by logging in with the new password. `reasons` are the errors of the
+ * server that have a message of their own.
  */
 export function usePasswordChange(...reasons: string[]) {
-  let mayHold = false
+  /** An attempt got no answer, and may have changed the password. */
+  let mayBeValid = false
   return async (send: () => Promise<unknown>, account: string, password: string) => {
-    let holds: boolean | undefined = false
+    let isValid: boolean | undefined = false
     const sent = await sendOnce(async () => {
       try {
         await send()
         await logOutQuietly()
       } catch (failure) {
-        mayHold ||= mayHaveArrived(failure)
-        if (mayHold) holds = await runStepCheck(canLogIn(account, password))
-        if (!holds) throw failure
+        mayBeValid ||= mayHaveArrived(failure)
+        if (mayBeValid) isValid = await runStepCheck(canLogIn(account, password))
+        if (!isValid) throw failure
       }
     })
     if (!sent || sent.done) return Boolean(sent)
-    mayHold = holds === undefined
-    if (mayHold) showAlert('没有收到答复，新密码可能已经生效。')
+    mayBeValid = isValid === undefined
+    if (mayBeValid) showAlert('没有收到答复，新密码可能已经生效。')
     else if (sent.failure instanceof TransportError) tellUnsent(sent.failure)
     else showKnownError(sent.failure, ...reasons)
     return false
