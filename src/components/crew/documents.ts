@@ -13,11 +13,11 @@ import { moneyFormat } from '../../utils/money'
 import type { Sheet } from '../common/documents/DocumentPage.vue'
 import { defineDocument, singleGroup } from '../common/documents/defineDocument'
 import { type FieldRow, fieldRow, halfRows, isEmpty, yesOrNo } from '../common/rows/fields'
-import { assessed, crewName, statusRow } from './rows'
-import { behaviour, examined, level } from './states'
+import { assessmentRows, crewName, statusRow } from './rows'
+import { behaviourRow, examResultRow, levelText } from './states'
 
-/** The first sheet of each, with its attachments; the server counts some of them itself. */
-const basic = (facts: FieldRow[], ids?: string | null, count?: number | null): Sheet => ({
+/** The first tab of a document, with its attachments. For some documents the server sends their number. */
+const basicSheet = (facts: FieldRow[], ids?: string | null, count?: number | null): Sheet => ({
   title: 'crewManage.common.basicInfo',
   facts,
   files: { label: 'crewManage.common.file', ids, count },
@@ -29,7 +29,7 @@ export const RewardsDetail = defineDocument({
   keys: ({ info, taskId }) => ({ id: info?.id, workflowId: info?.workflowId, taskId }),
   about: ({ info }) => [info?.vesselName, info?.rewardsDate],
   sheets: ({ info, details }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('crewManage.shipRewards.onShip', info?.vesselName),
         fieldRow('crewManage.shipRewards.rewardsType', info?.rewardsType),
@@ -55,16 +55,16 @@ export const RewardsDetail = defineDocument({
               }),
               fieldRow('crewManage.shipRewards.assessDate', group.evaluateDate),
             ],
-            lines: group.children?.map((one) => ({
-              title: fieldRow('crewManage.shipRewards.name', one.seafarerName),
+            lines: group.children?.map((line) => ({
+              title: fieldRow('crewManage.shipRewards.name', line.seafarerName),
               rows: [
                 ...halfRows(
-                  fieldRow('crewManage.shipRewards.post', one.dutyName, { ifMissing: '' }),
-                  fieldRow('crewManage.shipRewards.rewardAmount', moneyFormat(one.rewardsAmount)),
-                  fieldRow('crewManage.shipRewards.embarkDate', one.onBroadDate, { ifMissing: '' }),
-                  fieldRow('crewManage.shipRewards.disembarkDate', one.downBroadDate, { ifMissing: '' }),
+                  fieldRow('crewManage.shipRewards.post', line.dutyName, { ifMissing: '' }),
+                  fieldRow('crewManage.shipRewards.rewardAmount', moneyFormat(line.rewardsAmount)),
+                  fieldRow('crewManage.shipRewards.embarkDate', line.onBroadDate, { ifMissing: '' }),
+                  fieldRow('crewManage.shipRewards.disembarkDate', line.downBroadDate, { ifMissing: '' }),
                 ),
-                fieldRow('crewManage.common.remarks', one.remark),
+                fieldRow('crewManage.common.remarks', line.remark),
               ],
             })),
           }))
@@ -86,7 +86,7 @@ export const DisembarkDetail = defineDocument({
   load: (id) => crewEvaluateLeaveInfo.getInfoById({ id }),
   keys: ({ id }) => ({ id }),
   sheets: (evaluation) => [
-    basic(
+    basicSheet(
       [
         fieldRow('crewManage.evaluation.whereShip', evaluation.onShipName),
         fieldRow('crewManage.evaluation.batchNo', evaluation.batchNo),
@@ -98,22 +98,22 @@ export const DisembarkDetail = defineDocument({
     ),
     {
       title: 'crewManage.evaluation.contentInfo',
-      lines: evaluation.evaluateLeaveDetailInfo?.map((one) => ({
-        title: fieldRow('crewManage.shipRewards.name', one.seafarerName),
+      lines: evaluation.evaluateLeaveDetailInfo?.map((line) => ({
+        title: fieldRow('crewManage.shipRewards.name', line.seafarerName),
         rows: [
           ...halfRows(
-            fieldRow('crewManage.evaluation.post', one.dutyName, { ifMissing: '' }),
-            fieldRow('crewManage.crews.shipDays', one.onBroadDays, { ifMissing: '' }),
-            fieldRow('crewManage.shipRewards.embarkDate', one.onBroadDate, { ifMissing: '' }),
-            fieldRow('crewManage.shipRewards.disembarkDate', one.downBroadDate, { ifMissing: '' }),
+            fieldRow('crewManage.evaluation.post', line.dutyName, { ifMissing: '' }),
+            fieldRow('crewManage.crews.shipDays', line.onBroadDays, { ifMissing: '' }),
+            fieldRow('crewManage.shipRewards.embarkDate', line.onBroadDate, { ifMissing: '' }),
+            fieldRow('crewManage.shipRewards.disembarkDate', line.downBroadDate, { ifMissing: '' }),
             fieldRow(
               'crewManage.evaluation.isComplete',
-              isEmpty(one.contractResult) ? '' : yesOrNo(String(one.contractResult) !== '0'),
+              isEmpty(line.contractResult) ? '' : yesOrNo(String(line.contractResult) !== '0'),
               { ifMissing: '' },
             ),
-            behaviour(one.workBehavior),
+            behaviourRow(line.workBehavior),
           ),
-          fieldRow('crewManage.evaluation.isContinue', one.continuedUse, { ifMissing: '' }),
+          fieldRow('crewManage.evaluation.isContinue', line.continuedUse, { ifMissing: '' }),
         ],
       })),
     },
@@ -126,7 +126,7 @@ export const ExaminationDetail = defineDocument({
   keys: ({ id, workflowId, taskId }) => ({ id, workflowId, taskId }),
   about: (examination) => [examination.onShipName, examination.seafarerName],
   sheets: ({ evaluateDetailInfos: items, confirmRoleName, ...examination }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('crewManage.shipRewards.crewName', examination.seafarerName),
         fieldRow('crewManage.evaluation.whereShip', examination.onShipName),
@@ -147,7 +147,7 @@ export const ExaminationDetail = defineDocument({
               fieldRow('crewManage.evaluation.appraisalDate', examination.evaluateDate),
             ]
           : []),
-        ...(items ?? []).map((item) => examined(item.dynamicData ?? '', item.evaluateResult)),
+        ...(items ?? []).map((item) => examResultRow(item.dynamicData ?? '', item.evaluateResult)),
         fieldRow(
           confirmRoleName
             ? phrase(confirmRoleName, 'crewManage.evaluation.evaluateOpinion')
@@ -178,22 +178,24 @@ export const ScheduleDetail = defineDocument({
     {
       title: 'crewManage.allocate.contentInfo',
       groups: singleGroup(
-        plan.detailInfos?.map((one) => ({
-          title: fieldRow('crewManage.allocate.post', one.dutyNameOn),
+        plan.detailInfos?.map((line) => ({
+          title: fieldRow('crewManage.allocate.post', line.dutyNameOn),
           rows: [
             ...halfRows(
-              fieldRow('crewManage.allocate.handOver', one.seafarerNameDown),
-              fieldRow('crewManage.allocate.takeOver', one.seafarerNameOn),
-              fieldRow('crewManage.allocate.downDate', one.disembarkationDate),
-              fieldRow('crewManage.allocate.upDate', one.embarkationDate),
-              fieldRow('crewManage.allocate.downPlace', one.disembarkationPlace),
-              fieldRow('crewManage.allocate.upPlace', one.embarkationPlace),
-              fieldRow('crewManage.allocate.downReason', one.downReason),
-              fieldRow('crewManage.allocate.planDownDate', one.planDisembarkationDate),
+              fieldRow('crewManage.allocate.handOver', line.seafarerNameDown),
+              fieldRow('crewManage.allocate.takeOver', line.seafarerNameOn),
+              fieldRow('crewManage.allocate.downDate', line.disembarkationDate),
+              fieldRow('crewManage.allocate.upDate', line.embarkationDate),
+              fieldRow('crewManage.allocate.downPlace', line.disembarkationPlace),
+              fieldRow('crewManage.allocate.upPlace', line.embarkationPlace),
+              fieldRow('crewManage.allocate.downReason', line.downReason),
+              fieldRow('crewManage.allocate.planDownDate', line.planDisembarkationDate),
             ),
-            fieldRow('crewManage.common.remarks', one.remarks),
-            fieldRow('crewManage.allocate.access', byLanguage(one.interviewStatus, one.interviewStatusEn), {
-              onTap: one.interviewId ? () => openScreen('AssessDetail', { id: one.interviewId }) : undefined,
+            fieldRow('crewManage.common.remarks', line.remarks),
+            fieldRow('crewManage.allocate.access', byLanguage(line.interviewStatus, line.interviewStatusEn), {
+              onTap: line.interviewId
+                ? () => openScreen('AssessDetail', { id: line.interviewId })
+                : undefined,
             }),
           ],
         })),
@@ -207,9 +209,9 @@ export const RegularAssessmentDetail = defineDocument({
   title: 'route.regularAssessmentDetail',
   load: (id) => crewRegularAssessmentInfo.getInfoById({ id }),
   sheets: ({ applyInfo, applyDetailInfos }) => [
-    basic(
+    basicSheet(
       [
-        ...assessed(applyInfo ?? {}),
+        ...assessmentRows(applyInfo ?? {}),
         fieldRow('crew.evalManagement.table.regularDept', applyInfo?.deptName),
         fieldRow('crew.evalManagement.table.regularDate', applyInfo?.assessmentDate),
         fieldRow('crew.evalManagement.table.evaluationStartDate', applyInfo?.startDate),
@@ -221,13 +223,13 @@ export const RegularAssessmentDetail = defineDocument({
     {
       title: 'crew.evalManagement.table.regularExam',
       groups: singleGroup(
-        applyDetailInfos?.map((one) => ({
-          title: crewName(one),
+        applyDetailInfos?.map((line) => ({
+          title: crewName(line),
           rows: halfRows(
-            fieldRow('crew.crewLibrary.crewTypes', one.seafarerType),
-            fieldRow('crew.crewLibrary.onDutyName', one.dutyName),
-            fieldRow('annualTraining.fraction', one.mark),
-            fieldRow('crew.evalManagement.table.level', level(one.grade)),
+            fieldRow('crew.crewLibrary.crewTypes', line.seafarerType),
+            fieldRow('crew.crewLibrary.onDutyName', line.dutyName),
+            fieldRow('annualTraining.fraction', line.mark),
+            fieldRow('crew.evalManagement.table.level', levelText(line.grade)),
           ),
         })),
       ),
@@ -239,7 +241,7 @@ export const SailingDetail = defineDocument({
   title: '出航管理详情',
   load: (id) => crewVoyageManagementInfo.getInfoById({ id }),
   sheets: ({ applyInfo: task, applyDetailInfos }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('crewManage.sailing.taskNumber', task?.taskNo),
         statusRow(task),
@@ -255,11 +257,11 @@ export const SailingDetail = defineDocument({
     ),
     {
       title: 'crewManage.sailing.sailor',
-      lines: applyDetailInfos?.map((one) => ({
-        title: crewName(one),
+      lines: applyDetailInfos?.map((line) => ({
+        title: crewName(line),
         rows: halfRows(
-          fieldRow('crew.crewLibrary.onDutyName', one.onDutyName),
-          fieldRow('crew.crewLibrary.shipPosition', one.dutyName),
+          fieldRow('crew.crewLibrary.onDutyName', line.onDutyName),
+          fieldRow('crew.crewLibrary.shipPosition', line.dutyName),
         ),
       })),
     },

@@ -33,12 +33,12 @@ import type { ListEntry } from '../common/lists/TableList.vue'
 import { fieldRow, filesRow, halfRows, stateRow } from '../common/rows/fields'
 import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
 import { statusRow } from './rows'
-import { due, employment } from './states'
+import { employmentRow, expiryRow } from './states'
 
-const end = 'crewManage.message.finishedText'
+const endText = 'crewManage.message.finishedText'
 const state: ListEntry<object>['state'] = (row) => stateRow('crewManage.common.status', row)
-/** The panel of a list that is filtered by the days of one event. */
-const days = (title: string, from: string, to: string): Panel => ({
+/** A filter panel with one range of dates. */
+const dateRangePanel = (title: string, from: string, to: string): Panel => ({
   ranges: [{ title, from, to }],
 })
 
@@ -68,7 +68,7 @@ export const CrewList = defineList({
       },
     ],
   }),
-  endText: end,
+  endText,
   heading: (row) => row.seafarerName,
   rows: (row) => [
     ...halfRows(
@@ -79,7 +79,7 @@ export const CrewList = defineList({
     fieldRow('crewManage.library.address', row.homeAddress, { ifMissing: '' }),
     fieldRow('crewManage.common.remarks', row.remark),
   ],
-  state: (row) => employment(row.statusKey),
+  state: (row) => employmentRow(row.statusKey),
   opens: 'CrewDetail',
   args: ({ seafarerId }) => ({ seafarerId }),
 })
@@ -93,7 +93,7 @@ export const RewardsList = defineList({
     vesselId: getUserVesselOptions(),
     status_flag: getRewardsStatusOptions(),
   }),
-  endText: end,
+  endText,
   heading: (row) => row.vesselName,
   rows: (row) => [
     ...halfRows(
@@ -122,8 +122,9 @@ export const DisembarkList = defineList({
     onShipId: getUserVesselOptions(),
     statusFlag: choices({ 待考评: '1', 'common.pending': '2', 'common.completeDone': '3' }),
   }),
-  panel: () => days('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
-  endText: end,
+  panel: () =>
+    dateRangePanel('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
+  endText,
   heading: (row) => row.batchNo,
   rows: (row) => [
     ...halfRows(
@@ -152,8 +153,9 @@ export const ExaminationList = defineList({
     evaluateEndDate: '',
   }),
   filters: () => ({ statusFlagArr: GLOBAL.handleOptions, onShipId: getUserVesselOptions() }),
-  panel: () => days('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
-  endText: end,
+  panel: () =>
+    dateRangePanel('crewManage.screenCondition.evaluationDate', 'evaluateStartDate', 'evaluateEndDate'),
+  endText,
   heading: (row) => row.seafarerName,
   rows: (row) =>
     halfRows(
@@ -182,8 +184,8 @@ export const ScheduleList = defineList({
     vesselIdArr: getUserVesselOptions(),
     status: getShiftPlanStatusOptions(),
   }),
-  panel: () => days('crewManage.screenCondition.allocaDate', 'changeStartDate', 'changeEndDate'),
-  endText: end,
+  panel: () => dateRangePanel('crewManage.screenCondition.allocaDate', 'changeStartDate', 'changeEndDate'),
+  endText,
   heading: (row) => row.batchNo,
   rows: (row) => [
     fieldRow('crewManage.allocate.shipName', row.vesselName, { ifMissing: '' }),
@@ -197,13 +199,13 @@ export const ScheduleList = defineList({
   opens: 'ScheduleDetail',
 })
 
-/** The assessments of some weeks, which belong to a department, and those of a year, which don't. */
-const assessments = (own: Omit<ListEntry<AssessmentRecord>, 'heading' | 'rows'>) =>
+/** The lists of regular and annual assessments. */
+const defineAssessmentList = (config: Omit<ListEntry<AssessmentRecord>, 'heading' | 'rows'>) =>
   defineList<AssessmentRecord>({
-    ...own,
-    panel: () => days('crew.evalManagement.table.regularDate', 'searchStartDate', 'searchEndDate'),
+    ...config,
+    panel: () => dateRangePanel('crew.evalManagement.table.regularDate', 'searchStartDate', 'searchEndDate'),
     search: '请输入考核名称',
-    endText: end,
+    endText,
     heading: (row) => row.assessmentName,
     rows: (row) => [
       ...halfRows(
@@ -226,9 +228,9 @@ const assessmentQuery = () => ({
   searchEndDate: '',
 })
 
-export const RegularAssessmentList = assessments({
+export const RegularAssessmentList = defineAssessmentList({
   title: 'crewManage.title.regularAssessment',
-  // For all departments none is sent.
+  // For "all departments" the field is left out.
   load: ({ deptId, ...query }) =>
     crewRegularAssessmentInfo.getListByCondition({ ...query, deptId: deptId || undefined }),
   query: () => ({ ...assessmentQuery(), deptId: isShipAccount() ? (userInfo().deptId ?? '') : '' }),
@@ -239,7 +241,7 @@ export const RegularAssessmentList = assessments({
   opens: 'RegularAssessmentDetail',
 })
 
-export const AnnualAssessmentList = assessments({
+export const AnnualAssessmentList = defineAssessmentList({
   title: 'crewManage.title.annualAssessment',
   load: crewAnnualAssessmentInfo.getListByCondition,
   query: assessmentQuery,
@@ -260,13 +262,13 @@ export const SailingList = defineList({
   }),
   filters: () => ({ vesselId: getUserVesselOptions(), statusFlag: GLOBAL.handleOptionsPendOverAll }),
   panel: () =>
-    days(
+    dateRangePanel(
       `${t('crewManage.sailing.taskStartTime')} - ${t('crewManage.sailing.taskEndTime')}`,
       'searchStartDate',
       'searchEndDate',
     ),
   search: '请输入任务编号',
-  endText: end,
+  endText,
   heading: (row) => row.vesselName,
   rows: (row) => [
     fieldRow('crewManage.sailing.taskNumber', row.taskNo, { ifMissing: '' }),
@@ -283,7 +285,7 @@ export const SailingList = defineList({
 
 export const TrainingList = defineList({
   title: 'route.trainingManagement',
-  // For all kinds none is sent.
+  // For "all types" the field is left out.
   load: ({ trainingRecordTypeId, ...query }) =>
     crewTrainingRecordInfo.getListByCondition({
       ...query,
@@ -314,7 +316,7 @@ export const TrainingList = defineList({
     ranges: [{ title: 'annualTraining.trainingDateTime', from: 'startDate', to: 'endDate' }],
   }),
   search: '请输入参加人员姓名',
-  endText: end,
+  endText,
   heading: (row) => row.trainingTitle,
   rows: (row) => [
     fieldRow('annualTraining.trainingType', row.trainingRecordType),
@@ -337,8 +339,9 @@ export const AssessList = defineList({
     interviewEndDate: '',
   }),
   filters: () => ({ statusFlagArr: GLOBAL.handleOptions, intendedShipId: getUserVesselOptions() }),
-  panel: () => days('crewManage.screenCondition.reviewDate', 'interviewStartDate', 'interviewEndDate'),
-  endText: end,
+  panel: () =>
+    dateRangePanel('crewManage.screenCondition.reviewDate', 'interviewStartDate', 'interviewEndDate'),
+  endText,
   heading: (row) => row.seafarerName,
   rows: (row) =>
     halfRows(
@@ -351,21 +354,21 @@ export const AssessList = defineList({
   opens: 'AssessDetail',
 })
 
-const warnings: Partial<Record<string, Sign>> = {
+const certificateSigns: Partial<Record<string, Sign>> = {
   OVERDUE: { icon: IconAlertOctagon, says: 'crewManage.crews.overDate', isLate: true },
   EARLYWARNING: { icon: IconAlertTriangle, says: 'crewManage.crews.warn' },
 }
 
-/** Whose certificates run out, and which have. */
+/** The certificates of the crew, with a sign for those that expire soon or have expired. */
 export const CrewCertList = defineList({
   title: 'route.sailorsCertificate',
   load: crewSeafarerCertificateInfo.getPageBySefarerCertificate,
   query: () => ({ ...ownCompany(), vesselIds: firstShip(), statusStatus: '' }),
   filters: () => ({ vesselIds: getUserVesselOptions(), statusStatus: GLOBAL.certAllOptions }),
-  endText: end,
-  // A certificate of nobody leaves the line blank.
+  endText,
+  // Empty if the certificate belongs to nobody.
   heading: (row) => row.seafarerName,
-  icon: ({ statusKey }) => warnings[statusKey ?? ''],
+  icon: ({ statusKey }) => certificateSigns[statusKey ?? ''],
   rows: (row) => [
     fieldRow('crewManage.crewCert.onShip', row.vesselName),
     fieldRow('crewManage.crewCert.foreignCompany', row.ownedOutCompName, { ifMissing: '' }),
@@ -375,10 +378,10 @@ export const CrewCertList = defineList({
     filesRow('crewManage.common.file', row.fileAddress, { count: row.fileNum || 0, half: true }),
     fieldRow('crewManage.common.remarks', row.remark),
   ],
-  state: due,
+  state: expiryRow,
 })
 
-/** Who has left a ship, and why. The chart takes its place. */
+/** The people who left their ships, and why. `DisembarkeChart` shows the reasons as a chart. */
 export const DisembarkeList = defineList({
   title: 'crewManage.title.disembarkeStatistics',
   load: crewStatistics.getPageByCondition,
@@ -387,7 +390,7 @@ export const DisembarkeList = defineList({
     vesselIds: firstShip(),
     downBoardReasonKey: '',
     dutyId: '',
-    // The server spells this one so.
+    // The server's spelling.
     starDate: '',
     endDate: '',
   }),

@@ -19,11 +19,13 @@ import { permissionIf } from '../../app/permission'
 import { defineMenu } from '../common/frames/defineMenu'
 import MenuPage, { type Way } from '../common/frames/MenuPage.vue'
 
-/** A menu whose ways stay for those whose tree holds their code anywhere, and for all without a tree. */
-const crewMenu = (title: string, ways: Record<string, Way>) =>
+/** A menu with the entries that the user has a right to, by its code. Shows all of them if no rights are stored. */
+const crewMenu = (title: string, entries: Record<string, Way>) =>
   defineComponent({
     setup() {
-      const granted = Object.entries(ways).flatMap(([code, way]) => (permissionIf(code) === false ? [] : way))
+      const granted = Object.entries(entries).flatMap(([code, entry]) =>
+        permissionIf(code) === false ? [] : entry,
+      )
       return () => h(MenuPage, { title, ways: granted })
     },
   })

@@ -5,9 +5,7 @@ import { getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
 import { allOption, loadOptions, type OptionItem, option } from '../../utils/options'
 
-// What the crewing lists are filtered by.
-
-/** The ship that a list starts with: aboard it is the user's first one, ashore it stands for all. */
+/** The initial ship filter: the user's first ship on a ship account, all ships on a shore account. */
 export const firstShip = () => getUserVesselOptions()[0]?.value ?? ''
 
 export const getDutyOptions = (...first: OptionItem[]) =>
@@ -17,7 +15,7 @@ export const getDutyOptions = (...first: OptionItem[]) =>
     ...first,
   )
 
-/** All departments, those of the ships and those ashore. */
+/** All departments, on ships and ashore. */
 export const getDeptOptions = () =>
   loadOptions(
     () => staff.deptListByCompId(ownCompany()),
@@ -25,10 +23,10 @@ export const getDeptOptions = () =>
     allOption('crew.crewLibrary.departmentAll'),
   )
 
-/** A list that the company sets up for itself. Records hold an entry by its key or, in training, by its id. */
-export const getCrewOptions = (constCode: string, by: 'constKey' | 'id', ...first: OptionItem[]) =>
+/** Options that the company defines itself. Records store the key of an entry, training records its id. */
+export const getCrewOptions = (constCode: string, valueField: 'constKey' | 'id', ...first: OptionItem[]) =>
   loadOptions(
     () => crewParameter.getListByCrewParmaeter({ ...ownCompany(), constCode }),
-    (entry) => option(byLanguage(entry.constValue, entry.constValueEn), entry[by]),
+    (entry) => option(byLanguage(entry.constValue, entry.constValueEn), entry[valueField]),
     ...first,
   )

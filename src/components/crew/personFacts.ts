@@ -1,7 +1,7 @@
 import type { SeafarerRecord } from '../../api/account'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-/** The parts of a personal record that fold: the label of each fact, and the fields that hold it. */
+/** The sections of a crew record. The value of a row is joined from its fields. */
 export const personFacts: { title: string; facts: [label: string, ...fields: string[]][] }[] = [
   {
     title: 'crewManage.basic.personalInformation',

@@ -14,29 +14,29 @@ import { openScreen } from '../../app/navigation'
 import { byLanguage, t } from '../../i18n'
 import type { Query } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
-import { level } from './states'
+import { levelText } from './states'
 
-/** One list of what is known of a person. */
+/** A list about one crew member. */
 export interface PersonList<Row> {
   title: string
-  ask: (query: Query) => Promise<Envelope<PageResult<Row>>>
+  load: (query: Query) => Promise<Envelope<PageResult<Row>>>
   query?: () => Query
   heading: (row: Row) => string | null | undefined
   rows: (row: Row) => FieldRow[]
-  opens?: (row: Row) => void
-  /** The certificate whose state stands at the foot. */
+  onTap?: (row: Row) => void
+  /** The certificate whose state is shown below the rows. */
   certificate?: (row: Row) => CrewCertificateRecord
 }
-const list = <Row>(one: PersonList<Row>) => one
+const definePersonList = <Row>(entry: PersonList<Row>) => entry
 
-/** An evaluation opens the screen of its kind. The server knows the kinds by their Chinese words. */
+/** The server only sends the Chinese name of the evaluation type. */
 const openEvaluation = ({ id, evaluateTypeValue }: CrewEvaluationRow) =>
   openScreen(evaluateTypeValue === '下船评价' ? 'DisembarkDetail' : 'ExaminationDetail', { id })
 
 export const personLists = {
-  service: list({
+  service: definePersonList({
     title: 'crewManage.library.service',
-    ask: crewSeafarerServiceQualificationInfo.getPageBySeafarerService,
+    load: crewSeafarerServiceQualificationInfo.getPageBySeafarerService,
     heading: (row) => row.taskName,
     rows: (row) => [
       ...halfRows(
@@ -51,9 +51,9 @@ export const personLists = {
     ],
   }),
 
-  certificates: list<CrewCertificateRecord>({
+  certificates: definePersonList<CrewCertificateRecord>({
     title: 'crewManage.library.certificate',
-    ask: crewSeafarerCertificateInfo.getPageBySefarerId,
+    load: crewSeafarerCertificateInfo.getPageBySefarerId,
     heading: (row) => row.certificateName,
     rows: (row) => [
       ...halfRows(
@@ -68,9 +68,9 @@ export const personLists = {
     certificate: (row) => row,
   }),
 
-  family: list({
+  family: definePersonList({
     title: 'crewManage.library.familyInfo',
-    ask: crewSeafarerFamilyInfo.getPageBySeafarerFamily,
+    load: crewSeafarerFamilyInfo.getPageBySeafarerFamily,
     heading: (row) => row.memberName,
     rows: (row) => [
       ...halfRows(
@@ -83,9 +83,9 @@ export const personLists = {
     ],
   }),
 
-  interviews: list<CrewInterviewRow>({
+  interviews: definePersonList<CrewInterviewRow>({
     title: 'crewManage.library.assessInfo',
-    ask: crewInterviewInfo.getPageByCondition,
+    load: crewInterviewInfo.getPageByCondition,
     heading: (row) => row.interviewPersons,
     rows: (row) =>
       halfRows(
@@ -94,12 +94,12 @@ export const personLists = {
         fieldRow('crewManage.assessInfo.interviewDate', row.interviewDates),
         fieldRow('crewManage.common.status', byLanguage(row.status, row.statusEn)),
       ),
-    opens: ({ id }) => openScreen('AssessDetail', { id }),
+    onTap: ({ id }) => openScreen('AssessDetail', { id }),
   }),
 
-  evaluations: list<CrewEvaluationRow>({
+  evaluations: definePersonList<CrewEvaluationRow>({
     title: 'crewManage.library.evaluation',
-    ask: crewRegularAssessmentInfo.getPageBySeafarerId,
+    load: crewRegularAssessmentInfo.getPageBySeafarerId,
     query: ownCompany,
     heading: (row) => row.assessmentName,
     rows: (row) =>
@@ -107,9 +107,9 @@ export const personLists = {
         fieldRow('crew.crewLibrary.onDutyName', row.dutyName),
         fieldRow('crew.crewLibrary.department', row.deptName),
         fieldRow('crew.evalManagement.table.fraction', row.mark),
-        fieldRow('crew.evalManagement.table.level', level(row.grade), { ifMissing: '' }),
+        fieldRow('crew.evalManagement.table.level', levelText(row.grade), { ifMissing: '' }),
         fieldRow('crewManage.evaluation.appraisalDate', row.assessmentDate),
       ),
-    opens: openEvaluation,
+    onTap: openEvaluation,
   }),
 }

@@ -1,17 +1,17 @@
 import type { AssessmentRecord } from '../../api/crew'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-// What several documents of crewing say alike.
+// Rows that several crew documents have in common.
 
-/** A state that is only known by the server's word for it. */
-export const statusRow = (of?: { status?: string | null } | null): FieldRow =>
-  fieldRow('crewManage.common.status', of?.status)
+/** For records whose status the server only sends as text. */
+export const statusRow = (record?: { status?: string | null } | null): FieldRow =>
+  fieldRow('crewManage.common.status', record?.status)
 
-export const crewName = (of: { seafarerName?: string | null }): FieldRow =>
-  fieldRow('crew.crewLibrary.nameOfCrew', of.seafarerName)
+export const crewName = (person: { seafarerName?: string | null }): FieldRow =>
+  fieldRow('crew.crewLibrary.nameOfCrew', person.seafarerName)
 
-/** What the assessments of some weeks and those of a year begin with. */
-export const assessed = (assessment: AssessmentRecord): FieldRow[] => [
+/** The first rows of a regular or annual assessment. */
+export const assessmentRows = (assessment: AssessmentRecord): FieldRow[] => [
   statusRow(assessment),
   fieldRow('crew.evalManagement.table.regularTitle', assessment.assessmentName),
 ]

@@ -5,61 +5,61 @@ import type { RouteName } from '../../routes'
 import type { Query } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-/** What tells the statistics of a year apart, quarter by quarter. */
+/** A statistic with the figures of each quarter of a year. */
 export interface StatisticKind {
   title: string
-  ask: (query: Query) => Promise<Envelope<QuarterFigures[]>>
-  /** The field of the request that names the ship. */
-  ship: 'vesselIds' | 'vesselId'
-  /** The figures of the whole year, under headings where they have one. */
-  year: (all: QuarterFigures) => { heading?: string; figures: FieldRow[] }[]
-  quarter: (of: QuarterFigures, number: string) => FieldRow[]
-  /** The screen of one quarter, ship by ship. */
+  load: (query: Query) => Promise<Envelope<QuarterFigures[]>>
+  /** The field of the request for the ship. */
+  shipField: 'vesselIds' | 'vesselId'
+  /** The totals of the year, in groups. */
+  year: (totals: QuarterFigures) => { heading?: string; figures: FieldRow[] }[]
+  quarter: (figures: QuarterFigures, quarter: string) => FieldRow[]
+  /** The screen with the figures of one quarter for each ship. */
   opens: RouteName
 }
 
-// A figure that the server doesn't send is 0.
+// Missing figures count as 0.
 export const returns: StatisticKind = {
   title: 'crewManage.title.returnRate',
-  ask: crewStatistics.getBackCrewStatistics,
-  ship: 'vesselIds',
-  year: (all) => [
+  load: crewStatistics.getBackCrewStatistics,
+  shipField: 'vesselIds',
+  year: (totals) => [
     {
       figures: [
-        fieldRow('crewManage.statistics.totalStandard', all.manningNum || 0, {
+        fieldRow('crewManage.statistics.totalStandard', totals.manningNum || 0, {
           unit: t('crewManage.statistics.unitPeople').trim(),
         }),
       ],
     },
   ],
-  quarter: (of, number) => [
-    fieldRow('crewManage.statistics.returnees', of[`backNum${number}`] || 0),
-    fieldRow('crewManage.statistics.cadreReturnees', of[`topBackNum${number}`] || 0),
-    fieldRow('crewManage.statistics.cadreReturnRate', of[`topBackRate${number}`] || 0, { unit: '%' }),
-    fieldRow('crewManage.statistics.overallReturnRate', of[`backRate${number}`] || 0, { unit: '%' }),
+  quarter: (figures, quarter) => [
+    fieldRow('crewManage.statistics.returnees', figures[`backNum${quarter}`] || 0),
+    fieldRow('crewManage.statistics.cadreReturnees', figures[`topBackNum${quarter}`] || 0),
+    fieldRow('crewManage.statistics.cadreReturnRate', figures[`topBackRate${quarter}`] || 0, { unit: '%' }),
+    fieldRow('crewManage.statistics.overallReturnRate', figures[`backRate${quarter}`] || 0, { unit: '%' }),
   ],
   opens: 'ReturnDetail',
 }
 
 export const completions: StatisticKind = {
   title: 'crewManage.title.completionRate',
-  ask: crewStatistics.getCrewContractStatistics,
-  ship: 'vesselId',
-  year: (all) => [
-    { figures: [fieldRow('crewManage.statistics.total', all.contractRate || 0, { unit: '%' })] },
+  load: crewStatistics.getCrewContractStatistics,
+  shipField: 'vesselId',
+  year: (totals) => [
+    { figures: [fieldRow('crewManage.statistics.total', totals.contractRate || 0, { unit: '%' })] },
     {
       heading: 'crewManage.statistics.taxRate',
       figures: [
-        fieldRow('crewManage.statistics.totalCompleted', all.contractNum || 0),
-        fieldRow('crewManage.statistics.noCompleted', all.unNum || 0),
-        fieldRow('crewManage.statistics.vacationTotal', all.num || 0),
+        fieldRow('crewManage.statistics.totalCompleted', totals.contractNum || 0),
+        fieldRow('crewManage.statistics.noCompleted', totals.unNum || 0),
+        fieldRow('crewManage.statistics.vacationTotal', totals.num || 0),
       ],
     },
   ],
-  quarter: (of, number) => [
-    fieldRow('crewManage.statistics.contractNum', of[`contractNum${number}`] || 0),
-    fieldRow('crewManage.statistics.unNum', of[`unNum${number}`] || 0),
-    fieldRow('crewManage.statistics.num', of[`num${number}`] || 0),
+  quarter: (figures, quarter) => [
+    fieldRow('crewManage.statistics.contractNum', figures[`contractNum${quarter}`] || 0),
+    fieldRow('crewManage.statistics.unNum', figures[`unNum${quarter}`] || 0),
+    fieldRow('crewManage.statistics.num', figures[`num${quarter}`] || 0),
   ],
   opens: 'CompletionDetail',
 }

@@ -4,18 +4,18 @@ import QuarterDetail from './QuarterDetail.vue'
 import QuarterStatistics from './QuarterStatistics.vue'
 import { completions, returns, type StatisticKind } from './statisticKinds'
 
-const yearOf = (kind: StatisticKind) => defineScreen(QuarterStatistics, { kind }, [kind.opens])
+const defineYearScreen = (kind: StatisticKind) => defineScreen(QuarterStatistics, { kind }, [kind.opens])
 
-const quarterOf = (kind: StatisticKind) =>
+const defineQuarterScreen = (kind: StatisticKind) =>
   defineComponent({
-    requiredArgs: ['quarters', kind.ship, 'compId', 'years'],
-    props: { quarters: String, [kind.ship]: String, compId: String, years: String },
+    requiredArgs: ['quarters', kind.shipField, 'compId', 'years'],
+    props: { quarters: String, [kind.shipField]: String, compId: String, years: String },
     render() {
-      return h(QuarterDetail, { kind, asked: { ...this.$props } })
+      return h(QuarterDetail, { kind, query: { ...this.$props } })
     },
   })
 
-export const ReturnList = yearOf(returns)
-export const ReturnDetail = quarterOf(returns)
-export const CompletionList = yearOf(completions)
-export const CompletionDetail = quarterOf(completions)
+export const ReturnList = defineYearScreen(returns)
+export const ReturnDetail = defineQuarterScreen(returns)
+export const CompletionList = defineYearScreen(completions)
+export const CompletionDetail = defineQuarterScreen(completions)

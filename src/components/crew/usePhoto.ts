@@ -5,7 +5,7 @@ import { pathInAddress } from '../../utils/files'
 import { GLOBAL } from '../../utils/global'
 import { useLookup } from '../common/rows/useLookup'
 
-/** The address of somebody's picture; nothing while they have none. */
+/** Loads the URL of a person's photo. */
 export const usePhoto = (person: () => SeafarerRecord | undefined) =>
   useLookup(person, async ({ seafarerHeadimgAddress }) => {
     if (!seafarerHeadimgAddress) return
