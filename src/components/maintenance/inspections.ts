@@ -5,10 +5,10 @@ import { fieldRow } from '../common/rows/fields'
 export const inspectionRights = () =>
   codesAt('maintenanceManagement', 'inspectionManagement', 'inspectionReport')
 
-/** While a report is with who fills it in. */
-export const isWithFiller = (status?: string | null) => ['05', '06'].includes(status ?? '')
+/** A report can be edited until it is submitted, and after it was returned. */
+export const isEditable = (status?: string | null) => ['05', '06'].includes(status ?? '')
 
-/** What an inspection is about: that doesn't change once its report has been saved. */
+/** The facts that can't be changed once the report is saved. */
 export const inspectionFacts = (report: InspectionReport) => [
   fieldRow('wb.inspection.reportCode', report.reportCode),
   fieldRow('common.status', report.status),

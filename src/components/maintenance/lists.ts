@@ -17,10 +17,10 @@ import { GLOBAL } from '../../utils/global'
 import { choices } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows } from '../common/rows/fields'
-import { inspectionRights, isWithFiller } from './inspections'
+import { inspectionRights, isEditable } from './inspections'
 import { dueSign, peoplePicks, readingSign, workWayPick } from './rows'
 
-/** The first entry of what these lists offer: aboard the user's own ship, ashore all of them. */
+/** The initial ship filter: the user's own ship on a ship account, all ships on a shore account. */
 const firstShip = () => getStoredVesselFilterOptions()[0]?.value ?? ''
 
 export const MaintainPlan = defineList({
@@ -126,9 +126,8 @@ export const MaintainUpdate = defineList({
     ),
 })
 
-const mayInspect = () => inspectionRights().includes('inspectionReport.write')
+const canWriteReports = () => inspectionRights().includes('inspectionReport.write')
 
-/** The reports on inspections by checklist. */
 export const MaintainCheck = defineList({
   title: 'route.inspectionReport',
   load: maintainCheckedReport.getPageByCondition,
@@ -174,9 +173,9 @@ export const MaintainCheck = defineList({
     ),
   state: (report) => fieldRow('wb.common.status', report.status),
   onTap: ({ id, statusFlag }) =>
-    openScreen(mayInspect() && isWithFiller(statusFlag) ? 'MaintainCheckEdit' : 'MaintainCheckDetail', {
+    openScreen(canWriteReports() && isEditable(statusFlag) ? 'MaintainCheckEdit' : 'MaintainCheckDetail', {
       id,
     }),
   keepAliveFor: ['MaintainCheckAdd', 'MaintainCheckEdit', 'MaintainCheckDetail'],
-  action: () => mayInspect() && { text: 'button.add', run: () => openScreen('MaintainCheckAdd') },
+  action: () => canWriteReports() && { text: 'button.add', run: () => openScreen('MaintainCheckAdd') },
 })

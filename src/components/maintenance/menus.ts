@@ -9,59 +9,59 @@ import {
 import { defineScreen } from '../common/frames/defineScreen'
 import RoleMenu, { type MenuCell } from '../common/frames/RoleMenu.vue'
 
-const at = ['maintenanceManagement']
-const atTimers = ['maintenanceManagement', 'equipmentClock']
+const areaPath = ['maintenanceManagement']
+const timerPath = ['maintenanceManagement', 'equipmentClock']
 
-/** The ways to the running hours stand in a menu of their own and in that of the whole area. */
-const timers: MenuCell[] = [
+/** The entries for running hours, which are in a menu of their own and in the main one. */
+const timerEntries: MenuCell[] = [
   {
-    at: atTimers,
+    at: timerPath,
     code: 'equipmentTimer',
     title: 'route.equipmentTimer',
     icon: IconGauge,
     opens: 'MaintainDeviceTimer',
   },
   {
-    at: atTimers,
+    at: timerPath,
     code: 'timerUpdateHistory',
     title: 'route.clockUpdateHistory',
     icon: IconRefresh,
     opens: 'MaintainUpdate',
   },
 ]
-export const MaintainTimer = defineScreen(RoleMenu, { title: 'route.timer', cells: timers })
+export const MaintainTimer = defineScreen(RoleMenu, { title: 'route.timer', cells: timerEntries })
 
 export const MaintainHome = defineScreen(RoleMenu, {
   title: 'route.maintenance',
   cells: [
     {
-      at,
+      at: areaPath,
       code: 'workOrderPlan',
       title: 'route.maintenancePlanList',
       icon: IconCalendarTime,
       opens: 'MaintainPlan',
     },
     {
-      at,
+      at: areaPath,
       code: 'workOrderReport',
       title: 'route.maintenanceReportList',
       icon: IconClipboardList,
       opens: 'MaintainReport',
     },
     {
-      at,
+      at: areaPath,
       code: 'workOrderHistory',
       title: 'route.historicalReportList',
       icon: IconHistory,
       opens: 'MaintainHistory',
     },
     {
-      at,
+      at: areaPath,
       code: 'inspectionManagement',
       title: 'route.inspectionReportList',
       icon: IconReportSearch,
       opens: 'MaintainCheck',
     },
-    ...timers,
+    ...timerEntries,
   ],
 })

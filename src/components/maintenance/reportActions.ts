@@ -1,10 +1,9 @@
 import type { WorkOrderReportRecord } from '../../api/maintenance'
 import { codesAt } from '../../app/permission'
 
-/** The steps that a user can take with a work-order report. */
+/** A step that a user can take with a work order report. */
 export type ReportStep = 'save' | 'return' | 'submit' | 'affirm' | 'passed' | 'submitShore'
 
-/** What the user is, as far as it decides about a report: their role, their department and their duty. */
 interface ReportUser {
   roleId?: string | null
   deptId?: string | null
@@ -19,36 +18,37 @@ type Rule = [
   steps: ReportStep[],
   applies?: (report: WorkOrderReportRecord, user: ReportUser) => boolean,
 ]
-const same = (one?: string | null, other?: string | null) => Boolean(one) && one === other
+/** Two missing keys aren't the same. */
+const isSame = (first?: string | null, second?: string | null) => Boolean(first) && first === second
 const rules: Rule[] = [
   [['00'], 'write', ['save', 'submit']],
   [
     ['05', '06', '07'],
     'write',
     ['save', 'submit'],
-    (report, user) => same(report.deviceManagerId, user.roleId),
+    (report, user) => isSame(report.deviceManagerId, user.roleId),
   ],
   [
     ['10'],
     'confirm',
     ['return', 'affirm'],
-    (report, user) => same(report.deptId, user.deptId) || user.dutyId === '1',
+    (report, user) => isSame(report.deptId, user.deptId) || user.dutyId === '1',
   ],
   [
     ['30', '45'],
     'confirm',
     ['return', 'affirm'],
-    (report, user) => same(report.deptId, user.deptId) || Boolean(user.dutyId),
+    (report, user) => isSame(report.deptId, user.deptId) || Boolean(user.dutyId),
   ],
   [['15', '35', '50'], 'submit', ['return', 'submitShore']],
   [['20', '40', '55'], 'reply', ['return', 'passed']],
 ]
 
-/** Whether a report is still with who has done the work. */
-export const isWithExecutor = ({ statusFlag }: WorkOrderReportRecord) =>
+/** A report can be edited until it is submitted, and after it was returned. */
+export const isEditable = ({ statusFlag }: WorkOrderReportRecord) =>
   ['00', '05', '06', '07'].includes(statusFlag ?? '')
 
-/** The steps that the user may take with a report as it stands, in the order of their buttons. */
+/** The steps that the user can take now, in the order of their buttons. */
 export function stepsFor(report: WorkOrderReportRecord, user: ReportUser, rights: string[]): ReportStep[] {
   const rule = rules.find(([statuses]) => statuses.includes(report.statusFlag ?? ''))
   if (!rule) return []

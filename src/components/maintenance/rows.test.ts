@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { leftOf, readingSign } from './rows'
+import { readingSign, remainingStock } from './rows'
 
 it.each([
   ['2026-03-17', 0, true],
@@ -9,7 +9,7 @@ it.each([
   ['2026-03-10 16:20:00', 7, true],
   ['2025-01-01', null, false],
   [null, 7, false],
-])('a timer read on %s that warns after %s days: %s', (clockRecordDate, warnTime, warns) => {
+])('a timer read on %s, to be read every %s days, has a warning: %s', (clockRecordDate, warnTime, warns) => {
   vi.setSystemTime('2026-03-18T15:00')
   expect(Boolean(readingSign({ clockRecordDate, warnTime }))).toBe(warns)
 })
@@ -18,6 +18,6 @@ it.each([
   ['1,250.50', '0.5', 1250],
   [0.3, 0.2, 0.1],
   [2, null, 2],
-])('%s in stock, %s used up: %d left', (storeQuantity, outStoreQuantity, left) =>
-  expect(leftOf({ storeQuantity, outStoreQuantity })).toBe(left),
+])('a stock of %s minus %s leaves %d', (storeQuantity, outStoreQuantity, left) =>
+  expect(remainingStock({ storeQuantity, outStoreQuantity })).toBe(left),
 )

@@ -20,10 +20,10 @@ const dueSigns: Record<string, Sign> = {
   delay: { icon: IconClock, says: 'wb.report.delay' },
   warn: warning,
 }
-/** Tells that a job was put off, or falls due soon. */
+/** The sign of a job that was postponed or is due soon. */
 export const dueSign = ({ orderType }: { orderType?: string | null }) => dueSigns[orderType ?? '']
 
-/** Tells that a timer should have been read before today. */
+/** The warning of a timer that hasn't been read for more than `warnTime` days. */
 export function readingSign(timer: { clockRecordDate?: string | null; warnTime?: number | null }) {
   const due = toDate(timer.clockRecordDate?.slice(0, 10))
   if (!due || timer.warnTime == null) return
@@ -31,11 +31,11 @@ export function readingSign(timer: { clockRecordDate?: string | null; warnTime?:
   return due <= now() ? warning : undefined
 }
 
-/** What a job has left of a part in stock. Without the rounding 0.3 less 0.2 shows sixteen decimals. */
-export const leftOf = (part: { storeQuantity?: Figure | null; outStoreQuantity?: Figure | null }) =>
+/** The stock after the job has used a part. Rounded, since 0.3 - 0.2 is 0.09999999999999998. */
+export const remainingStock = (part: { storeQuantity?: Figure | null; outStoreQuantity?: Figure | null }) =>
   Number((figureOf(part.storeQuantity) - figureOf(part.outStoreQuantity)).toFixed(4))
 
-/** Which job a document is about, and how it was planned. */
+/** The rows that describe a job and its plan. */
 export const jobFacts = (job: WorkOrderReportRecord | WorkOrderHistoryDetail): FieldRow[] => [
   fieldRow('wb.plan.vesselName', job.vesselName),
   fieldRow('wb.plan.department', job.deptName),
@@ -45,7 +45,7 @@ export const jobFacts = (job: WorkOrderReportRecord | WorkOrderHistoryDetail): F
   fieldRow('wb.plan.planContent', job.planContent),
 ]
 
-/** What the attachments of a report on a job are saved as. */
+/** How the attachments of a report are saved. */
 export const jobFiles = ({ vesselId }: { vesselId?: string | null }) => ({
   appendixType: 'v',
   fromTableName: 'maintain_work_order',
@@ -53,7 +53,7 @@ export const jobFiles = ({ vesselId }: { vesselId?: string | null }) => ({
   vesselId,
 })
 
-/** Whose jobs a list shows: those of a department, and those that somebody is in charge of. */
+/** The filters by department and by the person in charge. */
 export function peoplePicks(): PanelPick[] {
   const all = getVesselRoleOptions(ownCompany().compId)
   return [
