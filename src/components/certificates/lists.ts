@@ -25,13 +25,13 @@ const expiry = { title: 'zs.common.maturityDate', from: 'endDateStart', to: 'end
 const common = {
   endText: '',
   heading: (row: CertificateRecord) => byLanguage(row.crtName, row.crtNameEn),
-  sign({ crtWarning, surveyWarning }: CertificateRecord) {
+  icon({ crtWarning, surveyWarning }: CertificateRecord) {
     const isDue = (level: string) => crtWarning === `${level}Change` || surveyWarning === `${level}Check`
     if (isDue('danger')) return { icon: IconAlertOctagon, says: 'crewManage.crews.overDate', isLate: true }
     return isDue('warning') ? { icon: IconAlertTriangle, says: 'common.earlyWarn' } : undefined
   },
   args: ({ id, crtId }: CertificateRecord) => ({ id, crtId }),
-}
+} satisfies Partial<ListEntry<CertificateRecord>>
 
 /** Only what never expires has no date at all. */
 const expires = ({ endDate }: CertificateRecord) =>
