@@ -6,55 +6,55 @@ import Fleet from './Map.vue'
 
 vi.mock('../../settings', () => ({ settings: { server: '/pb/', fleetMap: 'https://map.example' } }))
 
-it('tells the map the ships as soon as both are there, and again when it loads anew', async () => {
+it('sends the ships to the map when both have loaded, and again when the map reloads', async () => {
   vi.useFakeTimers()
-  const reach = vi.fn(async () => new Response())
-  vi.stubGlobal('fetch', reach)
+  const fetch = vi.fn(async () => new Response())
+  vi.stubGlobal('fetch', fetch)
   let answer = (_ships?: object[]) => {}
   vi.spyOn(vessel, 'getUserVesselListByStatus').mockImplementation(
     () =>
-      new Promise((done) => {
-        answer = (data) => done({ data })
+      new Promise((resolve) => {
+        answer = (data) => resolve({ data })
       }),
   )
-  const tell = vi.fn()
+  const postMessage = vi.fn()
   vi.spyOn(HTMLIFrameElement.prototype, 'contentWindow', 'get').mockReturnValue({
-    postMessage: tell,
+    postMessage,
   } as unknown as Window)
-  async function moment() {
+  async function sentMessages() {
     await flushPromises()
     vi.advanceTimersByTime(50)
     await flushPromises()
-    return tell.mock.calls.splice(0)
+    return postMessage.mock.calls.splice(0)
   }
-  const told = (shipList: object[]) => [[{ type: 'all', shipList }, 'https://map.example']]
-  const open = () => mount(Fleet, { global: { plugins: [i18n] } })
+  const messageWith = (shipList: object[]) => [[{ type: 'all', shipList }, 'https://map.example']]
+  const mountMap = () => mount(Fleet, { global: { plugins: [i18n] } })
   const ships = [{ mmsiCode: '413', vesselName: '澜沧 7', vesselId: 's1', vesselNameEn: 'Lancang 7' }]
 
-  const frameFirst = open()
+  const frameFirst = mountMap()
   expect(frameFirst.find('iframe').attributes('src')).toBe('https://map.example/#/ShipMapComponent?la=en')
   await frameFirst.find('iframe').trigger('load')
-  expect(await moment()).toEqual([])
+  expect(await sentMessages()).toEqual([])
   answer(ships)
-  expect(await moment()).toEqual(told([{ mmsi: '413', name: '澜沧 7', id: 's1' }]))
+  expect(await sentMessages()).toEqual(messageWith([{ mmsi: '413', name: '澜沧 7', id: 's1' }]))
   await frameFirst.find('iframe').trigger('load')
-  expect(await moment()).toHaveLength(1)
+  expect(await sentMessages()).toHaveLength(1)
 
-  const shipsFirst = open()
+  const shipsFirst = mountMap()
   answer()
-  expect(await moment()).toEqual([])
+  expect(await sentMessages()).toEqual([])
   await shipsFirst.find('iframe').trigger('load')
-  expect(await moment()).toEqual(told([]))
+  expect(await sentMessages()).toEqual(messageWith([]))
 
-  // A page that can't be reached is said to be so, and tried again.
-  reach.mockRejectedValueOnce(new TypeError('offline'))
-  const unreachable = open()
+  // If the page can't be reached, the user can try again.
+  fetch.mockRejectedValueOnce(new TypeError('offline'))
+  const unreachable = mountMap()
   await unreachable.find('iframe').trigger('load')
   answer(ships)
-  expect(await moment()).toEqual([])
+  expect(await sentMessages()).toEqual([])
   expect(unreachable.find('iframe').exists()).toBe(false)
   await unreachable.find('button.van-button').trigger('click')
   await unreachable.find('iframe').trigger('load')
   answer(ships)
-  expect(await moment()).toHaveLength(1)
+  expect(await sentMessages()).toHaveLength(1)
 })

@@ -11,31 +11,31 @@ import type { Query } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow, filesRow, halfRows, priceRow, yesOrNo } from '../common/rows/fields'
 import { neverExpires } from './validity'
 
-/** A list of what belongs to a certificate. */
+/** A tab with a list, such as the surveys of a certificate. */
 interface CertificateTab<Row> {
   title: string
   load: (query: Query) => Promise<Envelope<PageResult<Row>>>
-  /** What is asked for beside the certificate; it may take what the record says. */
+  /** Further fields of the request, besides the id of the certificate. */
   query?: (certificate: CertificateRecord) => Query
   heading(row: Row): string | null | undefined
   rows(row: Row): FieldRow[]
 }
 
-/** The certificates of ships or those of the company: where one comes from, and what is shown of it. */
+/** The differences between certificates of ships and of the company. */
 export interface CertificateKind {
   title: string
   load: (query: { id: string }) => Promise<Envelope<CertificateRecord>>
-  /** In groups. */
+  /** The rows, in groups. */
   facts: (certificate: CertificateRecord) => FieldRow[][]
   tabs: CertificateTab<object>[]
 }
 
-const unlessEndless = (row: CertificateRecord, date: unknown) =>
+const dateOrNeverExpires = (row: CertificateRecord, date: unknown) =>
   neverExpires(row) ? t('zs.common.neverExpires') : date
 
-const days = (label: string, value: unknown): FieldRow =>
+const daysRow = (label: string, value: unknown): FieldRow =>
   fieldRow(label, value, { unit: t('common.day'), ifZero: '--' })
-const commonlyUsed = ({ commonUseFlag }: CertificateRecord): FieldRow =>
+const commonlyUsedRow = ({ commonUseFlag }: CertificateRecord): FieldRow =>
   fieldRow('zs.common.commonlyUsed', yesOrNo(String(commonUseFlag) === '1'))
 
 const surveyTypes: Record<string, string | undefined> = { 1: '四次年检', 2: '其他类型' }
@@ -44,8 +44,8 @@ function surveyType({ testTypeId }: CertificateRecord) {
   return type && t(type)
 }
 
-/** An earlier version. */
 const nameOf = (row: CertificateRecord) => byLanguage(row.crtName, row.crtNameEn)
+/** The rows of an earlier version. */
 const versionRows = (row: CertificateRecord, expiry: unknown) => [
   fieldRow('zs.common.crtCoding', row.crtNo),
   ...halfRows(
@@ -66,8 +66,8 @@ export const surveys: CertificateTab<CertificateSurveyRecord> = {
   rows: (row) => [
     fieldRow('zs.common.InspectionAgency', row.surveyBody),
     ...halfRows(
-      days('zs.common.windowPeriodBefore', row.windowPeriodFront),
-      days('zs.common.windowPeriodAfter', row.windowPeriodBack),
+      daysRow('zs.common.windowPeriodBefore', row.windowPeriodFront),
+      daysRow('zs.common.windowPeriodAfter', row.windowPeriodBack),
       fieldRow('zs.common.surveyDate', row.surveyDate),
       fieldRow('zs.crtDetail.surveyFinishDate', row.surveyFinishDate),
       priceRow('zs.crtDetail.surveyCost', row.surveyCost, row.currency),
@@ -94,9 +94,9 @@ export const shipCertificate: CertificateKind = {
       fieldRow('zs.common.issuingDate', row.startDate),
     ],
     [
-      fieldRow('zs.common.maturityDate', unlessEndless(row, row.endDate), { ifMissing: '' }),
-      days('zs.common.windowPeriodBefore', row.windowPeriodFront),
-      days('zs.common.windowPeriodAfter', row.windowPeriodBack),
+      fieldRow('zs.common.maturityDate', dateOrNeverExpires(row, row.endDate), { ifMissing: '' }),
+      daysRow('zs.common.windowPeriodBefore', row.windowPeriodFront),
+      daysRow('zs.common.windowPeriodAfter', row.windowPeriodBack),
     ],
     [
       fieldRow('zs.common.manufacturer', row.manufacturer),
@@ -104,7 +104,7 @@ export const shipCertificate: CertificateKind = {
       fieldRow('zs.common.initialAnnualInspection', row.firstAnnualInspectionDate),
       fieldRow('common.type', row.model),
       fieldRow('common.count', row.amount, { ifZero: '--' }),
-      commonlyUsed(row),
+      commonlyUsedRow(row),
       fieldRow('zs.common.storagePlace', row.savePlace),
       fieldRow('zs.common.responsibleDepartment', row.responsibilityDepartment),
       fieldRow('common.remark', row.remark),
@@ -138,11 +138,11 @@ export const companyCertificate: CertificateKind = {
       fieldRow('zs.common.issuingDate', row.startDate),
     ],
     [
-      fieldRow('zs.common.maturityDate', unlessEndless(row, row.endDate), { ifMissing: '' }),
-      fieldRow('zs.common.validityPeriod', unlessEndless(row, row.validTime), { ifMissing: '' }),
-      days('zs.common.windowPeriodBefore', row.windowPeriodFront),
-      days('zs.common.windowPeriodAfter', row.windowPeriodBack),
-      commonlyUsed(row),
+      fieldRow('zs.common.maturityDate', dateOrNeverExpires(row, row.endDate), { ifMissing: '' }),
+      fieldRow('zs.common.validityPeriod', dateOrNeverExpires(row, row.validTime), { ifMissing: '' }),
+      daysRow('zs.common.windowPeriodBefore', row.windowPeriodFront),
+      daysRow('zs.common.windowPeriodAfter', row.windowPeriodBack),
+      commonlyUsedRow(row),
       fieldRow('zs.common.storagePlace', row.savePlace),
     ],
     [fieldRow('common.count', row.amount, { ifZero: '--' })],
@@ -152,7 +152,7 @@ export const companyCertificate: CertificateKind = {
       title: '换证历史',
       load: certificateCompany.getCrtChangeHistorys,
       heading: nameOf,
-      rows: (row: CertificateRecord) => versionRows(row, unlessEndless(row, row.endDate)),
+      rows: (row: CertificateRecord) => versionRows(row, dateOrNeverExpires(row, row.endDate)),
     },
   ],
 }

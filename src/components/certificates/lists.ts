@@ -8,8 +8,8 @@ import type { ListEntry } from '../common/lists/TableList.vue'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { getDeptFilterOptions, getIssuerFilterOptions, getShipFilterOptions } from './options'
 
-/** What both lists ask for, every field from the start. */
-const query = () => ({
+/** The fields that both lists send. */
+const baseQuery = () => ({
   crtName: '',
   companyId: ownCompany().compId,
   issueDeptIdArr: '',
@@ -19,10 +19,10 @@ const query = () => ({
   surveyDateStart: '',
   surveyDateEnd: '',
 })
-const expiry = { title: 'zs.common.maturityDate', from: 'endDateStart', to: 'endDateEnd', keeps: true }
+const expiryRange = { title: 'zs.common.maturityDate', from: 'endDateStart', to: 'endDateEnd', keeps: true }
 
-/** What both lists show alike. Certificates that are due for renewal or survey stand out. */
-const common = {
+/** What both lists have in common. The icon marks certificates that are due for renewal or survey. */
+const commonOptions = {
   endText: '',
   heading: (row: CertificateRecord) => byLanguage(row.crtName, row.crtNameEn),
   icon({ crtWarning, surveyWarning }: CertificateRecord) {
@@ -33,15 +33,15 @@ const common = {
   args: ({ id, crtId }: CertificateRecord) => ({ id, crtId }),
 } satisfies Partial<ListEntry<CertificateRecord>>
 
-/** Only what never expires has no date at all. */
-const expires = ({ endDate }: CertificateRecord) =>
+/** A certificate without a date never expires. */
+const expiryRow = ({ endDate }: CertificateRecord) =>
   fieldRow('zs.common.maturityDate', endDate ?? t('zs.common.neverExpires'))
 
 export const shipCertificates: ListEntry<CertificateRecord> = {
-  ...common,
+  ...commonOptions,
   title: 'route.certificate',
   load: certificate.getCrtListByCondition,
-  query: () => ({ ...query(), vesselIdArr: '', total: 0, orderColunm: '' }),
+  query: () => ({ ...baseQuery(), vesselIdArr: '', total: 0, orderColunm: '' }),
   filters: () => ({
     vesselIdArr: getShipFilterOptions(),
     crtStatus: choices({
@@ -54,7 +54,7 @@ export const shipCertificates: ListEntry<CertificateRecord> = {
   }),
   panel: () => ({
     ranges: [
-      expiry,
+      expiryRange,
       { title: 'zs.common.surveyDate', from: 'surveyDateStart', to: 'surveyDateEnd', keeps: true },
     ],
   }),
@@ -63,28 +63,28 @@ export const shipCertificates: ListEntry<CertificateRecord> = {
     fieldRow('zs.common.crtCoding', row.crtNo),
     fieldRow('zs.common.crtType', row.crtType),
     fieldRow('zs.common.issuingAgency', row.issueDept),
-    ...halfRows(expires(row), fieldRow('zs.common.surveyDate', row.surveyDate)),
+    ...halfRows(expiryRow(row), fieldRow('zs.common.surveyDate', row.surveyDate)),
     fieldRow('zs.common.remark', row.remark),
   ],
   opens: 'CertDetail',
 }
 
 export const CorporationCharterList = defineList<CertificateRecord>({
-  ...common,
+  ...commonOptions,
   title: 'route.corporationcharter',
   load: certificateCompany.getCrtListByCondition,
-  query: () => ({ ...query(), responsibilityDepartmentId: '', orderColunm: 'crtName' }),
+  query: () => ({ ...baseQuery(), responsibilityDepartmentId: '', orderColunm: 'crtName' }),
   filters: () => ({
     responsibilityDepartmentId: getDeptFilterOptions(),
     crtStatus: choices({
       'zs.common.allstatus': '',
       'zs.common.change': 'change',
-      // The server spells it so for the company's own certificates.
+      // The server's spelling for company certificates.
       'zs.common.normal': 'succes',
     }),
     issueDeptIdArr: getIssuerFilterOptions(),
   }),
-  panel: () => ({ ranges: [expiry] }),
+  panel: () => ({ ranges: [expiryRange] }),
   rows: (row) => [
     ...halfRows(
       fieldRow('责任部门', row.responsibilityDepartment),
@@ -92,7 +92,7 @@ export const CorporationCharterList = defineList<CertificateRecord>({
       fieldRow('zs.common.issuingAgency', row.issueDept),
       fieldRow('zs.common.crtType', row.crtType),
     ),
-    expires(row),
+    expiryRow(row),
     fieldRow('zs.common.remark', row.remark),
   ],
   opens: 'CorporationCharterDetail',

@@ -2,12 +2,12 @@ import { readJson, removeStored, writeJson } from '../../utils/storage'
 
 const key = 'cert-detail-active'
 
-/** After a survey form the certificate that is opened next shows its surveys first. */
+/** The next certificate that is opened shows the tab with its surveys first. */
 export const showSurveysNext = () => writeJson(key, 1)
 
-/** The tab to show, as its place among the others; it is told once. */
+/** Returns the index of the tab to show first, and forgets it. */
 export function takeNextTab() {
-  const place = readJson<number>(key)
+  const index = readJson<number>(key)
   removeStored(key)
-  return place
+  return index
 }

@@ -7,8 +7,8 @@ interface Name {
 const names = (entries: [code: number, zh: string, en: string][]): [number, Name][] =>
   entries.map(([code, zh, en]) => [code, { zh, en }])
 
-/** The kinds of ships for which a whole ten of codes only says how dangerous the cargo is. */
-const classes: [ten: number, zh: string, en: string][] = [
+/** Ship types with ten codes each. The last digit is the hazard category of the cargo. */
+const types: [firstCode: number, zh: string, en: string][] = [
   [20, '地效翼船(WIG)', 'Wing in ground (WIG)'],
   [40, '高速船 (HSC)', 'High speed craft (HSC)'],
   [60, '客船', 'Passenger'],
@@ -16,7 +16,7 @@ const classes: [ten: number, zh: string, en: string][] = [
   [80, '油船', 'Tanker'],
   [90, '其他', 'Other Type'],
 ]
-function cargo(digit: number): Name {
+function hazardCategory(digit: number): Name {
   if (!digit) return { zh: '，全部', en: ', all ships of this type' }
   const letter = 'ABCD'[digit - 1]
   if (letter) return { zh: `，${letter}级`, en: `, Hazardous category ${letter}` }
@@ -24,15 +24,18 @@ function cargo(digit: number): Name {
 }
 const digits = Array.from({ length: 10 }, (_, digit) => digit)
 
-/** What the codes mean with which ships tell their type: those of the radio system, and finer ones of six digits. */
+/** The names of ship types: the codes of AIS, and more detailed ones with six digits. */
 export const SHIP_DICTIONARY: Record<string, Name | undefined> = Object.fromEntries([
   [0, { zh: '不可用（默认）', en: 'Not available (default)' }],
   ...Array.from({ length: 19 }, (_, code) => [code + 1, { zh: '备用', en: 'Reserved for future use' }]),
-  ...classes.flatMap(([ten, zh, en]) =>
-    digits.map((digit) => [ten + digit, { zh: zh + cargo(digit).zh, en: en + cargo(digit).en }]),
+  ...types.flatMap(([firstCode, zh, en]) =>
+    digits.map((digit) => [
+      firstCode + digit,
+      { zh: zh + hazardCategory(digit).zh, en: en + hazardCategory(digit).en },
+    ]),
   ),
   ...names([
-    // Two of the tens above end otherwise.
+    // These two differ from the pattern above.
     [29, '地效翼船(WIG)，备用', 'Wing in ground (WIG), Reserved for future use'],
     [99, '其他，备用', 'Other Type, no additional information'],
     [30, '渔船', 'Fishing'],
@@ -104,8 +107,8 @@ export const SHIP_DICTIONARY: Record<string, Name | undefined> = Object.fromEntr
   ]),
 ])
 
-/** What a ship is doing, by its code. */
-const navistat = [
+/** The names of the AIS navigation statuses, by their code. */
+const statusNames = [
   '在航（主机推动）',
   '锚泊',
   '失控',
@@ -124,12 +127,12 @@ const navistat = [
   '未定义',
 ]
 
-/** A blank is no code, though as a number it would be 0. */
 export function shipType(code: unknown) {
   const name = SHIP_DICTIONARY[String(code)]
   return name && byLanguage(name.zh, name.en)
 }
 export function statusName(code: unknown) {
-  const status = navistat.find((_, place) => String(place) === String(code))
+  // Compares text, since an empty code would be 0 as a number.
+  const status = statusNames.find((_, index) => String(index) === String(code))
   return status && t(status)
 }

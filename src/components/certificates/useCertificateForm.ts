@@ -6,15 +6,15 @@ import type { Action } from '../common/steps/ActionBar.vue'
 import { assertNotStale, type SendKind } from '../common/steps/takeStep'
 import { neverExpires } from './validity'
 
-/** The forms whose use the server counts. */
-const counted = { newCertificate: 1, renewal: 2, survey: 3 }
+/** The codes of the forms for the server's usage statistics. */
+const formCodes = { newCertificate: 1, renewal: 2, survey: 3 }
 
-export function countUse(form: keyof typeof counted) {
-  const use = { ...ownCompany(), userId: userInfo().userId ?? '', funcType: counted[form], clickCount: 1 }
+export function countUse(form: keyof typeof formCodes) {
+  const use = { ...ownCompany(), userId: userInfo().userId ?? '', funcType: formCodes[form], clickCount: 1 }
   withoutErrorDialog(() => funcClickInfo.saveFuncClickInfo(use)).catch(() => {})
 }
 
-/** How a certificate is saved: a new one, or as a step one that is renewed. */
+/** The form of a certificate. Adding one is sent as `new`, a renewal as `step`. */
 export function useCertificateForm(
   save: (certificate: CertificateRecord) => Promise<Envelope<unknown>>,
   certificate: () => CertificateRecord,
@@ -22,10 +22,10 @@ export function useCertificateForm(
 ): Action[] {
   const form = useForm()
 
-  /** What never expires has no date, also when one was chosen before that was said. */
-  const sent = (now: CertificateRecord) => ({
-    ...now,
-    ...(neverExpires(now) ? { usefulLife: 1, endDate: '' } : { usefulLife: 0 }),
+  /** Removes a date that was chosen before the user ticked "never expires". */
+  const withoutUnusedDate = (data: CertificateRecord) => ({
+    ...data,
+    ...(neverExpires(data) ? { usefulLife: 1, endDate: '' } : { usefulLife: 0 }),
   })
   return [
     {
@@ -33,9 +33,9 @@ export function useCertificateForm(
       run: () =>
         form.send(
           async () => {
-            // A form that stood open on a second phone would renew it once more.
+            // Otherwise a form that is still open on a second phone could renew the certificate again.
             await assertNotStale()
-            return save(sent(certificate()))
+            return save(withoutUnusedDate(certificate()))
           },
           { kind, onSuccess: 'showMessage.saveSuccessfully', onRefused: 'showMessage.failToSave' },
         ),

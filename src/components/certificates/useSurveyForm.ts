@@ -8,7 +8,7 @@ import type { Levels } from '../common/frames/useLevels'
 import { assertNotStale } from '../common/steps/takeStep'
 import { showSurveysNext } from './nextTab'
 
-/** What the fields of a planned survey are called. */
+/** The labels of the fields in `PlannedSurvey`. */
 export interface SurveyLabels {
   item: string
   body: string
@@ -17,9 +17,9 @@ export interface SurveyLabels {
   after: string
 }
 
-/** A survey that is still to be filled in. */
+/** An empty survey. */
 export const newSurvey = (
-  of: Pick<CertificateSurveyRecord, 'crtId' | 'version'>,
+  certificate: Pick<CertificateSurveyRecord, 'crtId' | 'version'>,
 ): CertificateSurveyRecord => ({
   surveyItemId: '',
   surveyItem: '',
@@ -29,36 +29,36 @@ export const newSurvey = (
   windowPeriodFront: '',
   windowPeriodBack: '',
   remark: '',
-  ...of,
+  ...certificate,
 })
 
-/** How surveys are saved. Some callers want the list of certificates to follow in place of the form. */
-export function useSurveyForm(thenToList?: string) {
+/** The form of a survey. With `opensList`, the list of certificates replaces it at the end. */
+export function useSurveyForm(opensList?: string) {
   const form = useForm()
   showSurveysNext()
-  const toList = () => replaceScreen('CertList')
-  function saved() {
+  const openList = () => replaceScreen('CertList')
+  function showSavedAndOpenList() {
     showSuccessToast(t('showMessage.saveSuccessfully'))
-    toList()
+    openList()
   }
-  const levels: Levels | undefined = thenToList
-    ? { isNested: true, up: () => leaveScreen(toList) }
+  const levels: Levels | undefined = opensList
+    ? { isNested: true, up: () => leaveScreen(openList) }
     : undefined
 
   return {
-    /** For the arrow of the frame. */
+    /** For the back arrow, which then opens the list, too. */
     levels,
     save: (surveys: Parameters<typeof certificateSurvey.saveCrtSurvey>[0]) =>
       form.send(
         async () => {
-          // The server would complete a survey once more.
+          // The server would complete the same survey twice.
           await assertNotStale()
           return certificateSurvey.saveCrtSurvey(surveys)
         },
         {
           kind: surveys?.nextSurvey ? 'step' : 'new',
           onRefused: 'showMessage.failToSave',
-          onSuccess: thenToList ? saved : 'showMessage.saveSuccessfully',
+          onSuccess: opensList ? showSavedAndOpenList : 'showMessage.saveSuccessfully',
         },
       ),
   }
