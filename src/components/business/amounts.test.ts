@@ -12,6 +12,6 @@ it.each([
   ['', '0.00'],
   [null, '0.00'],
   ['abc', '0.00'],
-])('%j reads %s', (sent, shown) => {
+])('%j is shown as %s', (sent, shown) => {
   expect(amountAsSent(sent)).toBe(shown)
 })

@@ -2,8 +2,8 @@ import { moneyFormat } from '../../utils/money'
 import { fieldRow } from '../common/rows/fields'
 
 /**
- * An amount with thousands separators whose decimals stand as the server wrote them, and 0.00 for none. Settlements
- * with ports are shown so; all others go by `moneyFormat`.
+ * Adds thousands separators and keeps the decimals of the server; a missing amount is 0.00. Port charges and demurrage
+ * are shown like this, all other amounts with `moneyFormat`.
  */
 export function amountAsSent(value?: string | number | null) {
   const text = String(value ?? '').replaceAll(',', '')
@@ -13,6 +13,6 @@ export function amountAsSent(value?: string | number | null) {
   return `${figure < 0 ? '-' : ''}${whole}.${text.split('.')[1] ?? '00'}`
 }
 
-/** An amount of money, a volume or a rate. A 0 counts as absent. */
-export const amount = (label: string, value?: string | number | null, unit?: string | null) =>
+/** A row with an amount of money, a volume or a rate. 0 is shown as missing. */
+export const amountRow = (label: string, value?: string | number | null, unit?: string | null) =>
   fieldRow(label, value && moneyFormat(value), { ifZero: '--', unit })

@@ -10,8 +10,8 @@ import { t } from '../../i18n'
 import { moneyFormat, sumOf } from '../../utils/money'
 import { defineDocument } from '../common/documents/defineDocument'
 import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
-import { amount } from './amounts'
-import { accountOf, basic } from './sheets'
+import { amountRow } from './amounts'
+import { accountSheet, basicSheet } from './sheets'
 
 const tonne = () => t('oil.common.ton')
 const day = () => t('business.timeStatistics.dayUnit')
@@ -22,39 +22,39 @@ interface FreightKind {
   load: typeof businessForeignTradeCostInfo.getForeignTradeCostInfoById
   parameterTitle: string
 }
-/** Bills for the freight of one voyage. */
-const freight = ({
+/** A bill for the freight of one voyage. */
+const defineFreightDocument = ({
   title,
-  load: ask,
-  none,
+  load,
+  ifMissing,
   parameters,
   parameterTitle,
   unit,
 }: FreightKind & {
-  /** What stands for an absent fact. */
-  none?: string
-  parameters: (one: FreightParameters, currency: string) => FieldRow[]
-  /** What follows an amount of the calculation. */
+  /** Is shown for missing values of the bill. */
+  ifMissing?: string
+  parameters: (info: FreightParameters, currency: string) => FieldRow[]
+  /** The unit of the amounts in the calculation. */
   unit?: (currency: string) => string
 }) =>
   defineDocument({
     title,
-    load: (id) => ask({ id }),
+    load: (id) => load({ id }),
     sheets({ info, parameterInfo, costCalculationInfoList, accountInfo }) {
       const currency = info?.currency ?? ''
       return [
-        basic(
+        basicSheet(
           [
-            fieldRow('business.foreignTradeFreight.makePeople', info?.makeUser, { ifMissing: none }),
-            fieldRow('business.foreignTradeFreight.makeDate', info?.makeDate, { ifMissing: none }),
-            fieldRow('business.foreignTradeFreight.ship', info?.vesselName, { ifMissing: none }),
-            fieldRow('business.foreignTradeFreight.voyageNo', info?.voyNo, { ifMissing: none }),
-            fieldRow('business.foreignTradeFreight.contractNo', info?.contractNo, { ifMissing: none }),
-            fieldRow('business.foreignTradeFreight.shipowner', info?.shipOwner, { ifMissing: none }),
-            fieldRow('business.foreignTradeFreight.tenant', info?.rentHome, { ifMissing: none }),
-            fieldRow('business.foreignTradeFreight.currency', info?.currency, { ifMissing: none }),
-            fieldRow('business.foreignTradeFreight.freightType', info?.freightType, { ifMissing: none }),
-            fieldRow('business.foreignTradeFreight.comment', info?.remark, { ifMissing: none }),
+            fieldRow('business.foreignTradeFreight.makePeople', info?.makeUser, { ifMissing }),
+            fieldRow('business.foreignTradeFreight.makeDate', info?.makeDate, { ifMissing }),
+            fieldRow('business.foreignTradeFreight.ship', info?.vesselName, { ifMissing }),
+            fieldRow('business.foreignTradeFreight.voyageNo', info?.voyNo, { ifMissing }),
+            fieldRow('business.foreignTradeFreight.contractNo', info?.contractNo, { ifMissing }),
+            fieldRow('business.foreignTradeFreight.shipowner', info?.shipOwner, { ifMissing }),
+            fieldRow('business.foreignTradeFreight.tenant', info?.rentHome, { ifMissing }),
+            fieldRow('business.foreignTradeFreight.currency', info?.currency, { ifMissing }),
+            fieldRow('business.foreignTradeFreight.freightType', info?.freightType, { ifMissing }),
+            fieldRow('business.foreignTradeFreight.comment', info?.remark, { ifMissing }),
           ],
           info?.appendixId,
         ),
@@ -64,94 +64,94 @@ const freight = ({
           lines: costCalculationInfoList?.map((row) => ({
             title: fieldRow('', row.costDescription),
             rows: [
-              fieldRow('business.foreignTradeFreight.formula', row.calculationFormula, { ifMissing: none }),
+              fieldRow('business.foreignTradeFreight.formula', row.calculationFormula, { ifMissing }),
               ...halfRows(
-                amount('business.foreignTradeFreight.borrow', row.debtor, unit?.(currency)),
-                amount('business.foreignTradeFreight.loan', row.lender, unit?.(currency)),
+                amountRow('business.foreignTradeFreight.borrow', row.debtor, unit?.(currency)),
+                amountRow('business.foreignTradeFreight.loan', row.lender, unit?.(currency)),
               ),
               fieldRow('business.foreignTradeFreight.comment', row.remark),
             ],
           })),
         },
-        accountOf(accountInfo),
+        accountSheet(accountInfo),
       ]
     },
   })
 
-export const ForeignTradeFreightDetail = freight({
+export const ForeignTradeFreightDetail = defineFreightDocument({
   title: 'business.title.foreignTradeFreightDetail',
   load: businessForeignTradeCostInfo.getForeignTradeCostInfoById,
-  none: '',
+  ifMissing: '',
   parameterTitle: 'business.title.feeParams',
-  parameters: (one, currency) => [
-    amount('business.foreignTradeFreight.freightBill', one.freightRate, per(currency, tonne())),
-    amount('business.foreignTradeFreight.freightVolume', one.freightVolume, tonne()),
-    amount('business.foreignTradeFreight.collectionRatio', one.collectionRatio, '%'),
-    amount('business.foreignTradeFreight.deficitVolume', one.deficitTon, tonne()),
-    amount('business.foreignTradeFreight.deficitFreight', one.deficitFreight),
-    amount('business.foreignTradeFreight.totalFreight', one.freightTotal),
-    amount('business.foreignTradeFreight.paid', one.pay),
-    amount('business.foreignTradeFreight.lateFee', one.demurrage),
-    amount('business.foreignTradeFreight.dispatchMoney', one.dispatchCost),
-    fieldRow('business.foreignTradeFreight.exchangeRate', one.localRate, { ifZero: '--' }),
+  parameters: (info, currency) => [
+    amountRow('business.foreignTradeFreight.freightBill', info.freightRate, per(currency, tonne())),
+    amountRow('business.foreignTradeFreight.freightVolume', info.freightVolume, tonne()),
+    amountRow('business.foreignTradeFreight.collectionRatio', info.collectionRatio, '%'),
+    amountRow('business.foreignTradeFreight.deficitVolume', info.deficitTon, tonne()),
+    amountRow('business.foreignTradeFreight.deficitFreight', info.deficitFreight),
+    amountRow('business.foreignTradeFreight.totalFreight', info.freightTotal),
+    amountRow('business.foreignTradeFreight.paid', info.pay),
+    amountRow('business.foreignTradeFreight.lateFee', info.demurrage),
+    amountRow('business.foreignTradeFreight.dispatchMoney', info.dispatchCost),
+    fieldRow('business.foreignTradeFreight.exchangeRate', info.localRate, { ifZero: '--' }),
   ],
   unit: (currency) => currency,
 })
 
-/** On the free market own ships and chartered ones have the same bills, from two sources. */
-const marketFreight = (own: FreightKind) =>
-  freight({
-    ...own,
-    parameters: (one, currency) => [
-      amount('business.distanceRentIncome.freightBill', one.freightRate, per(currency, tonne())),
-      amount('business.distanceRentIncome.freightVolume', one.freightVolume, tonne()),
-      fieldRow('business.distanceRentIncome.collectionRatio', one.collectionRatio, { ifZero: '--' }),
-      fieldRow('business.distanceRentIncome.deficitVolume', one.deficitVolume, {
+/** On the free market, own ships and chartered ones have the same kind of bill, from different endpoints. */
+const defineMarketFreight = (kind: FreightKind) =>
+  defineFreightDocument({
+    ...kind,
+    parameters: (info, currency) => [
+      amountRow('business.distanceRentIncome.freightBill', info.freightRate, per(currency, tonne())),
+      amountRow('business.distanceRentIncome.freightVolume', info.freightVolume, tonne()),
+      fieldRow('business.distanceRentIncome.collectionRatio', info.collectionRatio, { ifZero: '--' }),
+      fieldRow('business.distanceRentIncome.deficitVolume', info.deficitVolume, {
         ifZero: '--',
         unit: tonne(),
       }),
-      amount('business.distanceRentIncome.deficitFreight', one.deficitFreight, currency),
-      amount('business.distanceRentIncome.totalFreight', one.freightTotal, currency),
-      amount('business.distanceRentIncome.paid', one.pay, currency),
-      amount('business.distanceRentIncome.lateFee', one.demurrage, currency),
-      amount('business.distanceRentIncome.dispatchMoney', one.dispatchCost, currency),
-      fieldRow('business.distanceRentIncome.exchangeRate', one.localRate, { ifZero: '--' }),
+      amountRow('business.distanceRentIncome.deficitFreight', info.deficitFreight, currency),
+      amountRow('business.distanceRentIncome.totalFreight', info.freightTotal, currency),
+      amountRow('business.distanceRentIncome.paid', info.pay, currency),
+      amountRow('business.distanceRentIncome.lateFee', info.demurrage, currency),
+      amountRow('business.distanceRentIncome.dispatchMoney', info.dispatchCost, currency),
+      fieldRow('business.distanceRentIncome.exchangeRate', info.localRate, { ifZero: '--' }),
     ],
   })
 
-export const DistanceRentIncomeDetail = marketFreight({
+export const DistanceRentIncomeDetail = defineMarketFreight({
   title: 'business.title.distanceRentIncomeDetail',
   load: businessMarketRentchengCostInfo.getMarketRentchengCostInfoById,
   parameterTitle: 'business.title.mathParams',
 })
-export const ForeignTradeDistanceRentDetail = marketFreight({
+export const ForeignTradeDistanceRentDetail = defineMarketFreight({
   title: 'business.title.foreignTradeDistanceRentDetail',
   load: businessOtherRentchengCostInfo.getMarketRentchengCostInfoById,
   parameterTitle: 'business.title.feeParams',
 })
 
-/** The parts of what a voyage along the coast costs, by their labels. */
-const costs = (one: DomesticTradeCostTotals) => ({
-  'business.domesticTradeFreight.basicFreight': one.basicFreight,
-  'business.domesticTradeFreight.efficiencyLinkageFreight': one.efficiencyLinkageFreight,
-  'business.domesticTradeFreight.oilLinkageFreight': one.fuelLinkageCost,
-  'business.domesticTradeFreight.moveShipFreight': one.removalCost,
-  'business.domesticTradeFreight.changePortFreight': one.changePortCost,
-  'business.domesticTradeFreight.unloadingFreight': one.reductionLoadCost,
-  'business.domesticTradeFreight.navigationAroundFreight': one.enduranceCost,
-  'business.domesticTradeFreight.otherFreight': one.otherCost,
+/** The costs of a domestic voyage, by their labels. */
+const costsByLabel = (totals: DomesticTradeCostTotals) => ({
+  'business.domesticTradeFreight.basicFreight': totals.basicFreight,
+  'business.domesticTradeFreight.efficiencyLinkageFreight': totals.efficiencyLinkageFreight,
+  'business.domesticTradeFreight.oilLinkageFreight': totals.fuelLinkageCost,
+  'business.domesticTradeFreight.moveShipFreight': totals.removalCost,
+  'business.domesticTradeFreight.changePortFreight': totals.changePortCost,
+  'business.domesticTradeFreight.unloadingFreight': totals.reductionLoadCost,
+  'business.domesticTradeFreight.navigationAroundFreight': totals.enduranceCost,
+  'business.domesticTradeFreight.otherFreight': totals.otherCost,
 })
 
-/** Coal along the coast: own ships and chartered ones differ in the title alone. */
-const domesticTradeFreight = (title: string) =>
+/** A bill for domestic coal transport. Those of own ships and of chartered ones only differ in the title. */
+const defineDomesticTradeFreight = (title: string) =>
   defineDocument({
     title,
     load: (id) => businessDomesticTradeCostInfo.getDomesticTradeCostInfoById({ id }),
     sheets({ info, domesticTradeVoyageDetails, parameterInfo, costTotalInfo, accountInfo }) {
       const currency = info?.currency ?? ''
-      const shares = costs(costTotalInfo ?? {})
+      const costs = costsByLabel(costTotalInfo ?? {})
       return [
-        basic(
+        basicSheet(
           [
             fieldRow('business.domesticTradeFreight.ship', info?.vesselName, { ifMissing: '' }),
             fieldRow('business.domesticTradeFreight.voyageNo', info?.voyNo, { ifMissing: '' }),
@@ -198,8 +198,8 @@ const domesticTradeFreight = (title: string) =>
             fieldRow('business.domesticTradeFreight.efficiencyTime', parameterInfo?.efficiencyTime, {
               unit: day(),
             }),
-            amount('business.domesticTradeFreight.rates', parameterInfo?.rate, per(currency, day())),
-            amount(
+            amountRow('business.domesticTradeFreight.rates', parameterInfo?.rate, per(currency, day())),
+            amountRow(
               'business.domesticTradeFreight.linkageFreight',
               parameterInfo?.linkageTariff,
               per(currency, tonne()),
@@ -208,21 +208,23 @@ const domesticTradeFreight = (title: string) =>
         },
         {
           title: 'business.title.totalFreight',
-          facts: Object.entries(shares).map(([label, share]) => amount(label, share, currency)),
+          facts: Object.entries(costs).map(([label, cost]) => amountRow(label, cost, currency)),
           totals: [
             {
               title: 'business.domesticTradeFreight.totalFee',
-              value: moneyFormat(sumOf(Object.values(shares))),
+              value: moneyFormat(sumOf(Object.values(costs))),
               unit: currency,
             },
           ],
         },
-        accountOf(accountInfo),
+        accountSheet(accountInfo),
       ]
     },
   })
 
-export const OwnDomesticTradeFreightDetail = domesticTradeFreight('business.title.domesticTradeFreightDetail')
-export const ForeignDomesticTradeFreightDetail = domesticTradeFreight(
+export const OwnDomesticTradeFreightDetail = defineDomesticTradeFreight(
+  'business.title.domesticTradeFreightDetail',
+)
+export const ForeignDomesticTradeFreightDetail = defineDomesticTradeFreight(
   'business.title.foreignDomesticTradeFreightDetail',
 )

@@ -22,7 +22,7 @@ import { defineList } from '../common/lists/defineList'
 import type { ListEntry } from '../common/lists/TableList.vue'
 import type { FilterOptions, Query } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow, halfRows, labelledHeading } from '../common/rows/fields'
-import { amount, amountAsSent } from './amounts'
+import { amountAsSent, amountRow } from './amounts'
 import { portType } from './port'
 
 export const TenancyList = defineList({
@@ -68,17 +68,17 @@ export const TenancyList = defineList({
   args: (tenancy) => ({ tenancy }),
 })
 
-/** Bills and what voyages cost are found by their ship and by the day on which they were made. */
-const bills = <Row extends { vesselName?: string | null }>({
+/** A list of bills or voyage costs, with filters for the ship and the creation date. */
+const defineBillList = <Row extends { vesselName?: string | null }>({
   query,
   filters,
-  ...own
+  ...config
 }: Pick<ListEntry<Row>, 'title' | 'load' | 'rows' | 'state' | 'opens'> & {
   query: Query
   filters?: Record<string, FilterOptions>
 }) =>
   defineList<Row>({
-    ...own,
+    ...config,
     query: () => ({
       ...ownCompany(),
       startMakeDate: '',
@@ -94,39 +94,39 @@ const bills = <Row extends { vesselName?: string | null }>({
     heading: (row) => row.vesselName,
   })
 
-const voyage = (voyNo?: string | null) => fieldRow('business.foreignTradeDistanceRent.voyageNo', voyNo)
-const state = (value?: string | null, stands?: unknown): FieldRow =>
-  fieldRow('business.foreignTradeFreight.status', value, { state: stands ? 'flow' : undefined })
+const voyageRow = (voyNo?: string | null) => fieldRow('business.foreignTradeDistanceRent.voyageNo', voyNo)
+const statusRow = (status?: string | null, isHighlighted?: unknown): FieldRow =>
+  fieldRow('business.foreignTradeFreight.status', status, { state: isHighlighted ? 'flow' : undefined })
 
-export const OwnForeignTradeFreightList = bills<FreightRecord>({
+export const OwnForeignTradeFreightList = defineBillList<FreightRecord>({
   title: 'business.title.foreignTradeFreight',
   load: businessForeignTradeCostInfo.getPageByCondition,
   query: { freightTypeId: '', statusFlag: '' },
   filters: { freightTypeId: GLOBAL.freightTypeOptions },
   rows: (row) =>
     halfRows(
-      voyage(row.voyNo),
+      voyageRow(row.voyNo),
       fieldRow('business.foreignTradeFreight.orderNo', row.foreignTradeNo),
       fieldRow('business.foreignTradeFreight.contractNo', row.contractNo),
       fieldRow('business.foreignTradeFreight.freightType', row.freightType),
-      amount('business.foreignTradeFreight.freight', row.freight),
+      amountRow('business.foreignTradeFreight.freight', row.freight),
       fieldRow('business.foreignTradeFreight.currency', row.currency),
       fieldRow('business.foreignTradeFreight.makePeople', row.makeUser),
       fieldRow('business.foreignTradeFreight.makeDate', row.makeDate),
     ),
-  state: (row) => state(row.status, String(row.statusFlag) !== '2003'),
+  state: (row) => statusRow(row.status, String(row.statusFlag) !== '2003'),
   opens: 'ForeignTradeFreightDetail',
 })
 
-export const OwnDomesticTradeFreightList = bills<DomesticTradeFreightRecord>({
+export const OwnDomesticTradeFreightList = defineBillList<DomesticTradeFreightRecord>({
   title: 'business.title.domesticTradeFreight',
   load: businessDomesticTradeCostInfo.getPageByCondition,
   query: { managementModeType: '1', currency: '' },
   rows: (row) =>
     halfRows(
-      voyage(row.voyNo),
+      voyageRow(row.voyNo),
       fieldRow('business.domesticTradeFreight.contractNo', row.contractNo),
-      amount('business.domesticTradeFreight.totalFreight', row.totalCost),
+      amountRow('business.domesticTradeFreight.totalFreight', row.totalCost),
       fieldRow('business.domesticTradeFreight.currency', row.currency),
       fieldRow('business.domesticTradeFreight.makePeople', row.makeUser),
       fieldRow('business.domesticTradeFreight.makeDate', row.makeDate),
@@ -134,17 +134,17 @@ export const OwnDomesticTradeFreightList = bills<DomesticTradeFreightRecord>({
   opens: 'OwnDomesticTradeFreightDetail',
 })
 
-export const ForeignDomesticTradeFreightList = bills<DomesticTradeFreightRecord>({
+export const ForeignDomesticTradeFreightList = defineBillList<DomesticTradeFreightRecord>({
   title: 'business.title.domesticTradeFreight',
   load: businessOtherTradeCostInfo.getPageByCondition,
   query: { managementModeType: '2', contractNature: '', currency: '' },
   filters: { contractNature: GLOBAL.feeTypeOptions },
   rows: (row) =>
     halfRows(
-      voyage(row.voyNo),
+      voyageRow(row.voyNo),
       fieldRow('business.domesticTradeFreight.contractNo', row.contractNo),
       fieldRow('business.foreignTradeTimeRent.feeType', serverWord(row.contractNature)),
-      amount('business.domesticTradeFreight.totalFreight', row.totalCost),
+      amountRow('business.domesticTradeFreight.totalFreight', row.totalCost),
       fieldRow('business.domesticTradeFreight.currency', row.currency),
       fieldRow('business.domesticTradeFreight.makePeople', row.makeUser),
       fieldRow('business.domesticTradeFreight.makeDate', row.makeDate),
@@ -152,16 +152,16 @@ export const ForeignDomesticTradeFreightList = bills<DomesticTradeFreightRecord>
   opens: 'ForeignDomesticTradeFreightDetail',
 })
 
-/** What the lists of the free market send without ever filtering by it. */
-const market = { contractNature: '', statusFlag: '', orderColumn: '' }
+/** The lists of the free market send these fields, but don't filter by them. */
+const marketFields = { contractNature: '', statusFlag: '', orderColumn: '' }
 
-export const TimeRentIncomeList = bills<TimeRentRecord>({
+export const TimeRentIncomeList = defineBillList<TimeRentRecord>({
   title: 'business.title.timeRentIncome',
   load: businessPeriodRentCostInfo.getPageByCondition,
-  query: { ...market, managementModeType: 1 },
+  query: { ...marketFields, managementModeType: 1 },
   rows: (row) =>
     halfRows(
-      voyage(row.initVoyNo),
+      voyageRow(row.initVoyNo),
       fieldRow('business.timeRentIncome.orderNo', row.periodRentNo),
       fieldRow('business.timeRentIncome.contractNo', row.contractNo),
       fieldRow('business.timeRentIncome.rentMoney', row.rent, { ifZero: '--' }),
@@ -169,42 +169,42 @@ export const TimeRentIncomeList = bills<TimeRentRecord>({
       fieldRow('business.timeRentIncome.makePeople', row.makeUser),
       fieldRow('business.timeRentIncome.makeDate', row.makeDate),
     ),
-  state: (row) => state(row.status, row.approveStatus),
+  state: (row) => statusRow(row.status, row.approveStatus),
   opens: 'TimeRentIncomeDetail',
 })
 
-export const ForeignTradeTimeRentList = bills<TimeRentRecord>({
+export const ForeignTradeTimeRentList = defineBillList<TimeRentRecord>({
   title: 'business.title.foreignTradeTimeRent',
   load: businessOtherPeriodRentCostInfo.getPageByCondition,
-  query: { ...market, managementModeType: 2, freightTypeId: '' },
+  query: { ...marketFields, managementModeType: 2, freightTypeId: '' },
   filters: { contractNature: GLOBAL.feeTypeOptions },
   rows: (row) =>
     halfRows(
-      voyage(row.initVoyNo),
+      voyageRow(row.initVoyNo),
       fieldRow('business.timeRentIncome.orderNo', row.periodRentNo),
       fieldRow('business.timeRentIncome.contractNo', row.contractNo),
       fieldRow('business.foreignTradeTimeRent.feeType', serverWord(row.contractNature)),
       fieldRow('business.foreignTradeTimeRent.currency', row.currency),
       fieldRow('business.foreignTradeTimeRent.makePeople', row.makeUser),
       fieldRow('business.foreignTradeTimeRent.makeDate', row.makeDate),
-      amount('business.foreignTradeTimeRent.totalFreight', row.rent),
+      amountRow('business.foreignTradeTimeRent.totalFreight', row.rent),
     ),
-  state: (row) => state(row.status, row.approveStatus),
+  state: (row) => statusRow(row.status, row.approveStatus),
   opens: 'ForeignTradeTimeRentDetail',
 })
 
-/** Freight on the free market: own ships and chartered ones differ in the number of their mode. */
-const distanceRents = (
+/** Freight on the free market. The mode is 1 for own ships and 2 for chartered ones. */
+const defineDistanceRentList = (
   managementModeType: 1 | 2,
-  own: Pick<ListEntry<FreightRecord>, 'title' | 'load' | 'opens'>,
+  config: Pick<ListEntry<FreightRecord>, 'title' | 'load' | 'opens'>,
 ) =>
-  bills<FreightRecord>({
-    ...own,
-    query: { ...market, managementModeType, freightTypeId: '' },
+  defineBillList<FreightRecord>({
+    ...config,
+    query: { ...marketFields, managementModeType, freightTypeId: '' },
     filters: { freightTypeId: GLOBAL.freightTypeOptions },
     rows: (row) =>
       halfRows(
-        voyage(row.voyNo),
+        voyageRow(row.voyNo),
         fieldRow('business.distanceRentIncome.orderNo', row.marketRentchengNo),
         fieldRow('business.distanceRentIncome.contractNo', row.contractNo),
         fieldRow('business.distanceRentIncome.freightType', row.freightType),
@@ -213,35 +213,35 @@ const distanceRents = (
         fieldRow('business.distanceRentIncome.makePeople', row.makeUser),
         fieldRow('business.distanceRentIncome.makeDate', row.makeDate),
       ),
-    state: (row) => state(row.status, row.approveStatus),
+    state: (row) => statusRow(row.status, row.approveStatus),
   })
 
-export const DistanceRentIncomeList = distanceRents(1, {
+export const DistanceRentIncomeList = defineDistanceRentList(1, {
   title: 'business.title.distanceRentIncome',
   load: businessMarketRentchengCostInfo.getPageByCondition,
   opens: 'DistanceRentIncomeDetail',
 })
-export const ForeignTradeDistanceRentList = distanceRents(2, {
+export const ForeignTradeDistanceRentList = defineDistanceRentList(2, {
   title: 'business.title.foreignTradeDistanceRent',
   load: businessOtherRentchengCostInfo.getPageByCondition,
   opens: 'ForeignTradeDistanceRentDetail',
 })
 
-export const DistanceRentCostList = bills({
+export const DistanceRentCostList = defineBillList({
   title: 'business.title.distanceRentCost',
   load: businessVoyageRentchengCostInfo.getPageByCondition,
   query: { statusFlag: '', orderColumn: '' },
   rows: (row) => [
-    ...halfRows(voyage(row.voyNo), fieldRow('business.distanceRentIncome.orderNo', row.voyageRentchengNo)),
+    ...halfRows(voyageRow(row.voyNo), fieldRow('business.distanceRentIncome.orderNo', row.voyageRentchengNo)),
     fieldRow('business.distanceRentCost.tenant', row.rentHome),
     ...halfRows(
-      amount('business.distanceRentCost.dayRentMoney', row.dailyRentLevel),
+      amountRow('business.distanceRentCost.dayRentMoney', row.dailyRentLevel),
       fieldRow('business.distanceRentCost.currency', row.currency),
       fieldRow('business.distanceRentCost.makePeople', row.makeUser),
       fieldRow('business.distanceRentCost.makeDate', row.makeDate),
     ),
   ],
-  state: (row) => state(row.status, row.approveStatus),
+  state: (row) => statusRow(row.status, row.approveStatus),
   opens: 'DistanceRentCostDetail',
 })
 
@@ -264,7 +264,6 @@ export const LateAndDispatchMoneyList = defineList({
     picks: [{ title: 'business.tenancy.portType', field: 'portTypeId', options: GLOBAL.portTypeOptions }],
     ranges: [{ title: 'business.tenancy.makeDate', from: 'startDate', to: 'endDate' }],
   }),
-  // A ship without a name leaves its line blank.
   heading: (row) => row.vesselName,
   rows: (row) => [
     fieldRow('business.lateAndDispatchMoney.orderNo', row.billNo),
@@ -282,7 +281,7 @@ export const LateAndDispatchMoneyList = defineList({
       fieldRow('business.lateAndDispatchMoney.makeDate', row.makeDate),
     ),
   ],
-  state: (row) => state(row.status),
+  state: (row) => statusRow(row.status),
   opens: 'LateAndDispatchMoneyDetail',
 })
 
@@ -297,7 +296,7 @@ export const PortChargesList = defineList({
     statusFlag: '',
     searchKeyword: '',
     orderColumn: '',
-    // The heading of the dates goes along with them, in either language as the server has it.
+    // The server expects the Chinese heading of the date filter, in both languages.
     dateTitle: '做成时间',
   }),
   filters: () => ({ vesselId: getUserVesselOptions(), statusFlag: GLOBAL.statusOptions }),
@@ -314,6 +313,6 @@ export const PortChargesList = defineList({
       fieldRow('business.portCharges.makeDate', row.makeDate),
     ),
   ],
-  state: (row) => state(row.status),
+  state: (row) => statusRow(row.status),
   opens: 'PortChargesDetail',
 })

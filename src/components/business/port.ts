@@ -3,48 +3,48 @@ import { givenName, t } from '../../i18n'
 import { defineDocument } from '../common/documents/defineDocument'
 import { fieldRow, filesRow, halfRows } from '../common/rows/fields'
 import { amountAsSent } from './amounts'
-import { accountOf, basic } from './sheets'
+import { accountSheet, basicSheet } from './sheets'
 
-/** Every port that isn't one of loading is one of discharge. */
+/** Any other type than 2 is a port of discharge. */
 export const portType = ({ portTypeId }: DemurrageRecord) =>
   t(String(portTypeId) === '2' ? 'business.common.loadPort' : 'business.common.unloadPort')
 
-/** Money for a stay in port that was too long, or short. */
+/** Demurrage or dispatch money, for a longer or shorter stay in port than agreed. */
 export const LateAndDispatchMoneyDetail = defineDocument({
   title: 'business.title.lateAndDispatchMoneyDetail',
   load: (id) => businessDemurrageInfo.getOneById({ id }),
   sheets({ info, details, timeDetails }) {
-    const one = info ?? {}
-    const daily = `${one.currency ?? ''}/${t('business.timeStatistics.dayUnit')}`
+    const bill = info ?? {}
+    const perDay = `${bill.currency ?? ''}/${t('business.timeStatistics.dayUnit')}`
     return [
-      basic(
+      basicSheet(
         [
-          fieldRow('business.lateAndDispatchMoney.ship', one.vesselName, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.voyageNo', one.voyageNumber, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.contractNo', one.contract, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.tenant', one.charterer, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.shipowner', one.shipOwner, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.portType', portType(one), { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.port', one.portName, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.country', one.country, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.currency', one.currency, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.lateMoneyRate', amountAsSent(one.demurrageRate), {
-            unit: daily,
+          fieldRow('business.lateAndDispatchMoney.ship', bill.vesselName, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.voyageNo', bill.voyageNumber, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.contractNo', bill.contract, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.tenant', bill.charterer, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.shipowner', bill.shipOwner, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.portType', portType(bill), { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.port', bill.portName, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.country', bill.country, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.currency', bill.currency, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.lateMoneyRate', amountAsSent(bill.demurrageRate), {
+            unit: perDay,
           }),
-          fieldRow('business.lateAndDispatchMoney.dispatchMoneyRate', amountAsSent(one.dispatchRate), {
-            unit: daily,
+          fieldRow('business.lateAndDispatchMoney.dispatchMoneyRate', amountAsSent(bill.dispatchRate), {
+            unit: perDay,
           }),
-          fieldRow('business.lateAndDispatchMoney.goods', one.goods, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.freightVolume', amountAsSent(one.freightVolume), {
+          fieldRow('business.lateAndDispatchMoney.goods', bill.goods, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.freightVolume', amountAsSent(bill.freightVolume), {
             unit: 'MT',
           }),
-          fieldRow('business.lateAndDispatchMoney.loadRate', amountAsSent(one.loadingRate), { unit: 'MT' }),
-          fieldRow('business.lateAndDispatchMoney.makePeople', one.makeUser, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.makeDate', one.makeDate, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.freightType', one.costType, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.comment', one.remark, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.loadRate', amountAsSent(bill.loadingRate), { unit: 'MT' }),
+          fieldRow('business.lateAndDispatchMoney.makePeople', bill.makeUser, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.makeDate', bill.makeDate, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.freightType', bill.costType, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.comment', bill.remark, { ifMissing: '' }),
         ],
-        one.appendFlag,
+        bill.appendFlag,
       ),
       {
         title: 'business.title.timeInfo',
@@ -74,29 +74,29 @@ export const LateAndDispatchMoneyDetail = defineDocument({
       {
         title: 'business.title.expensesSummary',
         facts: [
-          fieldRow('business.lateAndDispatchMoney.allowTime', one.allowTakeUpTime, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.realTime', one.realTakeUpTime, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.lateTime', one.demurrageTime, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.dispatchTime', one.dispatchTime, { ifMissing: '' }),
-          fieldRow('business.lateAndDispatchMoney.lateMoney', amountAsSent(one.demurrageFee)),
-          fieldRow('business.lateAndDispatchMoney.dispatchMoney', amountAsSent(one.dispatchFee)),
+          fieldRow('business.lateAndDispatchMoney.allowTime', bill.allowTakeUpTime, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.realTime', bill.realTakeUpTime, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.lateTime', bill.demurrageTime, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.dispatchTime', bill.dispatchTime, { ifMissing: '' }),
+          fieldRow('business.lateAndDispatchMoney.lateMoney', amountAsSent(bill.demurrageFee)),
+          fieldRow('business.lateAndDispatchMoney.dispatchMoney', amountAsSent(bill.dispatchFee)),
         ],
       },
-      accountOf({
-        contacts: one.linkMan,
-        contactNumber: one.linkPhone,
-        payeeName: one.payee,
-        payeeSwift: one.payeeSwift,
-        payeeAddress: one.payeeAdress,
-        receiveAccountNumber: one.bankAccount,
-        receiveOpenBank: one.bankName,
-        receiveAddress: one.bankAdress,
+      accountSheet({
+        contacts: bill.linkMan,
+        contactNumber: bill.linkPhone,
+        payeeName: bill.payee,
+        payeeSwift: bill.payeeSwift,
+        payeeAddress: bill.payeeAdress,
+        receiveAccountNumber: bill.bankAccount,
+        receiveOpenBank: bill.bankName,
+        receiveAddress: bill.bankAdress,
       }),
     ]
   },
 })
 
-/** What a voyage cost in its ports. */
+/** The port charges of a voyage. */
 export const PortChargesDetail = defineDocument({
   title: 'business.title.portChargesDetail',
   load: (id) => businessPortChargesInfo.getOneById({ id }),

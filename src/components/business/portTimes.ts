@@ -3,8 +3,8 @@ import type { PortTimeEntry } from '../../api/business'
 type Figure = string | number | null | undefined
 
 /**
- * Why ships lie in port, by the word that the server has for it, with the key of its text. Figures without words come
- * in this order.
+ * The reasons for the time in a port of loading (2) or discharge (3): the server's Chinese name and the key of the
+ * text. Some answers only contain figures, in this order.
  */
 const reasons = {
   2: {
@@ -14,49 +14,49 @@ const reasons = {
   },
   3: { 等泊耗时: 'business.timeStatistics.waitForStop', 卸货耗时: 'business.timeStatistics.waitForUnload' },
 }
-/** The port of loading, or that of discharge. */
 export type Port = keyof typeof reasons
-const isReason = (word?: string | null) => Object.values(reasons).some((known) => word && word in known)
+const isReason = (name?: string | null) => Object.values(reasons).some((names) => name && name in names)
 
-/** How long ships lay in port on average: in all, and for each reason. */
+/** The average days in port, in total and for each reason. */
 export interface PortTimes {
   total: Figure
   parts: { name: string; days: Figure; share?: Figure }[]
 }
 
-const partsOf = (port: Port, days: (word: string, place: number) => { days: Figure; share?: Figure }) =>
-  Object.entries(reasons[port]).map(([word, name], place) => ({
-    name,
-    ...days(word, place),
-  }))
+const createParts = (
+  port: Port,
+  timeOf: (chineseName: string, index: number) => { days: Figure; share?: Figure },
+) =>
+  Object.entries(reasons[port]).map(([chineseName, name], index) => ({ name, ...timeOf(chineseName, index) }))
 
-/** The times of the year so far, or of its last month. */
-export function timesIn(entries: PortTimeEntry[], port: Port, period: 'year' | 'month'): PortTimes {
-  const last = (fits: (word?: string | null) => boolean) => entries.filter((one) => fits(one.timeType)).at(-1)
+/** The times of the year so far, or of the last month. */
+export function timesFromEntries(entries: PortTimeEntry[], port: Port, period: 'year' | 'month'): PortTimes {
+  const lastEntry = (matches: (timeType?: string | null) => boolean) =>
+    entries.filter(({ timeType }) => matches(timeType)).at(-1)
   return {
-    total: last((word) => !isReason(word))?.[`${period}Time`],
-    parts: partsOf(port, (word) => {
-      const entry = last((one) => one === word)
+    total: lastEntry((timeType) => !isReason(timeType))?.[`${period}Time`],
+    parts: createParts(port, (chineseName) => {
+      const entry = lastEntry((timeType) => timeType === chineseName)
       return { days: entry?.[`${period}Time`], share: entry?.[`${period}Percent`] }
     }),
   }
 }
 
-/** Times that come as a row of figures. Where the reasons are named, only those count. */
-export const timesInOrder = (
+/** The times of an answer that only contains figures. If it names the reasons, the others are missing. */
+export const timesFromFigures = (
   port: Port,
   days?: Figure[] | null,
   total?: Figure,
-  named?: string[] | null,
+  names?: string[] | null,
 ): PortTimes => ({
   total,
-  parts: partsOf(port, (word, place) => ({
-    days: !named || named.includes(word) ? days?.[place] : undefined,
+  parts: createParts(port, (chineseName, index) => ({
+    days: !names || names.includes(chineseName) ? days?.[index] : undefined,
   })),
 })
 
-/** "2025-12" for "2026-01". */
-export function monthBefore(month: string) {
+/** Returns "2025-12" for "2026-01". */
+export function previousMonth(month: string) {
   const [year, number] = month.split('-').map(Number)
   return number > 1 ? `${year}-${String(number - 1).padStart(2, '0')}` : `${year - 1}-12`
 }

@@ -10,11 +10,11 @@ import { figureOf, moneyFormat, sumOf } from '../../utils/money'
 import type { Group } from '../common/documents/DocumentPage.vue'
 import { defineDocument } from '../common/documents/defineDocument'
 import { type FieldRow, fieldRow, halfRows, yesOrNo } from '../common/rows/fields'
-import { amount } from './amounts'
-import { accountOf, basic } from './sheets'
+import { amountRow } from './amounts'
+import { accountSheet, basicSheet } from './sheets'
 
-/** The time on hire, or off hire: its totals, then each period of it. */
-const periodsOf = (heading: string, periods: RentPeriod[], totals: FieldRow[]): Group => ({
+/** The periods on hire or off hire, with their totals. */
+const periodGroup = (heading: string, periods: RentPeriod[], totals: FieldRow[]): Group => ({
   heading,
   head: halfRows(...totals),
   lines: periods.map((period) => ({
@@ -31,14 +31,14 @@ const periodsOf = (heading: string, periods: RentPeriod[], totals: FieldRow[]): 
   })),
 })
 
-/** Bills for hire: those of chartered ships name the unit of their days. */
-const timeRent = ({
+/** A bill for hire. Only those of chartered ships show the unit of days. */
+const defineTimeRentDocument = ({
   title,
-  ask: load,
+  load,
   dayUnit,
 }: {
   title: string
-  ask: typeof businessPeriodRentCostInfo.getPeriodRentCostInfoById
+  load: typeof businessPeriodRentCostInfo.getPeriodRentCostInfoById
   dayUnit?: string
 }) =>
   defineDocument({
@@ -50,10 +50,10 @@ const timeRent = ({
         (periodCurrentRentView?.periodCurrentRentInfoList ?? []).filter(
           (period) => String(period.rentType) === rentType,
         )
-      const lost = sumOf(periods('2').map(({ lossRent }) => lossRent))
+      const lostRent = sumOf(periods('2').map(({ lossRent }) => lossRent))
       const unit = dayUnit && t(dayUnit)
       return [
-        basic(
+        basicSheet(
           [
             fieldRow('business.timeRentIncome.ship', info?.vesselName),
             fieldRow('business.timeRentIncome.firstVoyageNo', info?.initVoyNo),
@@ -79,13 +79,13 @@ const timeRent = ({
         {
           title: 'business.title.rentMoney',
           groups: [
-            periodsOf('business.timeRentIncome.rentTime', periods('1'), [
-              amount('business.timeRentIncome.totalDays', rentDays, unit),
-              amount('business.timeRentIncome.totalRentMoney', rents),
+            periodGroup('business.timeRentIncome.rentTime', periods('1'), [
+              amountRow('business.timeRentIncome.totalDays', rentDays, unit),
+              amountRow('business.timeRentIncome.totalRentMoney', rents),
             ]),
-            periodsOf('business.timeRentIncome.stopRentTime', periods('2'), [
-              amount('business.timeRentIncome.totalDays', stopRentDays, unit),
-              amount('business.timeRentIncome.totalLoseRentMoney', lost),
+            periodGroup('business.timeRentIncome.stopRentTime', periods('2'), [
+              amountRow('business.timeRentIncome.totalDays', stopRentDays, unit),
+              amountRow('business.timeRentIncome.totalLoseRentMoney', lostRent),
             ]),
           ],
           totals: [
@@ -102,60 +102,60 @@ const timeRent = ({
             rows: [
               ...halfRows(
                 fieldRow('business.timeRentIncome.formula', line.base, { ifZero: '--' }),
-                amount('business.timeRentIncome.calculationWay', line.parameter),
-                amount('business.timeRentIncome.borrow', line.debtor),
-                amount('business.timeRentIncome.loan', line.lender),
+                amountRow('business.timeRentIncome.calculationWay', line.parameter),
+                amountRow('business.timeRentIncome.borrow', line.debtor),
+                amountRow('business.timeRentIncome.loan', line.lender),
               ),
               fieldRow('business.timeRentIncome.comment', line.remark),
             ],
           })),
         },
-        accountOf(accountInfo),
+        accountSheet(accountInfo),
       ]
     },
   })
 
-export const TimeRentIncomeDetail = timeRent({
+export const TimeRentIncomeDetail = defineTimeRentDocument({
   title: 'business.title.timeRentIncomeDetail',
-  ask: businessPeriodRentCostInfo.getPeriodRentCostInfoById,
+  load: businessPeriodRentCostInfo.getPeriodRentCostInfoById,
 })
-export const ForeignTradeTimeRentDetail = timeRent({
+export const ForeignTradeTimeRentDetail = defineTimeRentDocument({
   title: 'business.title.foreignTradeTimeRentDetail',
-  ask: businessOtherPeriodRentCostInfo.getPeriodRentCostInfoById,
+  load: businessOtherPeriodRentCostInfo.getPeriodRentCostInfoById,
   dayUnit: 'business.timeStatistics.dayUnit',
 })
 
-/** What a voyage cost, and what was left of it. */
+/** The costs and the income of a voyage. */
 export const DistanceRentCostDetail = defineDocument({
   title: 'business.title.distanceRentCostDetail',
   load: (id) => businessVoyageRentchengCostInfo.getVoyageRentchengCostInfoById({ id }),
   opens: ['RefuelList'],
   sheets({ info, details }) {
     const tonne = t('oil.common.ton')
-    const one = info ?? {}
+    const voyage = info ?? {}
     return [
-      basic(
+      basicSheet(
         [
-          fieldRow('business.distanceRentCost.ship', one.vesselName),
-          fieldRow('business.distanceRentCost.voyageNo', one.voyNo),
-          fieldRow('business.distanceRentCost.contractsNo', one.contractNo),
-          fieldRow('business.distanceRentCost.tenant', one.rentHome),
-          fieldRow('business.distanceRentCost.goodsName', one.goodsName),
-          fieldRow('business.distanceRentCost.currency', one.currency),
-          fieldRow('business.distanceRentCost.loadPort', one.loadPort),
-          fieldRow('business.distanceRentCost.unloadPort', one.unloadPort),
-          fieldRow('business.distanceRentCost.makePeople', one.makeUser),
-          fieldRow('business.distanceRentCost.makeDate', one.makeDate),
-          fieldRow('business.distanceRentCost.comment', one.remark),
+          fieldRow('business.distanceRentCost.ship', voyage.vesselName),
+          fieldRow('business.distanceRentCost.voyageNo', voyage.voyNo),
+          fieldRow('business.distanceRentCost.contractsNo', voyage.contractNo),
+          fieldRow('business.distanceRentCost.tenant', voyage.rentHome),
+          fieldRow('business.distanceRentCost.goodsName', voyage.goodsName),
+          fieldRow('business.distanceRentCost.currency', voyage.currency),
+          fieldRow('business.distanceRentCost.loadPort', voyage.loadPort),
+          fieldRow('business.distanceRentCost.unloadPort', voyage.unloadPort),
+          fieldRow('business.distanceRentCost.makePeople', voyage.makeUser),
+          fieldRow('business.distanceRentCost.makeDate', voyage.makeDate),
+          fieldRow('business.distanceRentCost.comment', voyage.remark),
         ],
-        one.appendixId,
+        voyage.appendixId,
       ),
       {
         title: 'business.title.voyageTime',
         facts: [
-          fieldRow('business.distanceRentCost.voyageStartTime', one.voyageStartDate),
-          fieldRow('business.distanceRentCost.voyageEndTime', one.voyageEndDate),
-          fieldRow('business.distanceRentCost.totalVoyageTime', one.voyageTotalTime, { ifZero: '--' }),
+          fieldRow('business.distanceRentCost.voyageStartTime', voyage.voyageStartDate),
+          fieldRow('business.distanceRentCost.voyageEndTime', voyage.voyageEndDate),
+          fieldRow('business.distanceRentCost.totalVoyageTime', voyage.voyageTotalTime, { ifZero: '--' }),
         ],
       },
       {
@@ -163,50 +163,51 @@ export const DistanceRentCostDetail = defineDocument({
         lines: details?.map((fuel) => ({
           title: fieldRow('', fuel.fuelName),
           rows: [
-            amount(
+            amountRow(
               'business.distanceRentCost.oilDay',
-              figureOf(one.voyageTotalTime) && figureOf(fuel.voyageFuel) / figureOf(one.voyageTotalTime),
+              figureOf(voyage.voyageTotalTime) &&
+                figureOf(fuel.voyageFuel) / figureOf(voyage.voyageTotalTime),
               `${tonne}/${t('business.timeStatistics.dayUnit')}`,
             ),
-            amount('business.distanceRentCost.price', fuel.unitPrice, `${one.currency ?? ''}/${tonne}`),
-            amount('business.distanceRentCost.voyageOil', fuel.voyageFuel, tonne),
-            amount('business.distanceRentCost.totalFee', fuel.costTotal),
+            amountRow('business.distanceRentCost.price', fuel.unitPrice, `${voyage.currency ?? ''}/${tonne}`),
+            amountRow('business.distanceRentCost.voyageOil', fuel.voyageFuel, tonne),
+            amountRow('business.distanceRentCost.totalFee', fuel.costTotal),
           ],
         })),
         action: {
           text: 'business.distanceRentCost.refuel',
-          run: () => openScreen('RefuelList', { vesselId: one.vesselId ?? '' }),
+          run: () => openScreen('RefuelList', { vesselId: voyage.vesselId ?? '' }),
         },
       },
       {
         title: 'business.title.portFee',
         facts: [
-          fieldRow('business.distanceRentCost.loadPortFee', one.loadCharges, { ifZero: '--' }),
-          fieldRow('business.distanceRentCost.unloadPortFee', one.unloadCharges, { ifZero: '--' }),
-          fieldRow('business.distanceRentCost.totalPortFee', one.chargesTotal, { ifZero: '--' }),
+          fieldRow('business.distanceRentCost.loadPortFee', voyage.loadCharges, { ifZero: '--' }),
+          fieldRow('business.distanceRentCost.unloadPortFee', voyage.unloadCharges, { ifZero: '--' }),
+          fieldRow('business.distanceRentCost.totalPortFee', voyage.chargesTotal, { ifZero: '--' }),
         ],
       },
       {
         title: 'business.title.freightIncome',
         facts: [
-          amount('business.distanceRentCost.realLoad', one.actualLoadTon, tonne),
-          amount('business.distanceRentCost.deficitCapsule', one.deficitTon, tonne),
-          amount('business.distanceRentCost.charging', one.billTon, tonne),
-          amount('business.distanceRentCost.freightPrice', one.freightUnitPrice),
-          amount('business.distanceRentCost.deficitCapsuleFreight', one.deficitFreight),
-          amount('business.distanceRentCost.lateFee', one.demurrage),
-          amount('business.distanceRentCost.dispatchMoney', one.quickFee),
-          amount('business.distanceRentCost.totalFreight', one.freightTotal),
-          amount('business.distanceRentCost.totalIncome', one.incomeTotal),
+          amountRow('business.distanceRentCost.realLoad', voyage.actualLoadTon, tonne),
+          amountRow('business.distanceRentCost.deficitCapsule', voyage.deficitTon, tonne),
+          amountRow('business.distanceRentCost.charging', voyage.billTon, tonne),
+          amountRow('business.distanceRentCost.freightPrice', voyage.freightUnitPrice),
+          amountRow('business.distanceRentCost.deficitCapsuleFreight', voyage.deficitFreight),
+          amountRow('business.distanceRentCost.lateFee', voyage.demurrage),
+          amountRow('business.distanceRentCost.dispatchMoney', voyage.quickFee),
+          amountRow('business.distanceRentCost.totalFreight', voyage.freightTotal),
+          amountRow('business.distanceRentCost.totalIncome', voyage.incomeTotal),
         ],
       },
       {
         title: 'business.title.voyageIncome',
         facts: [
-          amount('business.distanceRentCost.otherCost', one.otherCosts),
-          amount('business.distanceRentCost.voyageCost', one.voyageCostTotal),
-          amount('business.distanceRentCost.voyageIncome', one.voyageProfit),
-          amount('business.distanceRentCost.rentDay', one.dailyRentLevel),
+          amountRow('business.distanceRentCost.otherCost', voyage.otherCosts),
+          amountRow('business.distanceRentCost.voyageCost', voyage.voyageCostTotal),
+          amountRow('business.distanceRentCost.voyageIncome', voyage.voyageProfit),
+          amountRow('business.distanceRentCost.rentDay', voyage.dailyRentLevel),
         ],
       },
     ]

@@ -2,15 +2,15 @@ import type { PaymentAccountRecord } from '../../api/business'
 import type { Sheet } from '../common/documents/DocumentPage.vue'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-/** The first sheet of a document, with its attachments. */
-export const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
+/** The first tab of a document, with its attachments. */
+export const basicSheet = (facts: FieldRow[], ids?: string | null): Sheet => ({
   title: 'business.title.basicInformation',
   facts,
   files: { label: 'business.tenancy.file', ids },
 })
 
-/** The last one: whom to call, who is paid and through which bank. */
-export const accountOf = (account?: PaymentAccountRecord | null): Sheet => ({
+/** The last tab: the contact, the payee and the bank. */
+export const accountSheet = (account?: PaymentAccountRecord | null): Sheet => ({
   title: 'business.title.accountInfo',
   facts: [
     fieldRow('business.tenancy.contacts', account?.contacts, { ifMissing: '' }),

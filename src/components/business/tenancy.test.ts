@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { voyagesIn } from './tenancy'
+import { groupByVoyage } from './tenancy'
 
 const row = (id: string, portName: string) => ({ id, portName })
 
@@ -7,9 +7,9 @@ it.each([
   { sent: [], voyages: [] },
   { sent: [row('A', '1'), row('A', '2'), row('B', '3')], voyages: ['A: 1 2', 'B: 3'] },
   { sent: [row('A', '1'), row('B', '2'), row('A', '3')], voyages: ['A: 1 3', 'B: 2', 'A: 1 3'] },
-])('the ports in $sent make $voyages', ({ sent, voyages }) => {
-  const shown = voyagesIn(sent).map(
+])('groups the ports $sent into the voyages $voyages', ({ sent, voyages }) => {
+  const groups = groupByVoyage(sent).map(
     ({ voyage, ports }) => `${voyage.id}: ${ports.map((port) => port.portName).join(' ')}`,
   )
-  expect(shown).toEqual(voyages)
+  expect(groups).toEqual(voyages)
 })

@@ -9,50 +9,50 @@ import { serverWord } from '../../i18n'
 import DocumentPage, { type Sheet } from '../common/documents/DocumentPage.vue'
 import { useRecord } from '../common/documents/useRecord'
 import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
-import { accountOf, basic } from './sheets'
+import { accountSheet, basicSheet } from './sheets'
 
-/** Contracts for coal along the coast, for other voyages, and for a time differ in what they agree on. */
-type Layout = 'coast' | 'voyage' | 'time'
+/** The terms differ between contracts for domestic coal transport, for other voyages, and for a period of time. */
+type Layout = 'domesticCoal' | 'voyage' | 'time'
 const layoutOf = ({ charterMode, businessType, tradeType }: TenancyRecord): Layout => {
   if (charterMode === '期租') return 'time'
-  return businessType === '电煤' && tradeType === '内贸' ? 'coast' : 'voyage'
+  return businessType === '电煤' && tradeType === '内贸' ? 'domesticCoal' : 'voyage'
 }
 
-const terms: Record<Layout, (one: TenancyAbstractRecord) => FieldRow[]> = {
-  coast: (one) => [
-    fieldRow('business.tenancy.currency', one.currency, { ifMissing: '' }),
-    fieldRow('business.tenancy.profitAndLossRate', one.tonProportion, { ifMissing: '' }),
-    fieldRow('business.tenancy.moveShipFreight', one.removalCost, { ifMissing: '' }),
-    fieldRow('business.tenancy.changePortFreight', one.changePortCost, { ifMissing: '' }),
-    fieldRow('business.tenancy.unloadingFreight', one.reductionLoadCost, { ifMissing: '' }),
-    fieldRow('business.tenancy.navigationAroundFreight', one.enduranceCost, { ifMissing: '' }),
-    fieldRow('business.tenancy.hangKongTime', one.hkWaterwayTime, { ifMissing: '' }),
+const termRows: Record<Layout, (contract: TenancyAbstractRecord) => FieldRow[]> = {
+  domesticCoal: (contract) => [
+    fieldRow('business.tenancy.currency', contract.currency, { ifMissing: '' }),
+    fieldRow('business.tenancy.profitAndLossRate', contract.tonProportion, { ifMissing: '' }),
+    fieldRow('business.tenancy.moveShipFreight', contract.removalCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.changePortFreight', contract.changePortCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.unloadingFreight', contract.reductionLoadCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.navigationAroundFreight', contract.enduranceCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.hangKongTime', contract.hkWaterwayTime, { ifMissing: '' }),
   ],
-  voyage: (one) => [
-    fieldRow('business.tenancy.currency', one.currency, { ifMissing: '' }),
-    fieldRow('business.marketStatistics.agent', one.agent, { ifMissing: '' }),
+  voyage: (contract) => [
+    fieldRow('business.tenancy.currency', contract.currency, { ifMissing: '' }),
+    fieldRow('business.marketStatistics.agent', contract.agent, { ifMissing: '' }),
   ],
-  time: (one) => [
-    fieldRow('business.tenancy.ship', one.vesselName, { ifMissing: '' }),
-    fieldRow('business.tenancy.currency', one.currency, { ifMissing: '' }),
-    fieldRow('business.tenancy.heavyOilPrice', one.heavyOilUnitPrice, { ifMissing: '' }),
-    fieldRow('business.tenancy.lightOilPrice', one.lightOilUnitPrice, { ifMissing: '' }),
-    fieldRow('business.tenancy.chartererCommission', one.chartererCommission, { ifMissing: '' }),
-    fieldRow('business.tenancy.economicCommission', one.brokerageCommission, { ifMissing: '' }),
-    fieldRow('business.tenancy.cevFee', one.cevCost, { ifMissing: '' }),
-    fieldRow('business.tenancy.cleanFee', one.scavengCost, { ifMissing: '' }),
-    fieldRow('business.tenancy.middleCleanFee', one.middleScavengCost, { ifMissing: '' }),
-    fieldRow('business.tenancy.noLoadReward', one.noLoadReward, { ifMissing: '' }),
-    fieldRow('business.tenancy.returnBeginDate', one.deliveryStartDate, { ifMissing: '' }),
-    fieldRow('business.tenancy.returnEndDate', one.deliveryEndDate, { ifMissing: '' }),
-    fieldRow('business.tenancy.dailyRent', one.dailyRent, { ifMissing: '' }),
+  time: (contract) => [
+    fieldRow('business.tenancy.ship', contract.vesselName, { ifMissing: '' }),
+    fieldRow('business.tenancy.currency', contract.currency, { ifMissing: '' }),
+    fieldRow('business.tenancy.heavyOilPrice', contract.heavyOilUnitPrice, { ifMissing: '' }),
+    fieldRow('business.tenancy.lightOilPrice', contract.lightOilUnitPrice, { ifMissing: '' }),
+    fieldRow('business.tenancy.chartererCommission', contract.chartererCommission, { ifMissing: '' }),
+    fieldRow('business.tenancy.economicCommission', contract.brokerageCommission, { ifMissing: '' }),
+    fieldRow('business.tenancy.cevFee', contract.cevCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.cleanFee', contract.scavengCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.middleCleanFee', contract.middleScavengCost, { ifMissing: '' }),
+    fieldRow('business.tenancy.noLoadReward', contract.noLoadReward, { ifMissing: '' }),
+    fieldRow('business.tenancy.returnBeginDate', contract.deliveryStartDate, { ifMissing: '' }),
+    fieldRow('business.tenancy.returnEndDate', contract.deliveryEndDate, { ifMissing: '' }),
+    fieldRow('business.tenancy.dailyRent', contract.dailyRent, { ifMissing: '' }),
   ],
 }
 
-/** The rows come port by port: those of one voyage stand together. */
-export const voyagesIn = (rows: TenancyVoyageRow[]) =>
+/** The server sends a row for each port; those of one voyage follow each other. */
+export const groupByVoyage = (rows: TenancyVoyageRow[]) =>
   rows
-    .filter((row, place) => !place || row.id !== rows[place - 1].id)
+    .filter((row, index) => !index || row.id !== rows[index - 1].id)
     .map((voyage) => ({ voyage, ports: rows.filter((row) => row.id === voyage.id) }))
 
 const voyageRows = (voyage: TenancyVoyageRow, layout: Layout) =>
@@ -67,13 +67,13 @@ const voyageRows = (voyage: TenancyVoyageRow, layout: Layout) =>
     fieldRow('business.tenancy.dispatchMoney', voyage.quickDispatchRate, { ifMissing: '' }),
   )
 
-/** The voyages of a contract. Those along the coast are shown without their ports. */
-function voyagesOf(sent: TenancyVoyageRow[], layout: Layout): Pick<Sheet, 'lines' | 'groups'> {
-  const voyages = voyagesIn(sent).map(({ voyage, ports }) => {
+/** The voyages of a contract. Those of domestic coal transport are shown without their ports. */
+function voyageSheet(portRows: TenancyVoyageRow[], layout: Layout): Pick<Sheet, 'lines' | 'groups'> {
+  const voyages = groupByVoyage(portRows).map(({ voyage, ports }) => {
     const title = fieldRow('business.tenancy.ship', voyage.vesselName, { ifMissing: '' })
     return { title, rows: voyageRows(voyage, layout), ports }
   })
-  if (layout === 'coast' || !voyages.length) return { lines: voyages }
+  if (layout === 'domesticCoal' || !voyages.length) return { lines: voyages }
   return {
     groups: voyages.map(({ title, rows, ports }) => ({
       head: [title, ...rows],
@@ -89,7 +89,7 @@ function voyagesOf(sent: TenancyVoyageRow[], layout: Layout): Pick<Sheet, 'lines
   }
 }
 
-/** What is known of a contract from the list already tells how its tabs look. */
+/** Takes the contract from the list, since its type determines the tabs before the details have loaded. */
 export const TenancyDetail = defineComponent({
   requiredArgs: ['tenancy'],
   props: { tenancy: { type: Object as PropType<TenancyRecord>, required: true } },
@@ -104,7 +104,7 @@ export const TenancyDetail = defineComponent({
         title: 'business.title.tenancyDetail',
         record,
         sheets: [
-          basic(
+          basicSheet(
             [
               fieldRow('business.tenancy.makePeople', info?.makeUser, { ifMissing: '' }),
               fieldRow('business.tenancy.makeDate', info?.makeDate, { ifMissing: '' }),
@@ -122,18 +122,18 @@ export const TenancyDetail = defineComponent({
             ],
             info?.appendixId,
           ),
-          { title: 'business.title.tenancyInfo', facts: terms[layout](tenancyAbstractInfo ?? {}) },
+          { title: 'business.title.tenancyInfo', facts: termRows[layout](tenancyAbstractInfo ?? {}) },
           layout === 'time'
             ? {
                 title: 'business.title.payWay',
-                // Nothing stands where nothing is agreed.
+                // Without an agreement the tab is empty.
                 ...(info?.paymentMode && { text: info.paymentMode }),
               }
             : {
                 title: 'business.title.voyageInfo',
-                ...voyagesOf(tenancyVoyageDetailView ?? [], layout),
+                ...voyageSheet(tenancyVoyageDetailView ?? [], layout),
               },
-          accountOf(tenancyAccountInfo),
+          accountSheet(tenancyAccountInfo),
         ],
       })
     }

@@ -366,7 +366,6 @@ export const CrewCertList = defineList({
   query: () => ({ ...ownCompany(), vesselIds: firstShip(), statusStatus: '' }),
   filters: () => ({ vesselIds: getUserVesselOptions(), statusStatus: GLOBAL.certAllOptions }),
   endText,
-  // Empty if the certificate belongs to nobody.
   heading: (row) => row.seafarerName,
   icon: ({ statusKey }) => certificateSigns[statusKey ?? ''],
   rows: (row) => [
