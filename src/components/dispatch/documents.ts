@@ -16,40 +16,40 @@ import { defineDocument, singleGroup } from '../common/documents/defineDocument'
 import { useRecord } from '../common/documents/useRecord'
 import { withoutStepResults } from '../common/documents/withoutStepResults'
 import { type FieldRow, fieldRow, halfRows, yesOrNo } from '../common/rows/fields'
-import { tonnes } from './tonnes'
+import { tonnesRow } from './tonnes'
 
-const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
+const basicSheet = (facts: FieldRow[], ids?: string | null): Sheet => ({
   title: 'dispatch.title.basicInformation',
   facts,
   files: { label: 'dispatch.shipScheduling.file', ids },
 })
 
-const numbers = (one: VoyageContact) => [
-  fieldRow('dispatch.voyageInstruction.email', one.mail),
-  fieldRow('dispatch.voyageInstruction.comment', one.remark),
+const mailAndRemark = (contact: VoyageContact) => [
+  fieldRow('dispatch.voyageInstruction.email', contact.mail),
+  fieldRow('dispatch.voyageInstruction.comment', contact.remark),
 ]
-const agent = (one: PortAgent): Line => ({
-  title: fieldRow('dispatch.voyageInstruction.companyName', one.compName),
+const agentLine = (contact: PortAgent): Line => ({
+  title: fieldRow('dispatch.voyageInstruction.companyName', contact.compName),
   rows: [
-    fieldRow('dispatch.voyageInstruction.address', one.address),
+    fieldRow('dispatch.voyageInstruction.address', contact.address),
     ...halfRows(
-      fieldRow('dispatch.voyageInstruction.contacts', one.contacts),
-      fieldRow('dispatch.voyageInstruction.position', one.position),
-      fieldRow('dispatch.voyageInstruction.phone', one.tel),
-      fieldRow('dispatch.voyageInstruction.mobile', one.mobile),
+      fieldRow('dispatch.voyageInstruction.contacts', contact.contacts),
+      fieldRow('dispatch.voyageInstruction.position', contact.position),
+      fieldRow('dispatch.voyageInstruction.phone', contact.tel),
+      fieldRow('dispatch.voyageInstruction.mobile', contact.mobile),
     ),
-    ...numbers(one),
+    ...mailAndRemark(contact),
   ],
 })
-const contact = (one: VoyageContact): Line => ({
-  title: fieldRow('dispatch.voyageInstruction.contacts', one.contacts),
+const contactLine = (contact: VoyageContact): Line => ({
+  title: fieldRow('dispatch.voyageInstruction.contacts', contact.contacts),
   rows: [
     ...halfRows(
-      fieldRow('dispatch.voyageInstruction.position', one.position),
-      fieldRow('dispatch.voyageInstruction.phone', one.tel),
+      fieldRow('dispatch.voyageInstruction.position', contact.position),
+      fieldRow('dispatch.voyageInstruction.phone', contact.tel),
     ),
-    fieldRow('dispatch.voyageInstruction.mobile', one.mobile),
-    ...numbers(one),
+    fieldRow('dispatch.voyageInstruction.mobile', contact.mobile),
+    ...mailAndRemark(contact),
   ],
 })
 
@@ -59,10 +59,10 @@ export const VoyageInstructionDetail = defineDocument({
   keys: ({ info }) => ({ id: info?.id }),
   sheets({ info, ...parts }) {
     const agents = parts.agentVoyageCommandDetails ?? []
-    const isLoading = (one: PortAgent) => String(one.loadingUnloadingFlag) === '1'
+    const isLoadingPort = (agent: PortAgent) => String(agent.loadingUnloadingFlag) === '1'
     const matters = parts.matterVoyageCommandDetails ?? []
     return [
-      basic(
+      basicSheet(
         [
           fieldRow('dispatch.voyageInstruction.vesselName', info?.vesselName),
           fieldRow('dispatch.voyageInstruction.voyNo', info?.voyNo),
@@ -81,12 +81,12 @@ export const VoyageInstructionDetail = defineDocument({
           })),
         ),
       },
-      { title: 'dispatch.title.loadingPortInfo', lines: agents.filter(isLoading).map(agent) },
+      { title: 'dispatch.title.loadingPortInfo', lines: agents.filter(isLoadingPort).map(agentLine) },
       {
         title: 'dispatch.title.unloadingPortInfo',
-        lines: agents.filter((one) => !isLoading(one)).map(agent),
+        lines: agents.filter((agent) => !isLoadingPort(agent)).map(agentLine),
       },
-      { title: 'dispatch.title.contractInfo', lines: parts.contactsVoyageCommandDetails?.map(contact) },
+      { title: 'dispatch.title.contractInfo', lines: parts.contactsVoyageCommandDetails?.map(contactLine) },
       {
         title: 'dispatch.title.attention',
         ...(matters.length && { text: matters.map((matter) => matter.projectExplain ?? '').join('\n\n') }),
@@ -100,13 +100,13 @@ export const LogbookDetail = defineDocument({
   load: (id) => dispatchLogAbstractInfo.getLogAbstractInfoById({ logAbstractId: id }),
   keys: ({ info }) => ({ id: info?.id }),
   sheets: ({ info, details }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('dispatch.logbook.shipName', info?.vesselName),
         fieldRow('dispatch.logbook.voyageNo', info?.voyNo),
         fieldRow('dispatch.logbook.goods', info?.goods),
-        tonnes('dispatch.logbook.ladingBill', info?.billOfLad),
-        tonnes('dispatch.logbook.profitAndLoss', info?.profitAndLossTon),
+        tonnesRow('dispatch.logbook.ladingBill', info?.billOfLad),
+        tonnesRow('dispatch.logbook.profitAndLoss', info?.profitAndLossTon),
         fieldRow('dispatch.logbook.isShifting', info?.ifShifting, { ifMissing: '' }),
         fieldRow('dispatch.logbook.isPortReform', info?.ifChangePort, { ifMissing: '' }),
         fieldRow('dispatch.logbook.isUnloading', info?.ifLoadShed, { ifMissing: '' }),
@@ -139,14 +139,15 @@ export const LogbookDetail = defineDocument({
   ],
 })
 
-const long = (label: string, text?: string | null): FieldRow => fieldRow(label, text, { fullWidth: true })
+const fullWidthRow = (label: string, text?: string | null): FieldRow =>
+  fieldRow(label, text, { fullWidth: true })
 
 export const MinutedDetail = defineDocument({
   title: 'dispatch.title.minutedDetail',
   load: (id) => dispatchMeetingRecordInfo.getMeetingRecordInfoById({ meetingId: id }),
   keys: ({ info }) => ({ id: info?.id }),
   sheets: ({ info, meetingContentDetail, meetingParticipatDetail }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('dispatch.minuted.theme', info?.meetingTheme, { ifMissing: '' }),
         fieldRow('dispatch.minuted.meetingPlace', info?.meetingPlace, { ifMissing: '' }),
@@ -162,29 +163,29 @@ export const MinutedDetail = defineDocument({
       lines: meetingContentDetail?.map((matter) => ({
         title: fieldRow('dispatch.minuted.reportDept', matter.reportDepartment),
         rows: [
-          long('dispatch.minuted.reportEvents', matter.reportMatters),
-          long('dispatch.minuted.reportRequirement', matter.leaderWorkArrange),
-          long('dispatch.minuted.comment', matter.remark),
+          fullWidthRow('dispatch.minuted.reportEvents', matter.reportMatters),
+          fullWidthRow('dispatch.minuted.reportRequirement', matter.leaderWorkArrange),
+          fullWidthRow('dispatch.minuted.comment', matter.remark),
         ],
       })),
     },
     {
       title: 'dispatch.title.meetingPeople',
-      lines: meetingParticipatDetail?.map((one) => ({
-        title: fieldRow('dispatch.minuted.meetingDept', one.participatDepartment),
+      lines: meetingParticipatDetail?.map((participant) => ({
+        title: fieldRow('dispatch.minuted.meetingDept', participant.participatDepartment),
         rows: [
-          long('dispatch.minuted.meetingPeople', one.participatUser),
-          long('dispatch.minuted.comment', one.remark),
+          fullWidthRow('dispatch.minuted.meetingPeople', participant.participatUser),
+          fullWidthRow('dispatch.minuted.comment', participant.remark),
         ],
       })),
     },
   ],
 })
 
-/** What the two groups of values in a report are about, by the Chinese name of its kind. Others have none. */
 const voyageReport = ['dispatch.title.shipInfo', 'dispatch.title.oilAndWater']
 const incident = ['dispatch.title.shipInfo', 'dispatch.title.exceptionalInfo']
-const valuesIn: Record<string, string[]> = {
+/** The titles of the value tabs of a report, by the Chinese name of its type. Other types have none. */
+const valueTabs: Record<string, string[]> = {
   离港报: voyageReport,
   中午报: voyageReport,
   抵锚地报: voyageReport,
@@ -197,13 +198,13 @@ const valuesIn: Record<string, string[]> = {
   交船报: incident,
   还船报: incident,
 }
-const value = (entry: ReportColumnEntry, below: boolean): FieldRow =>
+const valueRow = (entry: ReportColumnEntry, fullWidth: boolean): FieldRow =>
   fieldRow(byLanguage(entry.columnName, entry.columnNameEn) ?? '', entry.columnValue, {
     unit: entry.dwTitle,
-    fullWidth: below,
+    fullWidth,
   })
 
-/** Its tabs are known before it has come: the list tells of what kind it is. */
+/** `billName` is the type of the report. It comes from the list, so that the tabs are known before the report loads. */
 export const DynamicDetail = defineComponent({
   requiredArgs: ['id'],
   props: { id: { type: String, required: true }, billName: { type: String, default: '' } },
@@ -218,7 +219,7 @@ export const DynamicDetail = defineComponent({
         title: 'dispatch.title.dynamicDetail',
         record,
         sheets: [
-          basic(
+          basicSheet(
             [
               fieldRow('dispatch.dynamic.shipName', info?.vesselName),
               fieldRow('dispatch.dynamic.reportType', byLanguage(info?.billName, info?.billNameEn)),
@@ -231,10 +232,10 @@ export const DynamicDetail = defineComponent({
             ],
             info?.appendixId,
           ),
-          ...(valuesIn[billName] ?? []).map((title, place) => ({
+          ...(valueTabs[billName] ?? []).map((title, index) => ({
             title,
-            // What happened, and why, takes some words.
-            facts: details?.[place]?.details?.map((entry) => value(entry, title === incident[1])) ?? [],
+            // The descriptions of an incident are long.
+            facts: details?.[index]?.details?.map((entry) => valueRow(entry, title === incident[1])) ?? [],
           })),
         ],
       })
@@ -248,7 +249,7 @@ export const NavigationInStoreDetail = defineDocument({
   keys: ({ applyInfo }) => ({ id: applyInfo?.id }),
   operations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
   sheets: ({ applyInfo, applyDetailInfos }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('oil.oilApply.ship', applyInfo?.vesselName),
         fieldRow('bj.apply.deptName', applyInfo?.deptName),

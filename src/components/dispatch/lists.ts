@@ -24,10 +24,10 @@ import { GLOBAL } from '../../utils/global'
 import { allOption, loadOptions, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
 import { type FieldRow, fieldRow, halfRows, labelledHeading, stateRow } from '../common/rows/fields'
-import { tonnes } from './tonnes'
+import { tonnesRow } from './tonnes'
 
-/** What every list of dispatching sends, most of it without ever filtering by it. */
-const query = () => ({
+/** Every dispatch list sends these fields, even if it doesn't filter by them. */
+const baseQuery = () => ({
   ...ownCompany(),
   statusFlag: '',
   startDate: '',
@@ -35,14 +35,14 @@ const query = () => ({
   searchKeyword: '',
   orderColumn: '',
 })
-const voyages = () => ({ ...query(), vesselId: '', statusFlagArr: '' })
+const voyageQuery = () => ({ ...baseQuery(), vesselId: '', statusFlagArr: '' })
 
 const warning = { icon: IconAlertTriangle, says: 'wb.common.warn' }
 
 export const ShipSchedulingList = defineList({
   title: 'dispatch.title.shipScheduling',
   load: dispatchShipSchedulPlanInfo.getPageByCondition,
-  query: () => ({ ...query(), statusFlagArr: '1', makeMonthStart: '', makeMonthEnd: '' }),
+  query: () => ({ ...baseQuery(), statusFlagArr: '1', makeMonthStart: '', makeMonthEnd: '' }),
   filters: () => ({
     statusFlagArr: GLOBAL.handleOptions,
     statusFlag: getStatusOptions(dispatchShipSchedulPlanInfo.getStatusList),
@@ -76,7 +76,7 @@ export const ShipSchedulingList = defineList({
 export const VoyageInstructionList = defineList({
   title: 'dispatch.title.voyageInstruction',
   load: dispatchVoyageCommandInfo.getPageByCondition,
-  query: voyages,
+  query: voyageQuery,
   filters: () => ({
     vesselId: getUserVesselOptions(),
     statusFlag: getStatusOptions(dispatchVoyageCommandInfo.getStatusList),
@@ -99,7 +99,7 @@ export const VoyageInstructionList = defineList({
 export const LogbookList = defineList({
   title: 'dispatch.title.logbook',
   load: dispatchLogAbstractInfo.getPageByCondition,
-  query: voyages,
+  query: voyageQuery,
   filters: () => ({
     vesselId: getUserVesselOptions(),
     statusFlag: getStatusOptions(dispatchLogAbstractInfo.getStatusList),
@@ -108,8 +108,8 @@ export const LogbookList = defineList({
   rows: (row) => [
     ...halfRows(
       fieldRow('dispatch.logbook.shipName', row.vesselName),
-      tonnes('dispatch.logbook.ladingBill', row.billOfLad),
-      tonnes('dispatch.logbook.profitAndLoss', row.profitAndLossTon),
+      tonnesRow('dispatch.logbook.ladingBill', row.billOfLad),
+      tonnesRow('dispatch.logbook.profitAndLoss', row.profitAndLossTon),
       fieldRow('dispatch.logbook.makePeople', row.makeUser),
     ),
     fieldRow('dispatch.logbook.makeDate', row.makeDate),
@@ -121,7 +121,7 @@ export const LogbookList = defineList({
 export const DynamicList = defineList({
   title: 'dispatch.title.dynamic',
   load: dispatchDynamicReportInfo.getPageByCondition,
-  query: () => ({ ...voyages(), billTypeId: '', vesselStatusFlag: '' }),
+  query: () => ({ ...voyageQuery(), billTypeId: '', vesselStatusFlag: '' }),
   filters: () => ({
     vesselId: getUserVesselOptions(),
     billTypeId: loadOptions(
@@ -149,9 +149,8 @@ export const DynamicList = defineList({
 export const MinutedList = defineList({
   title: 'dispatch.title.minuted',
   load: dispatchMeetingRecordInfo.getPageByCondition,
-  query,
+  query: baseQuery,
   panel: () => ({ ranges: [{ title: 'dispatch.minuted.recordDate', from: 'startDate', to: 'endDate' }] }),
-  // Minutes without a theme leave its line blank.
   heading: (row) => row.meetingTheme,
   rows: (row) => [
     ...halfRows(
@@ -187,7 +186,7 @@ export const DomesticTradeCharteringList = defineList({
 export const PortInfoAndFreighTrateList = defineList({
   title: 'dispatch.title.portInfoAndFreighTrate',
   load: dispatchPortFreightRateStatisticsInfo.getPageByCondition,
-  query: () => ({ ...query(), startMonth: '', endMonth: '' }),
+  query: () => ({ ...baseQuery(), startMonth: '', endMonth: '' }),
   panel: () => ({
     ranges: [
       {
@@ -209,14 +208,17 @@ export const PortInfoAndFreighTrateList = defineList({
   opens: 'PortInfoAndFreighTrateDetail',
 })
 
-/** The panel of both lists of navigation supplies: a department aboard, and days under a heading of their own. */
-const shipPanel = (title: string) => ({
+/** The filter panel of the two navigation lists: a department of the ship and a range of dates. */
+const navigationPanel = (title: string) => ({
   picks: [{ title: 'navigation.shipSupply.dept', field: 'deptId', options: getShipDeptOptions() }],
   ranges: [{ title, from: 'applStartDate', to: 'applEndDate' }],
 })
-/** The state of its approval while there is one, else its own. Neither stands out here. */
-const plainState = (label: string, row: Parameters<typeof stateRow>[1], own?: string | null): FieldRow =>
-  fieldRow(label, stateRow(label, row, own).value)
+/** The approval status if there is one, otherwise the record's own. Unlike `stateRow`, without a colour. */
+const plainStateRow = (
+  label: string,
+  row: Parameters<typeof stateRow>[1],
+  ownStatus?: string | null,
+): FieldRow => fieldRow(label, stateRow(label, row, ownStatus).value)
 
 export const NavigationApply = defineList({
   title: 'route.navigationSpplication',
@@ -237,7 +239,7 @@ export const NavigationApply = defineList({
     vesselId: getUserVesselOptions(),
     statusValue: getNavigationApplyStatusOptions(),
   }),
-  panel: () => shipPanel('cg.applydetails.applOperateDate'),
+  panel: () => navigationPanel('cg.applydetails.applOperateDate'),
   heading: (row) => row.title,
   rows: (row) => [
     ...halfRows(
@@ -248,7 +250,7 @@ export const NavigationApply = defineList({
     ),
     fieldRow('cg.pSparepart.sparepartList.sparepartContent', row.applContent),
   ],
-  state: (row) => plainState('common.status', row, byLanguage(row.statusValue, row.statusValueEn)),
+  state: (row) => plainStateRow('common.status', row, byLanguage(row.statusValue, row.statusValueEn)),
   opens: 'NavigationApplyDetail',
   args: ({ applId }) => ({ id: applId }),
 })
@@ -256,7 +258,7 @@ export const NavigationApply = defineList({
 export const NavigationInStore = defineList({
   title: 'route.navigationSupply',
   load: navigationShipSupplyInfo.getPageBy,
-  // The days of the panel are sent once it has been confirmed.
+  // The dates of the panel are only sent after it was confirmed.
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -270,7 +272,7 @@ export const NavigationInStore = defineList({
     vesselId: getUserVesselOptions(),
     queryStatusFlag: getShipSupplyInStoreStatusOptions(),
   }),
-  panel: () => shipPanel('供船时间'),
+  panel: () => navigationPanel('供船时间'),
   heading: (row) => labelledHeading('navigation.shipSupply.shipContent', row.shipSupplyContent),
   rows: (row) => [
     ...halfRows(

@@ -1,6 +1,6 @@
 import { t } from '../../i18n'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-/** Tonnes of cargo. Their unit stands also where there are none. */
-export const tonnes = (label: string, value: unknown): FieldRow =>
+/** A row with tonnes of cargo. It shows the unit even if the value is missing. */
+export const tonnesRow = (label: string, value: unknown): FieldRow =>
   fieldRow(label, value || '--', { unit: t('dispatch.logbook.unit').trim() })

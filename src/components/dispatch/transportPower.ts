@@ -3,15 +3,13 @@ import { currentUser, ownCompany } from '../../app/account'
 import { defineScreen } from '../common/frames/defineScreen'
 import TransportPower from './TransportPower.vue'
 
-/** The voyages of chartered ships. */
 export const ForeignCharteringTransportPower = defineScreen(TransportPower, {
   title: 'dispatch.title.foreignCharteringTransportPower',
-  ask: dispatchShipSchedulPlanInfo.getRentShipStatisticsInfo,
+  load: dispatchShipSchedulPlanInfo.getRentShipStatisticsInfo,
   company: ownCompany,
 })
-/** The voyages of the whole fleet. */
 export const TotalTransportPower = defineScreen(TransportPower, {
   title: 'dispatch.title.totalTransportPower',
-  ask: dispatchShipSchedulPlanInfo.getAllShipStatisticsInfo,
+  load: dispatchShipSchedulPlanInfo.getAllShipStatisticsInfo,
   company: () => ({ compId: currentUser().compId ?? '' }),
 })

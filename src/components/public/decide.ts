@@ -4,31 +4,31 @@ import { coveredVisit } from '../../app/navigation'
 import { memoizeAsync } from '../../async'
 import { assertNotStale, takeStep } from '../common/steps/takeStep'
 
-/** What the page says. Only a return must say why. */
-const approval = {
+/** The texts of the page. Only a return needs a reason. */
+const approvalTexts = {
   title: 'cg.applydetails.auditOpinion',
   placeholder: 'crew.interviewManagement.message.reviewAudit',
   decision: 'button.approve',
 }
-const refusal = {
+const returnTexts = {
   title: 'cg.applydetails.returnReason',
   placeholder: 'crew.interviewManagement.message.returnReason',
   decision: 'button.noapprove',
   required: true,
 }
 
-/** What the user has written about each task of a screen: it is there again when they come back to it. */
+/** The opinions that were typed on a document's screen, by task, to restore them when the page opens again. */
 const opinions = new WeakMap<object, Record<string, Ref<string>>>()
 
 /**
- * A page on which the user decides about the document below it. What has to be saved first is saved once, whatever
- * becomes of the decision: by the next try the document may be on another desk. Both are left together.
+ * Approves or returns the document of the covered screen, then closes both screens. `save` succeeds only once, even if
+ * the decision fails and is sent again: by then the document may be with the next approver.
  */
-export function useDecision(taskId: string, approves: boolean, save?: () => Promise<unknown>) {
-  const texts = opinions.get(coveredVisit.value ?? {}) ?? {}
-  if (coveredVisit.value) opinions.set(coveredVisit.value, texts)
-  const key = `${taskId} ${approves}`
-  texts[key] ??= ref('')
+export function useDecision(taskId: string, isApproval: boolean, save?: () => Promise<unknown>) {
+  const screenOpinions = opinions.get(coveredVisit.value ?? {}) ?? {}
+  if (coveredVisit.value) opinions.set(coveredVisit.value, screenOpinions)
+  const key = `${taskId} ${isApproval}`
+  screenOpinions[key] ??= ref('')
   const saveOnce = memoizeAsync(async () => {
     if (!save) return
     await assertNotStale(coveredVisit.value)
@@ -38,9 +38,9 @@ export function useDecision(taskId: string, approves: boolean, save?: () => Prom
     takeStep(
       async () => {
         await saveOnce()
-        await workflow.handle({ ...decision, taskId, approved: approves })
+        await workflow.handle({ ...decision, taskId, approved: isApproval })
       },
       { kind: 'step', screensToClose: 2 },
     )
-  return { text: texts[key], words: approves ? approval : refusal, decide }
+  return { opinion: screenOpinions[key], texts: isApproval ? approvalTexts : returnTexts, decide }
 }

@@ -10,8 +10,8 @@ import type { Sheet } from '../common/documents/DocumentPage.vue'
 import { defineDocument, groupPerRow } from '../common/documents/defineDocument'
 import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
 
-/** What a record says of itself, with its attachments. */
-const basic = (facts: FieldRow[], ids?: string | null): Sheet => ({
+/** The first tab of a document, with its attachments. */
+const basicSheet = (facts: FieldRow[], ids?: string | null): Sheet => ({
   title: 'safety.tabPage.baseInformation',
   facts,
   files: { label: 'oil.common.file', ids },
@@ -21,7 +21,7 @@ export const SafeWorkView = defineDocument({
   title: 'safety.title.safeWorkPlanView',
   load: (id) => safetyWorkPlanInfo.getInfo({ id }),
   sheets: ({ info, details }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('safety.col.year', info?.planYear, { ifEmpty: '' }),
         fieldRow('safety.col.creater', info?.makeUser, { ifEmpty: '' }),
@@ -55,7 +55,7 @@ export const MonthCheckView = defineDocument({
   load: (id) => safetyMonthlyShipInspectInfo.getInfo({ id }),
   keys: (_inspection, id) => ({ id }),
   sheets: ({ info, details }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('safety.col.shipName', byLanguage(info?.vesselName, info?.vesselNameEn)),
         fieldRow('safety.col.reporter', info?.reporter),
@@ -90,7 +90,7 @@ export const OfficeView = defineDocument({
   load: (id) => safetyOfficeSpaceInspectInfo.getInfo({ id }),
   keys: (_inspection, id) => ({ id }),
   sheets: ({ info, details }) => [
-    basic(
+    basicSheet(
       [
         fieldRow('safety.col.checkType', info?.inspectType),
         fieldRow('safety.col.checkPerson', info?.rummager),
@@ -117,8 +117,8 @@ export const OfficeView = defineDocument({
   ],
 })
 
-/** What the ship has done about a defect is told from the state on in which it is to be put right. */
-const correction = (defect: AttendBoardDefectRow): FieldRow[] => [
+/** How the ship has corrected a defect. */
+const correctionRows = (defect: AttendBoardDefectRow): FieldRow[] => [
   filesRow('safety.col.rectificationFile', defect.rectifyAppendixIds, {
     title: 'safety.col.rectifiFileView',
   }),
@@ -132,9 +132,9 @@ export const InBoardView = defineDocument({
   keys: ({ info, taskId }) => ({ id: info?.id, workflowId: info?.workflowId, taskId }),
   about: ({ info }) => [byLanguage(info?.vesselName, info?.vesselNameEn), info?.inspectDate],
   sheets({ info, details }) {
-    const isIn = (...states: string[]) => states.includes(String(info?.statusFlag))
+    const hasStatus = (...statuses: string[]) => statuses.includes(String(info?.statusFlag))
     return [
-      basic(
+      basicSheet(
         [
           fieldRow('safety.col.visitShipDept', byLanguage(info?.deptName, info?.deptNameEn), { ifEmpty: '' }),
           fieldRow('safety.col.visitShipPerson', info?.visitShipPerson),
@@ -160,8 +160,8 @@ export const InBoardView = defineDocument({
             ),
             fieldRow('safety.col.causeAnalysis', defect.reasonAnalysis),
             filesRow('safety.col.checkFile', defect.appendixIds),
-            ...(isIn('11', '13', '19') ? correction(defect) : []),
-            ...(isIn('13', '19') ? [fieldRow('safety.col.closeTime', defect.closeTime)] : []),
+            ...(hasStatus('11', '13', '19') ? correctionRows(defect) : []),
+            ...(hasStatus('13', '19') ? [fieldRow('safety.col.closeTime', defect.closeTime)] : []),
             fieldRow('safety.col.comment', defect.itemRemark),
           ],
         })),

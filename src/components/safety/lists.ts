@@ -38,17 +38,17 @@ import {
   stateRow,
   withColon,
 } from '../common/rows/fields'
-import { deptChoices, statusChoices, usersCompany } from './choices'
+import { deptOptions, statusOptions, userCompany } from './options'
 
-const remark = (row: { remark?: string | null }) => fieldRow('safety.col.comment', row.remark)
+const remarkRow = (row: { remark?: string | null }) => fieldRow('safety.col.comment', row.remark)
 
 export const SafeWorkList = defineList<SafetyWorkPlanRecord>({
   title: 'safety.title.safeWorkPlan',
   load: safetyWorkPlanInfo.getPageByCondition,
-  query: () => ({ ...usersCompany(), planYear: '' }),
+  query: () => ({ ...userCompany(), planYear: '' }),
   filters: () => ({
     planYear: loadOptions(
-      () => safetyWorkPlanInfo.getYearList(usersCompany()),
+      () => safetyWorkPlanInfo.getYearList(userCompany()),
       ({ planYear }) => option(planYear && `${planYear}${t('safety.unit.year')}`.trim(), planYear),
       allOption('safety.common.allYears'),
     ),
@@ -64,27 +64,26 @@ export const SafeWorkList = defineList<SafetyWorkPlanRecord>({
   opens: 'SafeWorkView',
 })
 
-/** The inspections of ships, offices and cars: all are filtered by their day. */
-const dated = { startDate: '', endDate: '' }
-const inspections = {
+/** What the inspections of ships, offices and cars have in common: the filter by date. */
+const dateFields = { startDate: '', endDate: '' }
+const inspectionOptions = {
   panel: () => ({ ranges: [{ title: 'safety.common.checkDate', from: 'startDate', to: 'endDate' }] }),
   endText: 'safety.message.finishedText',
 }
-const number = (row: { inspectNo?: string | null }) => fieldRow('safety.col.orderNumber', row.inspectNo)
-const inspectedOn = (row: { inspectDate?: string | null }) =>
-  fieldRow('safety.col.checkDate', row.inspectDate)
-const status = (row: MonthlyShipInspectRecord | OfficeSpaceInspectRecord) =>
+const numberRow = (row: { inspectNo?: string | null }) => fieldRow('safety.col.orderNumber', row.inspectNo)
+const dateRow = (row: { inspectDate?: string | null }) => fieldRow('safety.col.checkDate', row.inspectDate)
+const statusRow = (row: MonthlyShipInspectRecord | OfficeSpaceInspectRecord) =>
   fieldRow('safety.col.status', byLanguage(row.status, row.statusEn))
-const ship = (row: MonthlyShipInspectRecord | AttendBoardInspectRecord) =>
+const shipRow = (row: MonthlyShipInspectRecord | AttendBoardInspectRecord) =>
   fieldRow('safety.col.shipName', byLanguage(row.vesselName, row.vesselNameEn))
 
 export const MonthCheckList = defineList<MonthlyShipInspectRecord>({
-  ...inspections,
+  ...inspectionOptions,
   title: 'safety.title.monthCheck',
   load: safetyMonthlyShipInspectInfo.getPageByCondition,
   query: () => ({
-    ...usersCompany(),
-    ...dated,
+    ...userCompany(),
+    ...dateFields,
     vesselId: '',
     statusFlag: '',
     orderColunm: 'inspectDate',
@@ -92,36 +91,36 @@ export const MonthCheckList = defineList<MonthlyShipInspectRecord>({
   }),
   filters: () => ({
     vesselId: getUserVesselOptions(),
-    statusFlag: statusChoices(safetyMonthlyShipInspectInfo.getStatusList),
+    statusFlag: statusOptions(safetyMonthlyShipInspectInfo.getStatusList),
   }),
   heading: (row) => row.inspectTittle,
   rows: (row) =>
-    halfRows(ship(row), number(row), fieldRow('safety.col.checkPerson', row.reporter), inspectedOn(row)),
-  state: status,
+    halfRows(shipRow(row), numberRow(row), fieldRow('safety.col.checkPerson', row.reporter), dateRow(row)),
+  state: statusRow,
   opens: 'MonthCheckView',
 })
 
 export const InBoardList = defineList<AttendBoardInspectRecord>({
-  ...inspections,
+  ...inspectionOptions,
   title: 'safety.title.inBoardCheck',
   load: safetyAttendBoardInspectInfo.getPageByCondition,
-  query: () => ({ ...usersCompany(), ...dated, statusFlagArr: '1', vesselId: '', statusFlag: '' }),
+  query: () => ({ ...userCompany(), ...dateFields, statusFlagArr: '1', vesselId: '', statusFlag: '' }),
   filters: () => ({
     statusFlagArr: GLOBAL.handleOptions,
     vesselId: getUserVesselOptions(),
-    statusFlag: statusChoices(safetyAttendBoardInspectInfo.getStatusList),
+    statusFlag: statusOptions(safetyAttendBoardInspectInfo.getStatusList),
   }),
   heading: (row) => row.inspectTittle,
   rows: (row) => [
     ...halfRows(
-      ship(row),
-      number(row),
+      shipRow(row),
+      numberRow(row),
       fieldRow('safety.col.addReportPerson', row.reporter),
       fieldRow('safety.col.visitShipPerson', row.visitShipPerson),
     ),
-    inspectedOn(row),
+    dateRow(row),
   ],
-  // A closed one needs nobody any more.
+  // Status 13 is "closed", which isn't highlighted.
   state: (row) => ({
     ...stateRow('safety.col.status', row),
     ifMissing: '',
@@ -131,10 +130,10 @@ export const InBoardList = defineList<AttendBoardInspectRecord>({
 })
 
 export const OfficeList = defineList<OfficeSpaceInspectRecord>({
-  ...inspections,
+  ...inspectionOptions,
   title: 'safety.title.officeSpaceCheck',
   load: safetyOfficeSpaceInspectInfo.getPageByCondition,
-  query: () => ({ ...usersCompany(), ...dated, inspectTypeId: '', statusFlag: '' }),
+  query: () => ({ ...userCompany(), ...dateFields, inspectTypeId: '', statusFlag: '' }),
   filters: () => ({
     inspectTypeId: choices({
       'safety.common.allType': '',
@@ -142,40 +141,39 @@ export const OfficeList = defineList<OfficeSpaceInspectRecord>({
       'safety.common.fireControlCheck': 'XG',
       'safety.common.officeSpaceCheck': 'BG',
     }),
-    statusFlag: statusChoices(safetyOfficeSpaceInspectInfo.getStatusList),
+    statusFlag: statusOptions(safetyOfficeSpaceInspectInfo.getStatusList),
   }),
   heading: (row) => row.inspectTittle,
   rows: (row) =>
     halfRows(
       fieldRow('safety.col.checkType', row.inspectType),
-      number(row),
+      numberRow(row),
       fieldRow('safety.col.checkPerson', row.rummager),
-      inspectedOn(row),
+      dateRow(row),
     ),
-  state: status,
+  state: statusRow,
   opens: 'OfficeView',
 })
 
-/** The inspections of cars lead to those who drive them. */
 export const CarList = defineList<VehicleInspectRecord>({
-  ...inspections,
+  ...inspectionOptions,
   title: 'safety.title.carSafeCheck',
   load: safetyVehicleInspectInfo.getPageByCondition,
   query: () => ({
-    ...usersCompany(),
-    ...dated,
+    ...userCompany(),
+    ...dateFields,
     inspectDepartmentId: '',
     orderColunm: 'inspectMonth',
     order: 'Desc',
   }),
-  filters: () => ({ inspectDepartmentId: deptChoices() }),
+  filters: () => ({ inspectDepartmentId: deptOptions() }),
   heading: (row) => labelledHeading('safety.col.checkMonth', row.inspectMonth),
   rows: (row) =>
     halfRows(
-      number(row),
+      numberRow(row),
       fieldRow('safety.col.checkPerson', row.rummager),
       fieldRow('safety.col.checkDept', row.inspectDepartment),
-      inspectedOn(row),
+      dateRow(row),
     ),
   opens: 'CarView',
   action: () => ({ text: 'safety.col.driverStatistics', run: () => openScreen('DriverList') }),
@@ -184,7 +182,7 @@ export const CarList = defineList<VehicleInspectRecord>({
 export const DriverList = defineList<DriverStatisticRow>({
   title: 'safety.title.driverStatistics',
   load: safetyDriverStatisticInfo.getPageByCondition,
-  query: usersCompany,
+  query: userCompany,
   endText: 'safety.message.finishedText',
   heading: (row) => row.driverName,
   icon: (row) =>
@@ -203,7 +201,7 @@ export const DriverList = defineList<DriverStatisticRow>({
       fieldRow('safety.col.allowTime', row.privilegedTime),
       filesRow('safety.col.file', row.appendixIds),
     ),
-    remark(row),
+    remarkRow(row),
   ],
 })
 
@@ -211,14 +209,14 @@ export const SafeSystemList = defineList<SafetySystemRow>({
   title: 'safety.title.safeSystem',
   load: safetySystemInfo.getPageByCondition,
   query: () => ({
-    ...usersCompany(),
+    ...userCompany(),
     deptId: '',
     issueStartDate: '',
     issueEndDate: '',
     reviseStartDate: '',
     reviseEndDate: '',
   }),
-  filters: () => ({ deptId: deptChoices() }),
+  filters: () => ({ deptId: deptOptions() }),
   panel: () => ({
     ranges: [
       { title: 'safety.common.publishDate', from: 'issueStartDate', to: 'issueEndDate' },
@@ -235,17 +233,17 @@ export const SafeSystemList = defineList<SafetySystemRow>({
       fieldRow('safety.col.reviseData', row.reviseDate),
     ),
     filesRow('safety.col.revise', row.appendixIds, { title: 'safety.col.revise' }),
-    remark(row),
+    remarkRow(row),
   ],
 })
 
-const year: PeriodFilter = {
+const yearFilter: PeriodFilter = {
   by: 'year',
   title: (chosen) => withColon('safety.col.year') + chosen,
   until: '2050-12-31',
 }
 
-function budget({ estimatedCost, money }: SafetyTrainingPlanRow): FieldRow {
+function budgetRow({ estimatedCost, money }: SafetyTrainingPlanRow): FieldRow {
   const label = 'safety.col.money'
   if (Number(money ?? 1) === 0) return fieldRow(label, estimatedCost, { ifZero: '--' })
   if (!figureOf(estimatedCost)) return fieldRow(label, 0)
@@ -255,8 +253,8 @@ function budget({ estimatedCost, money }: SafetyTrainingPlanRow): FieldRow {
 export const SafeTrainList = defineList<SafetyTrainingPlanRow>({
   title: 'safety.title.safeTrainPlan',
   load: safetyTrainingPlanInfo.getPageByCondition,
-  query: () => ({ ...usersCompany(), planYear: thisYear() }),
-  filters: () => ({ planYear: year }),
+  query: () => ({ ...userCompany(), planYear: thisYear() }),
+  filters: () => ({ planYear: yearFilter }),
   heading: (row) => row.trainingProject,
   rows: (row) => [
     ...halfRows(
@@ -264,25 +262,25 @@ export const SafeTrainList = defineList<SafetyTrainingPlanRow>({
       priceRow('safety.col.trainClassTime', row.trainingHours, t('safety.unit.hour').trim()),
       fieldRow('safety.col.trainTime', row.trainingTime),
       fieldRow('safety.col.trainPlace', row.trainingPlace),
-      budget(row),
+      budgetRow(row),
       fieldRow('safety.col.trainType', row.trainingWay),
     ),
     fieldRow('safety.col.trainDeptOrPerson', row.trainingInstitution),
-    remark(row),
+    remarkRow(row),
   ],
 })
 
 export const TyphoonList = defineList<TyphoonSupervisionRow>({
   title: 'safety.title.typhoonSupervise',
   load: safetyTyphoonSupervision.getPageByCondition,
-  query: () => ({ ...usersCompany(), supervisionYear: thisYear() }),
-  filters: () => ({ supervisionYear: year }),
+  query: () => ({ ...userCompany(), supervisionYear: thisYear() }),
+  filters: () => ({ supervisionYear: yearFilter }),
   heading: (row) => labelledHeading('safety.col.typhoonName', row.typhoonName),
   rows: (row) => [
     fieldRow('safety.col.month', row.supervisionMonth),
     fieldRow('safety.col.influenceShip', row.effectsShip),
     fieldRow('safety.col.measures', row.takeSteps),
-    remark(row),
+    remarkRow(row),
     filesRow('safety.col.information', row.appendixIds, { title: 'safety.col.information' }),
   ],
 })

@@ -10,21 +10,21 @@ import { moneyFormat } from '../../utils/money'
 import { allOption, loadOptions, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows, labelledHeading, priceRow } from '../common/rows/fields'
-import { usersCompany } from './choices'
+import { userCompany } from './options'
 import { yuan } from './sums'
 
-const made = (row: MonthSettlementRecord | YearSettlementRecord) =>
+const makeDateRow = (row: MonthSettlementRecord | YearSettlementRecord) =>
   fieldRow('finance.col.makeDate', row.makeDate)
-const number = (row: MonthSettlementRecord | YearSettlementRecord) =>
+const numberRow = (row: MonthSettlementRecord | YearSettlementRecord) =>
   fieldRow('finance.col.orderNumber', row.billNo)
-const maker = (row: MonthSettlementRecord | YearSettlementRecord) =>
+const makerRow = (row: MonthSettlementRecord | YearSettlementRecord) =>
   fieldRow('finance.col.makePerson', row.makeUser)
 
 export const MonthsList = defineList<MonthSettlementRecord>({
   title: 'finance.title.monthsStatistics',
   load: financeMonthSettlement.getPageByCondition,
   query: () => ({
-    ...usersCompany(),
+    ...userCompany(),
     settleMonth: '',
     vesselId: '',
     deptId: '',
@@ -41,7 +41,7 @@ export const MonthsList = defineList<MonthSettlementRecord>({
         title: 'finance.common.dept',
         field: 'deptId',
         options: loadOptions(
-          () => financeMonthSettlement.getDeptList(usersCompany()),
+          () => financeMonthSettlement.getDeptList(userCompany()),
           (dept) => option(dept.deptName, dept.deptId),
           allOption('crewManage.common.default'),
         ),
@@ -52,22 +52,22 @@ export const MonthsList = defineList<MonthSettlementRecord>({
   heading: (row) => labelledHeading('finance.col.month', row.settleMonth),
   rows: (row) =>
     halfRows(
-      number(row),
+      numberRow(row),
       fieldRow('finance.col.ship', row.vesselName),
-      maker(row),
+      makerRow(row),
       fieldRow('finance.col.dept', row.deptName),
     ),
-  state: made,
+  state: makeDateRow,
   opens: 'MonthsView',
 })
 
 export const YearsList = defineList<YearSettlementRecord>({
   title: 'finance.title.yearsStatistics',
   load: financeYearSettlement.getPageByCondition,
-  query: () => ({ ...usersCompany(), settleYear: '' }),
+  query: () => ({ ...userCompany(), settleYear: '' }),
   filters: () => ({
     settleYear: loadOptions(
-      () => financeYearSettlement.getAnnualListInfo(usersCompany()),
+      () => financeYearSettlement.getAnnualListInfo(userCompany()),
       ({ settleYear }) => option(settleYear, settleYear),
       allOption('safety.common.allYears'),
     ),
@@ -80,8 +80,8 @@ export const YearsList = defineList<YearSettlementRecord>({
     priceRow('finance.col.budgetMoney', row.budgetAmount, yuan()),
     fieldRow('finance.col.actualjine', moneyFormat(row.actualHappenAmount), { unit: yuan() }),
     fieldRow('finance.col.actualDdp', `${moneyFormat(row.actualHappenPercent)}%`),
-    ...halfRows(number(row), maker(row)),
+    ...halfRows(numberRow(row), makerRow(row)),
   ],
-  state: made,
+  state: makeDateRow,
   opens: 'YearsView',
 })

@@ -2,10 +2,10 @@ import { t } from '../../i18n'
 import { moneyFormat } from '../../utils/money'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-/** What the settlements count in, whatever currency they name. */
+/** Settlements are always in yuan, whatever currency they name. */
 export const yuan = () => t('finance.unit.yuan').trim()
 
-export const sum = (label: string, amount?: number | null): FieldRow =>
+export const amountRow = (label: string, amount?: number | null): FieldRow =>
   fieldRow(label, moneyFormat(amount), { unit: yuan() })
 
 export const settlementTabs = [

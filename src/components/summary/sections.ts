@@ -2,7 +2,7 @@ import type { VoyageSummaryRecord } from '../../api/business'
 import { serverWord } from '../../i18n'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-/** What is told of a voyage: under each heading the fields by their labels, two to a line. */
+/** The fields of a voyage by their labels, in sections. */
 const sections: Record<string, Record<string, string>> = {
   'summary.common.voyageBaseInfor': {
     'summary.col.loadingSequence': 'loadSequence',
@@ -77,19 +77,23 @@ const sections: Record<string, Record<string, string>> = {
     'summary.col.berth': 'mawanBerth',
   },
 }
-/** These may be long: they have a line to themselves. */
-const wide = ['loadPort', 'unloadPort', 'shipCompany']
-/** The terms of the charter come in Chinese only. */
-const terms = ['managementMode', 'businessType', 'tradeType', 'charterMode']
+/** Long values, which get the full width. */
+const fullWidthFields = ['loadPort', 'unloadPort', 'shipCompany']
+/** The server only sends these values in Chinese. */
+const chineseFields = ['managementMode', 'businessType', 'tradeType', 'charterMode']
 
 export const sectionsOf = (voyage: VoyageSummaryRecord) =>
   Object.entries(sections).map(([title, fields]) => ({
     title,
     rows: Object.entries(fields).map(
       ([label, field]): FieldRow =>
-        fieldRow(label, terms.includes(field) ? serverWord(String(voyage[field] ?? '')) : voyage[field], {
-          half: !wide.includes(field),
-          ifZero: '--',
-        }),
+        fieldRow(
+          label,
+          chineseFields.includes(field) ? serverWord(String(voyage[field] ?? '')) : voyage[field],
+          {
+            half: !fullWidthFields.includes(field),
+            ifZero: '--',
+          },
+        ),
     ),
   }))

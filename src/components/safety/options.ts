@@ -4,22 +4,20 @@ import { currentUser, userInfo } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { allOption, loadOptions, option } from '../../utils/options'
 
-// What the lists of safety and finance ask for and are filtered by.
+/** The query fields for the user's company. */
+export const userCompany = () => ({ compId: currentUser().compId ?? '' })
 
-/** The company that the user works for. */
-export const usersCompany = () => ({ compId: currentUser().compId ?? '' })
-
-export const statusChoices = (ask: (of: OfCompany) => Promise<Envelope<StatusEntry[]>>) =>
+export const statusOptions = (load: (company: OfCompany) => Promise<Envelope<StatusEntry[]>>) =>
   loadOptions(
-    () => ask(usersCompany()),
+    () => load(userCompany()),
     (row) => option(byLanguage(row.status, row.statusEn), row.statusFlag),
     allOption('safety.common.allStatus'),
   )
 
-/** The departments of the side that the user is on. */
-export const deptChoices = () =>
+/** Departments on ships for a ship account, departments ashore for a shore account. */
+export const deptOptions = () =>
   loadOptions(
-    () => staff.deptListByCompId({ ...usersCompany(), vesselBankFlag: userInfo().vesselBankFlag }),
+    () => staff.deptListByCompId({ ...userCompany(), vesselBankFlag: userInfo().vesselBankFlag }),
     (dept) => option(byLanguage(dept.deptName, dept.deptNameEn), dept.deptId),
     allOption('safety.common.allDepts'),
   )
