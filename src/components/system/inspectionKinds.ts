@@ -22,7 +22,7 @@ export interface InspectionKind {
   facts: (record: SelfInspectionRecord, dates: FieldRow[]) => FieldRow[]
 }
 
-/** The name identifies a template of an owner. Its code doesn't: it only tells the period. */
+/** A template is identified by its name. Several templates have the same code, which only determines the period. */
 const templateOption = ({ inspectionItems }: { inspectionItems?: string | null }) =>
   option(inspectionItems, inspectionItems)
 

@@ -31,7 +31,7 @@ export function usePasswordChange(...reasons: string[]) {
   let mayBeValid = false
   return async (send: () => Promise<unknown>, account: string, password: string) => {
     let isValid: boolean | undefined = false
-    const sent = await sendOnce(async () => {
+    const outcome = await sendOnce(async () => {
       try {
         await send()
         await logOutQuietly()
@@ -41,11 +41,11 @@ export function usePasswordChange(...reasons: string[]) {
         if (!isValid) throw failure
       }
     })
-    if (!sent || sent.done) return Boolean(sent)
+    if (!outcome || outcome.done) return Boolean(outcome)
     mayBeValid = isValid === undefined
     if (mayBeValid) showAlert('没有收到答复，新密码可能已经生效。')
-    else if (sent.failure instanceof TransportError) tellUnsent(sent.failure)
-    else showKnownError(sent.failure, ...reasons)
+    else if (outcome.failure instanceof TransportError) tellUnsent(outcome.failure)
+    else showKnownError(outcome.failure, ...reasons)
     return false
   }
 }
