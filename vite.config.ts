@@ -8,8 +8,8 @@ import { standInServer } from './backend/dev.ts'
 import { chunkLoader } from './scripts/chunkLoader.ts'
 import { firstPaint } from './scripts/firstPaint.ts'
 import { firstTexts } from './scripts/firstTexts.ts'
-import { kitFont } from './scripts/kitFont.ts'
-import { pdfParts } from './scripts/pdfParts.ts'
+import { extractIconFont } from './scripts/iconFont.ts'
+import { copyPdfAssets } from './scripts/pdfAssets.ts'
 
 const vantFolder = 'node_modules/vant/es'
 const vantStyles = readdirSync(vantFolder)
@@ -27,8 +27,8 @@ export default defineConfig(({ mode }) => ({
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     firstPaint(),
     firstTexts(),
-    kitFont(),
-    pdfParts(),
+    extractIconFont(),
+    copyPdfAssets(),
     chunkLoader(),
     standInServer(),
   ],

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import type { Context } from 'hono'
 import { expect, test } from 'vitest'
-import { pathInAddress } from '../src/utils/files'
+import { encodePath } from '../src/utils/files'
 import { equals, type RequestFields } from './answers.ts'
 import { createApp } from './app.ts'
 import type { Handler } from './area.ts'
@@ -68,7 +68,7 @@ test('stores, lists and serves attachments, and each server instance has its own
   const list = `http://ship.example/pb/appendix/query/getFileList?appendixIds=${ids}`
   const { data: files } = await (await app.request(list, { headers: { Cookie } })).json()
   expect(files).toMatchObject([{ appendixName: '测量 记录#1.txt', appendixSize: '0.02KB' }])
-  const served = await app.request(`http://ship.example/${pathInAddress(files[0].appendixPath)}`)
+  const served = await app.request(`http://ship.example/${encodePath(files[0].appendixPath)}`)
   expect(await served.text()).toBe('缸套磨损 0.42 毫米')
 
   const otherServer = await createApp().request(list, { headers: { Cookie } })

@@ -29,15 +29,15 @@ export function startTimeout(ms: number, onTimeout: () => void) {
   return () => clearTimeout(timer)
 }
 
-/** A timeout for work that makes progress: `moved` restarts it, `over` cancels it. */
+/** A timeout for work that makes progress: `reset` restarts it, `cancel` stops it. */
 export function startStallTimeout(ms: number, onTimeout: () => void) {
-  let over = () => {}
-  const moved = () => {
-    over()
-    over = startTimeout(ms, onTimeout)
+  let cancel = () => {}
+  const reset = () => {
+    cancel()
+    cancel = startTimeout(ms, onTimeout)
   }
-  moved()
-  return { moved, over: () => over() }
+  reset()
+  return { reset, cancel: () => cancel() }
 }
 
 /** Rejects if the promise takes longer than `ms` milliseconds. */

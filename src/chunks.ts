@@ -3,7 +3,7 @@ import { memoizeAsync, startStallTimeout } from './async'
 /** Downloads a file of the client into the browser's cache. Aborts after a minute without progress. */
 async function fetchIntoCache(url: string) {
   const controller = new AbortController()
-  const { moved, over } = startStallTimeout(60_000, () => controller.abort())
+  const { reset, cancel } = startStallTimeout(60_000, () => controller.abort())
   try {
     const load = (cache?: RequestCache) => fetch(url, { signal: controller.signal, cache })
     // Servers and wifi logins may answer with a page of theirs instead.
@@ -13,9 +13,9 @@ async function fetchIntoCache(url: string) {
     if (isWrongFile(response)) response = await load('reload')
     if (isWrongFile(response)) throw new Error(`${url} is missing`)
     const reader = response.body?.getReader()
-    while (reader && !(await reader.read()).done) moved()
+    while (reader && !(await reader.read()).done) reset()
   } finally {
-    over()
+    cancel()
   }
 }
 

@@ -6,7 +6,7 @@ import { isScreenLoading } from './app/navigation'
 import { areas } from './areas'
 import { memoizeAsync } from './async'
 import Login from './components/user/Login.vue'
-import { allTexts } from './i18n'
+import { loadTexts } from './i18n'
 import { type Area, type RouteName, routes } from './routes'
 import { waitForIdle, waitForPaint } from './utils/idle'
 
@@ -19,7 +19,7 @@ const loadArea = Object.fromEntries(
 )
 
 async function loadScreen(name: RouteName, area: Area) {
-  const [screens] = await Promise.all([loadArea[area](), allTexts()])
+  const [screens] = await Promise.all([loadArea[area](), loadTexts()])
   return screens[name as keyof typeof screens]
 }
 
@@ -62,7 +62,7 @@ async function waitUntilQuiet() {
  */
 export async function prefetchAreas() {
   await waitForIdle()
-  await prefetch(() => [allTexts(), loadArea.home()])
+  await prefetch(() => [loadTexts(), loadArea.home()])
   const areaNames = new Set(Object.values(routes).map(([, area]) => area))
   for (const area of areaNames) {
     if (onDemand.includes(area)) continue

@@ -1,5 +1,5 @@
 import { get, type PageResult, type ServerRecord } from './request'
-import type { ById, Figure, OfCompany } from './shared'
+import type { ById, CompanyQuery, Figure } from './shared'
 
 // Chartering business.
 
@@ -516,7 +516,7 @@ export const businessShippingIndex = {
 }
 
 export const businessShippingIndexInfo = {
-  getShippingIndex: get<ShippingIndexRow[], OfCompany & { startDate: string; endDate: string }>(
+  getShippingIndex: get<ShippingIndexRow[], CompanyQuery & { startDate: string; endDate: string }>(
     '/businessShippingIndexInfo/query/getShippingIndex',
   ),
 }

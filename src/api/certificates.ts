@@ -1,5 +1,5 @@
 import { get, type PageResult, post, postForm, type ServerRecord } from './request'
-import type { OfCompany } from './shared'
+import type { CompanyQuery } from './shared'
 
 // Ship and company certificates, the fleet map.
 
@@ -113,7 +113,7 @@ export const certificateCompany = {
 }
 
 export const certificateParameter = {
-  getListByCondition: get<PageResult<CertificateParameter>, OfCompany & { constCode: string }>(
+  getListByCondition: get<PageResult<CertificateParameter>, CompanyQuery & { constCode: string }>(
     '/certificateParameter/query/getListByCondition',
   ),
 }
@@ -131,7 +131,7 @@ export const certificateSurvey = {
 }
 
 export const funcClickInfo = {
-  saveFuncClickInfo: post<unknown, OfCompany & { userId: string; funcType: number; clickCount: number }>(
+  saveFuncClickInfo: post<unknown, CompanyQuery & { userId: string; funcType: number; clickCount: number }>(
     '/funcClickInfo/api/saveFuncClickInfo',
   ),
 }

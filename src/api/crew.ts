@@ -1,5 +1,5 @@
 import { get, type PageResult, post, type ServerRecord } from './request'
-import type { DocumentState, OfCompany, Role, StatusWord } from './shared'
+import type { CompanyQuery, DocumentState, Role, StatusWord } from './shared'
 
 // Crew management.
 
@@ -58,11 +58,11 @@ type ShiftPlanRecord = ServerRecord<
 >
 
 export const crewBatchShiftsPlanInfo = {
-  getBatchShiftsInfoById: get<ShiftPlanRecord, OfCompany & { id: string }>(
+  getBatchShiftsInfoById: get<ShiftPlanRecord, CompanyQuery & { id: string }>(
     '/crewBatchShiftsPlanInfo/query/getBatchShiftsInfoById',
   ),
   getPageByCondition: get<PageResult<ShiftPlanRecord>>('/crewBatchShiftsPlanInfo/query/getPageByCondition'),
-  getStatusByCompId: get<StatusWord[], OfCompany>('/crewBatchShiftsPlanInfo/query/getStatusByCompId'),
+  getStatusByCompId: get<StatusWord[], CompanyQuery>('/crewBatchShiftsPlanInfo/query/getStatusByCompId'),
 }
 
 /** A quarterly examination of a crew member. */
@@ -127,7 +127,7 @@ export const crewEvaluateLeaveInfo = {
 }
 
 export const crewFisheryCertificatePosition = {
-  getFisheryInfo: get<ServerRecord<{ dutyId: string; dutyName: string }>[], OfCompany>(
+  getFisheryInfo: get<ServerRecord<{ dutyId: string; dutyName: string }>[], CompanyQuery>(
     '/crewFisheryCertificatePosition/query/getFisheryInfo',
   ),
 }
@@ -197,7 +197,7 @@ export const crewOnBoardSeafarerInfo = {
 type CrewConstant = ServerRecord<{ id: string; constKey: string; constValue: string; constValueEn: string }>
 
 export const crewParameter = {
-  getListByCrewParmaeter: get<CrewConstant[], OfCompany & { constCode: string }>(
+  getListByCrewParmaeter: get<CrewConstant[], CompanyQuery & { constCode: string }>(
     '/crewParameter/query/getListByCrewParmaeter',
   ),
 }
@@ -279,7 +279,7 @@ export const crewRewardsPunishmentsInfo = {
   getPageByCondition: get<PageResult<CrewRewardsRecord>>(
     '/crewRewardsPunishmentsInfo/query/getPageByCondition',
   ),
-  getStatusByCompId: get<StatusWord[], OfCompany>('/crewRewardsPunishmentsInfo/query/getStatusByCompId'),
+  getStatusByCompId: get<StatusWord[], CompanyQuery>('/crewRewardsPunishmentsInfo/query/getStatusByCompId'),
 }
 
 export const crewSeafarerAppendixInfo = {
@@ -415,7 +415,7 @@ export const crewStatistics = {
   getCrewManningRateDetail: get<ManningRateCrewRow[]>('/crewStatistics/query/getCrewManningRateDetail'),
   getCrewManningRateStatistics: get<
     ServerRecord<{ dutyId: string; dutyName: string; dutyRate: number | string }>[],
-    OfCompany
+    CompanyQuery
   >('/crewStatistics/query/getCrewManningRateStatistics'),
   getDisembarkStatistics: get<ServerRecord<{ typeValue: string; typeNumber: number }>[]>(
     '/crewStatistics/query/getDisembarkStatistics',
@@ -496,9 +496,9 @@ export const disembarkReason = {
 type CertificateDuty = ServerRecord<{ dutyId: string; aliasName: string; dataShowContent: string }>
 
 export const dutyParameter = {
-  getQueryList: get<CertificateDuty[], OfCompany>('/dutyParameter/query/getQueryList'),
+  getQueryList: get<CertificateDuty[], CompanyQuery>('/dutyParameter/query/getQueryList'),
 }
 
 export const role = {
-  getRoleDutyByCompId: get<Role[], OfCompany>('/role/query/getRoleDutyByCompId'),
+  getRoleDutyByCompId: get<Role[], CompanyQuery>('/role/query/getRoleDutyByCompId'),
 }

@@ -1,6 +1,6 @@
 import type { AuditHistoryEntry } from './approval'
 import { get, type PageResult, post, type ServerRecord } from './request'
-import type { DocumentState, OfCompany, StatusEntry, StatusWord } from './shared'
+import type { CompanyQuery, DocumentState, StatusEntry, StatusWord } from './shared'
 
 // Dispatch and navigation supplies.
 
@@ -32,7 +32,7 @@ export type ReportColumnEntry = ServerRecord<{
 export const dispatchDynamicReportInfo = {
   getBillTypeList: get<
     ServerRecord<{ billTypeId: string; billName: string; billNameEn: string }>[],
-    OfCompany
+    CompanyQuery
   >('/dispatchDynamicReportInfo/query/getBillTypeList'),
   getDynamicReportInfoById: get<
     ServerRecord<{ info: DynamicReportRecord; details: ServerRecord<{ details: ReportColumnEntry[] }>[] }>,
@@ -41,7 +41,7 @@ export const dispatchDynamicReportInfo = {
   getPageByCondition: get<PageResult<DynamicReportRecord>>(
     '/dispatchDynamicReportInfo/query/getPageByCondition',
   ),
-  getStatusList: get<StatusEntry[], OfCompany>('/dispatchDynamicReportInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/dispatchDynamicReportInfo/query/getStatusList'),
 }
 
 /** The logbook's summary of a voyage. */
@@ -86,7 +86,7 @@ export const dispatchLogAbstractInfo = {
   getPageByCondition: get<PageResult<LogbookAbstractRecord>>(
     '/dispatchLogAbstractInfo/query/getPageByCondition',
   ),
-  getStatusList: get<StatusEntry[], OfCompany>('/dispatchLogAbstractInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/dispatchLogAbstractInfo/query/getStatusList'),
 }
 
 type MeetingMinutesRecord = ServerRecord<
@@ -161,7 +161,7 @@ export const dispatchPortFreightRateStatisticsInfo = {
 export const dispatchPowerPlantInfo = {
   getPowerPlantInfo: get<
     ServerRecord<{ id: string; powerPlantName: string; powerPlantNameEn: string }>[],
-    OfCompany
+    CompanyQuery
   >('/dispatchPowerPlantInfo/query/getPowerPlantInfo'),
 }
 
@@ -246,7 +246,7 @@ export const dispatchShipSchedulPlanInfo = {
   getStatisticsTotal: get<ServerRecord<{ capacityTotal: number; freightVolumeTotal: number }>>(
     '/dispatchShipSchedulPlanInfo/query/getStatisticsTotal',
   ),
-  getStatusList: get<StatusEntry[], OfCompany>('/dispatchShipSchedulPlanInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/dispatchShipSchedulPlanInfo/query/getStatusList'),
 }
 
 /** The yearly statistics of charter prices for coastal voyages. */
@@ -325,7 +325,7 @@ export const dispatchVoyageCommandInfo = {
   getPageByCondition: get<PageResult<VoyageInstructionRecord>>(
     '/dispatchVoyageCommandInfo/query/getPageByCondition',
   ),
-  getStatusList: get<StatusEntry[], OfCompany>('/dispatchVoyageCommandInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/dispatchVoyageCommandInfo/query/getStatusList'),
   getVoyageCommandInfoById: get<
     ServerRecord<{
       info: VoyageInstructionRecord
@@ -400,7 +400,7 @@ export const navigationApplyPur = {
     { id: string }
   >('/navigationApplyPur/query/getOneById'),
   getPageBy: get<PageResult<NavigationApplyRecord>>('/navigationApplyPur/query/getPageBy'),
-  getStatusListBy: get<StatusWord[], OfCompany>('/navigationApplyPur/query/getStatusListBy'),
+  getStatusListBy: get<StatusWord[], CompanyQuery>('/navigationApplyPur/query/getStatusListBy'),
   saveEdit: post('/navigationApplyPur/api/saveEdit'),
 }
 

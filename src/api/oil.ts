@@ -1,5 +1,5 @@
 import { get, type PageResult, post, type ServerRecord } from './request'
-import type { NamedStatus, OfCompany } from './shared'
+import type { CompanyQuery, NamedStatus } from './shared'
 
 // Bunkering.
 
@@ -52,7 +52,7 @@ type BunkeringReportRecord = ServerRecord<
 >
 
 export const oilBunkeringReport = {
-  getStatusList: get<NamedStatus[], OfCompany>('/oilBunkeringReport/query/getStatusList'),
+  getStatusList: get<NamedStatus[], CompanyQuery>('/oilBunkeringReport/query/getStatusList'),
   one: get<BunkeringReportRecord, { oilBunkeringReportId: string }>('/oilBunkeringReport/query/one'),
   page: get<PageResult<BunkeringReportRecord>>('/oilBunkeringReport/query/page'),
 }
@@ -94,13 +94,13 @@ type OilFeedbackRecord = ServerRecord<
 >
 
 export const oilFeedback = {
-  getStatusList: get<NamedStatus[], OfCompany>('/oilFeedback/query/getStatusList'),
+  getStatusList: get<NamedStatus[], CompanyQuery>('/oilFeedback/query/getStatusList'),
   one: get<OilFeedbackRecord, { oilFeedbackId: string }>('/oilFeedback/query/one'),
   page: get<PageResult<OilFeedbackRecord>>('/oilFeedback/query/page'),
 }
 
 export const oilName = {
-  page: get<PageResult<ServerRecord<{ id: string }>>, OfCompany>('/oilName/query/page'),
+  page: get<PageResult<ServerRecord<{ id: string }>>, CompanyQuery>('/oilName/query/page'),
 }
 
 export type OilTank = ServerRecord<{
@@ -164,7 +164,7 @@ export type OilApplyRow = ServerRecord<
 >
 
 export const getOilApplyPage = get<PageResult<OilApplyRow>>('/oilApply/query/getOilApplyPage')
-export const getOilApplyStatusList = get<NamedStatus[], OfCompany>('/oilApply/query/getOilApplyStatusList')
+export const getOilApplyStatusList = get<NamedStatus[], CompanyQuery>('/oilApply/query/getOilApplyStatusList')
 export const getOilApplyDetail = get<OilApplyRecord, { oilBunkeringApplyId: string }>(
   '/oilApply/query/getOilApplyDetail',
 )

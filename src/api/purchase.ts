@@ -1,5 +1,5 @@
 import { get, type PageResult, type ServerRecord } from './request'
-import type { ById, Figure, NamedStatus, OfCompany, StatusEntry } from './shared'
+import type { ById, CompanyQuery, Figure, NamedStatus, StatusEntry } from './shared'
 
 // Enquiries, quotations, price comparisons, orders, statements and contracts.
 
@@ -366,7 +366,7 @@ export const purchaseCharteringEnquiryInfo = {
   getPurchaseInfoById: get<CharterEnquiry, ByEnquiry>(
     '/purchaseCharteringEnquiryInfo/query/getPurchaseInfoById',
   ),
-  getStatusList: get<StatusEntry[], OfCompany>('/purchaseCharteringEnquiryInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/purchaseCharteringEnquiryInfo/query/getStatusList'),
 }
 
 export const purchaseCharteringQuotationInfo = {
@@ -374,7 +374,7 @@ export const purchaseCharteringQuotationInfo = {
   getPageByCondition: get<PageResult<QuotedCharterEnquiryRow>>(
     '/purchaseCharteringQuotationInfo/query/getPageByCondition',
   ),
-  getStatusByCompId: get<StatusEntry[], OfCompany>(
+  getStatusByCompId: get<StatusEntry[], CompanyQuery>(
     '/purchaseCharteringQuotationInfo/query/getStatusByCompId',
   ),
 }
@@ -396,25 +396,25 @@ export const purchaseContractInfo = {
 export const purchaseOilEnquiryInfo = {
   getEnquiryInfo: get<OilDocument, ById>('/purchaseOilEnquiryInfo/query/getEnquiryInfo'),
   getPageByCondition: get<PageResult<EnquiryRow>>('/purchaseOilEnquiryInfo/query/getPageByCondition'),
-  getStatusList: get<NamedStatus[], OfCompany>('/purchaseOilEnquiryInfo/query/getStatusList'),
+  getStatusList: get<NamedStatus[], CompanyQuery>('/purchaseOilEnquiryInfo/query/getStatusList'),
 }
 
 export const purchaseOilOfferInfo = {
   getOneById: get<OilDocument, ById>('/purchaseOilOfferInfo/query/getOneById'),
   getPageBy: get<PageResult<QuotedOilEnquiryRow>>('/purchaseOilOfferInfo/query/getPageBy'),
-  getStatusList: get<NamedStatus[], OfCompany>('/purchaseOilOfferInfo/query/getStatusList'),
+  getStatusList: get<NamedStatus[], CompanyQuery>('/purchaseOilOfferInfo/query/getStatusList'),
 }
 
 export const purchaseOilParityInfo = {
   getOneById: get<OilComparison, ById>('/purchaseOilParityInfo/query/getOneById'),
   getPageBy: get<PageResult<EnquiryRow>>('/purchaseOilParityInfo/query/getPageBy'),
-  getStatusList: get<StatusEntry[], OfCompany>('/purchaseOilParityInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/purchaseOilParityInfo/query/getStatusList'),
 }
 
 export const purchaseOilPurchasInfo = {
   getOneById: get<OilDocument, ById>('/purchaseOilPurchasInfo/query/getOneById'),
   getPageBy: get<PageResult<PurchaseRow>>('/purchaseOilPurchasInfo/query/getPageBy'),
-  getStatusList: get<StatusEntry[], OfCompany>('/purchaseOilPurchasInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/purchaseOilPurchasInfo/query/getStatusList'),
 }
 
 export type BunkerSettlementLine = ServerRecord<{
@@ -434,13 +434,13 @@ export const purchaseOilSettleInfo = {
   ),
   getOneById: get<OilDocument, ById>('/purchaseOilSettleInfo/query/getOneById'),
   getPageBy: get<PageResult<PurchaseRow>>('/purchaseOilSettleInfo/query/getPageBy'),
-  getStatusList: get<StatusEntry[], OfCompany>('/purchaseOilSettleInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/purchaseOilSettleInfo/query/getStatusList'),
 }
 
 export const purContractTemplateInfo = {
   selectPage: get<
     PageResult<ServerRecord<{ contractId: string; contractTitle: string }>>,
-    OfCompany & { contractTypeId: string | number }
+    CompanyQuery & { contractTypeId: string | number }
   >('/purContractTemplateInfo/query/selectPage'),
 }
 

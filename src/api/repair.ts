@@ -1,6 +1,6 @@
 import type { OperationHistoryEntry } from './approval'
 import { get, type PageResult, post, type ServerRecord } from './request'
-import type { ById, NamedStatus, OfCompany, StatusEntry, StatusWord } from './shared'
+import type { ById, CompanyQuery, NamedStatus, StatusEntry, StatusWord } from './shared'
 import type { SpareLine } from './spares'
 
 // Ship repair.
@@ -451,7 +451,7 @@ export const repairCostStatistics = {
 export const repairFinalReportInfo = {
   getOneById: get<FinalReportRecord, ById>('/repairFinalReportInfo/query/getOneById'),
   getPageBy: get<PageResult<RepairRow>>('/repairFinalReportInfo/query/getPageBy'),
-  getStatus: get<StatusEntry[], OfCompany>('/repairFinalReportInfo/query/getStatus'),
+  getStatus: get<StatusEntry[], CompanyQuery>('/repairFinalReportInfo/query/getStatus'),
 }
 
 type ProjectType = ServerRecord<{ parameterId: string; parameterValue: string }>
@@ -466,7 +466,7 @@ export const repairQualityFeedbackInfo = {
   getBillOperateHis: get<OperationHistoryEntry[], ById>('/repairQualityFeedbackInfo/query/getBillOperateHis'),
   getFeedbackInfo: get<QualityFeedbackRecord, ById>('/repairQualityFeedbackInfo/query/getFeedbackInfo'),
   getPageByCondition: get<PageResult<RepairRow>>('/repairQualityFeedbackInfo/query/getPageByCondition'),
-  getStatusList: get<StatusEntry[], OfCompany>('/repairQualityFeedbackInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/repairQualityFeedbackInfo/query/getStatusList'),
   returnFeedbackInfo: post<unknown, ById & { returnReason: string }>(
     '/repairQualityFeedbackInfo/api/returnFeedbackInfo',
   ),
@@ -509,8 +509,8 @@ export const repairVoyageAcceptanceInfo = {
   ),
   getAcceptanceInfo: get<RepairBillRecord, ById>('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo'),
   getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageAcceptanceInfo/query/getPageByCondition'),
-  getShipyardList: get<Shipyard[], OfCompany>('/repairVoyageAcceptanceInfo/query/getShipyardList'),
-  getStatusList: get<StatusEntry[], OfCompany>('/repairVoyageAcceptanceInfo/query/getStatusList'),
+  getShipyardList: get<Shipyard[], CompanyQuery>('/repairVoyageAcceptanceInfo/query/getShipyardList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/repairVoyageAcceptanceInfo/query/getStatusList'),
   returnAcceptanceInfo: post<unknown, BillRefusal>('/repairVoyageAcceptanceInfo/api/returnAcceptanceInfo'),
   saveAcceptanceInfo: post<unknown, FilledBill>('/repairVoyageAcceptanceInfo/api/saveAcceptanceInfo'),
   submitAcceptanceReportAudit: post<unknown, FilledBill>(
@@ -526,7 +526,7 @@ export const repairVoyageOfferInfo = {
 export const repairVoyageParityInfo = {
   getOneById: get<PriceComparison, ById>('/repairVoyageParityInfo/query/getOneById'),
   getPageBy: get<PageResult<RepairRow>>('/repairVoyageParityInfo/query/getPageBy'),
-  getStatusList: get<StatusEntry[], OfCompany>('/repairVoyageParityInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/repairVoyageParityInfo/query/getStatusList'),
 }
 
 export const repairVoyageRepairApplyInfo = {
@@ -534,7 +534,9 @@ export const repairVoyageRepairApplyInfo = {
     '/repairVoyageRepairApplyInfo/api/deleteApplyItem',
   ),
   discardVoyageApplInfo: post<unknown, BillRefusal>('/repairVoyageRepairApplyInfo/api/discardVoyageApplInfo'),
-  getApplyStatusList: get<StatusEntry[], OfCompany>('/repairVoyageRepairApplyInfo/query/getApplyStatusList'),
+  getApplyStatusList: get<StatusEntry[], CompanyQuery>(
+    '/repairVoyageRepairApplyInfo/query/getApplyStatusList',
+  ),
   getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageRepairApplyInfo/query/getPageByCondition'),
   getRepairVoyageRepairApplyInfo: get<RepairBillRecord, ById>(
     '/repairVoyageRepairApplyInfo/query/getRepairVoyageRepairApplyInfo',
@@ -548,14 +550,14 @@ export const repairVoyageRepairApplyInfo = {
 export const repairVoyageRepairBudgetInfo = {
   getBudgetInfo: get<RepairBill, ById>('/repairVoyageRepairBudgetInfo/query/getBudgetInfo'),
   getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageRepairBudgetInfo/query/getPageByCondition'),
-  getShipyardList: get<Shipyard[], OfCompany>('/repairVoyageRepairBudgetInfo/query/getShipyardList'),
-  getStatusList: get<StatusEntry[], OfCompany>('/repairVoyageRepairBudgetInfo/query/getStatusList'),
+  getShipyardList: get<Shipyard[], CompanyQuery>('/repairVoyageRepairBudgetInfo/query/getShipyardList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/repairVoyageRepairBudgetInfo/query/getStatusList'),
 }
 
 export const repairVoyageRepairProjectInfo = {
   getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageRepairProjectInfo/query/getPageByCondition'),
   getProjectInfo: get<RepairBill, ById>('/repairVoyageRepairProjectInfo/query/getProjectInfo'),
-  getProjectStatusList: get<StatusEntry[], OfCompany>(
+  getProjectStatusList: get<StatusEntry[], CompanyQuery>(
     '/repairVoyageRepairProjectInfo/query/getProjectStatusList',
   ),
 }
@@ -563,7 +565,7 @@ export const repairVoyageRepairProjectInfo = {
 export const repairVoyageSettlementInfo = {
   getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageSettlementInfo/query/getPageByCondition'),
   getSettlementInfo: get<RepairBill, ById>('/repairVoyageSettlementInfo/query/getSettlementInfo'),
-  getSettlementStatusList: get<StatusEntry[], OfCompany>(
+  getSettlementStatusList: get<StatusEntry[], CompanyQuery>(
     '/repairVoyageSettlementInfo/query/getSettlementStatusList',
   ),
 }
@@ -573,8 +575,8 @@ export const repairYardAcceptanceInfo = {
   deleteItem: post<unknown, ById & { acceptanceId: string }>('/repairYardAcceptanceInfo/api/deleteItem'),
   getAcceptanceInfo: get<RepairBillRecord, ById>('/repairYardAcceptanceInfo/query/getAcceptanceInfo'),
   getPageByCondition: get<PageResult<RepairRow>>('/repairYardAcceptanceInfo/query/getPageByCondition'),
-  getShipyardList: get<Shipyard[], OfCompany>('/repairYardAcceptanceInfo/query/getShipyardList'),
-  getStatusList: get<StatusEntry[], OfCompany>('/repairYardAcceptanceInfo/query/getStatusList'),
+  getShipyardList: get<Shipyard[], CompanyQuery>('/repairYardAcceptanceInfo/query/getShipyardList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/repairYardAcceptanceInfo/query/getStatusList'),
   returnAcceptanceInfo: post<unknown, BillRefusal>('/repairYardAcceptanceInfo/api/returnAcceptanceInfo'),
   submitAcceptanceInfo: post<unknown, FilledBill>('/repairYardAcceptanceInfo/api/submitAcceptanceInfo'),
   updateBudgetInfo: post<unknown, FilledBill>('/repairYardAcceptanceInfo/api/updateBudgetInfo'),
@@ -586,7 +588,7 @@ export const repairYardApplyInfo = {
   discard: post<unknown, BillRefusal>('/repairYardApplyInfo/api/discard'),
   getOneById: get<RepairBillRecord, ById>('/repairYardApplyInfo/query/getOneById'),
   getPageBy: get<PageResult<RepairRow>>('/repairYardApplyInfo/query/getPageBy'),
-  getStatus: get<(StatusWord & { flag?: string })[], OfCompany>('/repairYardApplyInfo/query/getStatus'),
+  getStatus: get<(StatusWord & { flag?: string })[], CompanyQuery>('/repairYardApplyInfo/query/getStatus'),
   removeDetails: post<unknown, ById & { acceptanceId: string }>('/repairYardApplyInfo/api/removeDetails'),
   saveEdit: post('/repairYardApplyInfo/api/saveEdit'),
 }
@@ -594,20 +596,20 @@ export const repairYardApplyInfo = {
 export const repairYardBudgetInfo = {
   getBudgetInfo: get<RepairBill, ById>('/repairYardBudgetInfo/query/getBudgetInfo'),
   getPageByCondition: get<PageResult<RepairRow>>('/repairYardBudgetInfo/query/getPageByCondition'),
-  getShipyardList: get<Shipyard[], OfCompany>('/repairYardBudgetInfo/query/getShipyardList'),
-  getStatusList: get<StatusEntry[], OfCompany>('/repairYardBudgetInfo/query/getStatusList'),
+  getShipyardList: get<Shipyard[], CompanyQuery>('/repairYardBudgetInfo/query/getShipyardList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/repairYardBudgetInfo/query/getStatusList'),
 }
 
 export const repairYardOfferInfo = {
   getOneById: get<RepairBillRecord, ById>('/repairYardOfferInfo/query/getOneById'),
   getPageByCondition: get<PageResult<RepairRow>>('/repairYardOfferInfo/query/getPageByCondition'),
-  getStatusList: get<NamedStatus[], OfCompany>('/repairYardOfferInfo/query/getStatusList'),
+  getStatusList: get<NamedStatus[], CompanyQuery>('/repairYardOfferInfo/query/getStatusList'),
 }
 
 export const repairYardParityInfo = {
   getOneById: get<PriceComparison, ById>('/repairYardParityInfo/query/getOneById'),
   getPageBy: get<PageResult<RepairRow>>('/repairYardParityInfo/query/getPageBy'),
-  getStatusList: get<StatusEntry[], OfCompany>('/repairYardParityInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/repairYardParityInfo/query/getStatusList'),
 }
 
 export const repairYardProjectInfo = {
@@ -616,7 +618,7 @@ export const repairYardProjectInfo = {
   ),
   getPageByCondition: get<PageResult<RepairRow>>('/repairYardProjectInfo/query/getPageByCondition'),
   getProjectInfo: get<RepairBillRecord, ById>('/repairYardProjectInfo/query/getProjectInfo'),
-  getStatusList: get<StatusEntry[], OfCompany>('/repairYardProjectInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/repairYardProjectInfo/query/getStatusList'),
 }
 
 export const repairYardSettlementInfo = {
@@ -625,6 +627,6 @@ export const repairYardSettlementInfo = {
   getSettlementOnlineInfo: get<RepairBillRecord, ById>(
     '/repairYardSettlementInfo/query/getSettlementOnlineInfo',
   ),
-  getShipyardList: get<Shipyard[], OfCompany>('/repairYardSettlementInfo/query/getShipyardList'),
-  getStatusList: get<StatusEntry[], OfCompany>('/repairYardSettlementInfo/query/getStatusList'),
+  getShipyardList: get<Shipyard[], CompanyQuery>('/repairYardSettlementInfo/query/getShipyardList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/repairYardSettlementInfo/query/getStatusList'),
 }

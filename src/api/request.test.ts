@@ -1,6 +1,6 @@
 import type { AxiosRequestConfig } from 'axios'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { allTexts, t } from '../i18n'
+import { loadTexts, t } from '../i18n'
 import {
   errorCodeOf,
   mayHaveArrived,
@@ -27,7 +27,7 @@ vi.mock('axios', async (original) => {
   return real
 })
 
-const relogin = (isBack: boolean) => ({ isBack: Promise.resolve(isBack), canWait: true })
+const relogin = (isSameUser: boolean) => ({ isSameUser: Promise.resolve(isSameUser), canWait: true })
 const askForLogin = vi.fn()
 onLoginExpired(askForLogin)
 const showError = vi.fn()
@@ -35,7 +35,7 @@ onRequestError(showError)
 beforeEach(async () => {
   vi.clearAllMocks()
   askForLogin.mockReset()
-  await allTexts()
+  await loadTexts()
 })
 
 const shownErrors = () => showError.mock.calls.flat()

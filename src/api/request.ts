@@ -38,7 +38,7 @@ export interface Envelope<Data> {
 /** A request without a usable answer. The user has already seen its message. */
 export class TransportError extends Error {
   /** Set if the login had expired. Resolves at the next login, to true if the same user is back. */
-  isBack?: Promise<boolean>
+  isSameUser?: Promise<boolean>
   constructor(
     message: string,
     readonly status?: number,
@@ -109,7 +109,7 @@ export const isHalted = ref(false)
 
 interface Relogin {
   /** Resolves at the login, to true if the same user is back. */
-  isBack: Promise<boolean>
+  isSameUser: Promise<boolean>
   /** Whether the request can wait for the login and be repeated. While something is being sent it fails instead. */
   canWait: boolean
 }
@@ -212,7 +212,7 @@ async function sendRequest<Body>(
     if (needsLogin) {
       unauthorizedRequests.set(url, query)
       const relogin = askForLogin(isLate())
-      error.isBack = relogin?.isBack
+      error.isSameUser = relogin?.isSameUser
       canWait = !isWrite && Boolean(relogin?.canWait)
     } else {
       if (!response && !sentRequest) askForLogin()
@@ -221,7 +221,7 @@ async function sendRequest<Body>(
   } finally {
     changePendingRequests(-1)
   }
-  if (!canWait || !(await error.isBack)) throw error
+  if (!canWait || !(await error.isSameUser)) throw error
   return sendRequest(config, reportError, isWrite)
 }
 

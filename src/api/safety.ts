@@ -1,5 +1,5 @@
 import { get, type PageResult, type ServerRecord } from './request'
-import type { Dept, OfCompany, StatusEntry } from './shared'
+import type { CompanyQuery, Dept, StatusEntry } from './shared'
 
 // Safety and finance.
 
@@ -60,7 +60,7 @@ type Settlement<Bill, Subject> = ServerRecord<{ applyInfo: Bill; applyDetailInfo
 type YearSettlement = Settlement<YearSettlementRecord, YearSettlementSubjectNode>
 
 export const financeMonthSettlement = {
-  getDeptList: get<Dept[], OfCompany>('/financeMonthSettlement/query/getDeptList'),
+  getDeptList: get<Dept[], CompanyQuery>('/financeMonthSettlement/query/getDeptList'),
   getDetailInfoById: get<Settlement<MonthSettlementRecord, MonthSettlementSubjectNode>, { id: string }>(
     '/financeMonthSettlement/query/getDetailInfoById',
   ),
@@ -70,7 +70,7 @@ export const financeMonthSettlement = {
 }
 
 export const financeYearSettlement = {
-  getAnnualListInfo: get<ServerRecord<{ settleYear: string }>[], OfCompany>(
+  getAnnualListInfo: get<ServerRecord<{ settleYear: string }>[], CompanyQuery>(
     '/financeYearSettlement/query/getAnnualListInfo',
   ),
   getDetailInfoByCondition: get<YearSettlement, { id: string; vesselId: string }>(
@@ -125,7 +125,7 @@ export const safetyAttendBoardInspectInfo = {
   getPageByCondition: get<PageResult<AttendBoardInspectRecord>>(
     '/safetyAttendBoardInspectInfo/query/getPageByCondition',
   ),
-  getStatusList: get<StatusEntry[], OfCompany>('/safetyAttendBoardInspectInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/safetyAttendBoardInspectInfo/query/getStatusList'),
 }
 
 export type DriverStatisticRow = ServerRecord<{
@@ -180,7 +180,7 @@ export const safetyMonthlyShipInspectInfo = {
   getPageByCondition: get<PageResult<MonthlyShipInspectRecord>>(
     '/safetyMonthlyShipInspectInfo/query/getPageByCondition',
   ),
-  getStatusList: get<StatusEntry[], OfCompany>('/safetyMonthlyShipInspectInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/safetyMonthlyShipInspectInfo/query/getStatusList'),
 }
 
 export type OfficeSpaceInspectRecord = ServerRecord<{
@@ -212,7 +212,7 @@ export const safetyOfficeSpaceInspectInfo = {
   getPageByCondition: get<PageResult<OfficeSpaceInspectRecord>>(
     '/safetyOfficeSpaceInspectInfo/query/getPageByCondition',
   ),
-  getStatusList: get<StatusEntry[], OfCompany>('/safetyOfficeSpaceInspectInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/safetyOfficeSpaceInspectInfo/query/getStatusList'),
 }
 
 export type SupervisionFileRow = ServerRecord<{
@@ -341,5 +341,7 @@ export const safetyWorkPlanInfo = {
     '/safetyWorkPlanInfo/query/getInfo',
   ),
   getPageByCondition: get<PageResult<SafetyWorkPlanRecord>>('/safetyWorkPlanInfo/query/getPageByCondition'),
-  getYearList: get<ServerRecord<{ planYear: string }>[], OfCompany>('/safetyWorkPlanInfo/query/getYearList'),
+  getYearList: get<ServerRecord<{ planYear: string }>[], CompanyQuery>(
+    '/safetyWorkPlanInfo/query/getYearList',
+  ),
 }

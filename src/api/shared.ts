@@ -39,7 +39,7 @@ export type StaffRecord = ServerRecord<{
   staffMobilePhone: string
 }>
 
-export interface OfCompany {
+export interface CompanyQuery {
   compId: string
 }
 export interface ById {
@@ -59,24 +59,24 @@ export interface DocumentState {
 
 /** Lets callers pass the company's id alone instead of an object. */
 const ofCompany =
-  <Row>(load: (query: OfCompany) => Promise<Envelope<Row[]>>) =>
-  (company: OfCompany | string) =>
+  <Row>(load: (query: CompanyQuery) => Promise<Envelope<Row[]>>) =>
+  (company: CompanyQuery | string) =>
     load(typeof company === 'string' ? { compId: company } : company)
 
 export const staff = {
-  deptListByCompId: get<Dept[], OfCompany & { vesselBankFlag?: string | null }>(
+  deptListByCompId: get<Dept[], CompanyQuery & { vesselBankFlag?: string | null }>(
     '/staff/query/deptListByCompId',
   ),
   getCurrentUserInfo: get<StaffRecord, never>('/staff/query/getCurrentUserInfo'),
   getDeptPageByCompId: get<
     PageResult<Dept>,
-    OfCompany & { currentPage: number; pageSize: number; enforcementFlag: string }
+    CompanyQuery & { currentPage: number; pageSize: number; enforcementFlag: string }
   >('/staff/query/getDeptPageByCompId'),
   staffListByVesselAndDeptId: get<StaffRecord[], { vesselId: string; deptId: string }>(
     '/staff/query/staffListByVesselAndDeptId',
   ),
   staffListByVesselId: get<StaffRecord[], { vesselId: string }>('/staff/query/staffListByVesselId'),
-  vesselListByCompId: ofCompany(get<Vessel[], OfCompany>('/staff/query/vesselListByCompId')),
+  vesselListByCompId: ofCompany(get<Vessel[], CompanyQuery>('/staff/query/vesselListByCompId')),
 }
 
 export const vessel = {
@@ -86,14 +86,14 @@ export const vessel = {
 }
 
 export const company = {
-  companyInfo: get<Company, OfCompany>('/company/query/companyInfo'),
-  getCompanyList: get<Company[], OfCompany>('/company/query/getCompanyList'),
+  companyInfo: get<Company, CompanyQuery>('/company/query/companyInfo'),
+  getCompanyList: get<Company[], CompanyQuery>('/company/query/getCompanyList'),
 }
 
 export const commonDeptRole = {
   getRoleListByDeptId: get<Role[], { deptId: string }>('/commonDeptRole/query/getRoleListByDeptId'),
-  getVesselDeptByCompId: ofCompany(get<Dept[], OfCompany>('/commonDeptRole/query/getVesselDeptByCompId')),
-  getVessleRoleByCompId: get<Role[], OfCompany>('/commonDeptRole/query/getVessleRoleByCompId'),
+  getVesselDeptByCompId: ofCompany(get<Dept[], CompanyQuery>('/commonDeptRole/query/getVesselDeptByCompId')),
+  getVessleRoleByCompId: get<Role[], CompanyQuery>('/commonDeptRole/query/getVessleRoleByCompId'),
 }
 
 type Parameter = ServerRecord<{ parameterKey: string; parameterValue: string; parameterValueEn: string }>
@@ -101,7 +101,7 @@ export type DropDownEntry = ServerRecord<{ id: string; constKey: string; constVa
 type EnumEntry = ServerRecord<{ enumKey: string; enumValue: string; enumEnValue: string }>
 
 export const parameterCompany = {
-  parameterTenant: get<Parameter[], OfCompany & { constCode: string }>(
+  parameterTenant: get<Parameter[], CompanyQuery & { constCode: string }>(
     '/parameterCompany/query/parameterTenant',
   ),
 }
@@ -109,16 +109,17 @@ export const parameterCompany = {
 export const customDropDown = {
   customDropDown: get<
     DropDownEntry[],
-    OfCompany & { constCode: string; constKey?: string; constValue?: string; id?: string }
+    CompanyQuery & { constCode: string; constKey?: string; constValue?: string; id?: string }
   >('/customDropDown/query/customDropDown'),
-  saveAdd: post<unknown, OfCompany & { constCode: string; constKey: string; constValue: string; id: string }>(
-    '/customDropDown/api/saveAdd',
-  ),
+  saveAdd: post<
+    unknown,
+    CompanyQuery & { constCode: string; constKey: string; constValue: string; id: string }
+  >('/customDropDown/api/saveAdd'),
   saveDelete: post<unknown, { id: string }>('/customDropDown/api/saveDelete'),
 }
 
 export const enums = {
-  getEnumsList: get<EnumEntry[], OfCompany & { enumCode: string }>('/enums/query/getEnumsList'),
+  getEnumsList: get<EnumEntry[], CompanyQuery & { enumCode: string }>('/enums/query/getEnumsList'),
 }
 
 export type ServiceProvider = ServerRecord<{
@@ -180,9 +181,10 @@ export type CostSubject = ServerRecord<{
 }>
 
 export const financeCostSubject = {
-  getListByCondition: get<CostSubject[], OfCompany & { subjectType: string | number; subjectYear?: string }>(
-    '/financeCostSubject/query/getListByCondition',
-  ),
+  getListByCondition: get<
+    CostSubject[],
+    CompanyQuery & { subjectType: string | number; subjectYear?: string }
+  >('/financeCostSubject/query/getListByCondition'),
 }
 
 /** An option of the status filter in a list of documents. */

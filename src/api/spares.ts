@@ -1,6 +1,6 @@
 import type { OperationHistoryEntry } from './approval'
 import { get, type PageResult, post, type ServerRecord } from './request'
-import type { OfCompany, StatusWord } from './shared'
+import type { CompanyQuery, StatusWord } from './shared'
 
 // Spare parts and materials.
 
@@ -261,7 +261,7 @@ export const sparepartApplInfo = {
     '/sparepartApplInfo/query/getBillOperateHis',
   ),
   getOneById: get<SpareApplication, { id: string }>('/sparepartApplInfo/query/getOneById'),
-  getStatus: get<StatusWord[], OfCompany>('/sparepartApplInfo/query/getStatus'),
+  getStatus: get<StatusWord[], CompanyQuery>('/sparepartApplInfo/query/getStatus'),
   saveAdd: post<string, SupplyBillRecord<SpareApplicationInfo, CatalogueSpare>>(
     '/sparepartApplInfo/api/saveAdd',
   ),
@@ -309,11 +309,11 @@ export type ShipDevice = ServerRecord<{
 }>
 
 export const supplyDeviceInfo = {
-  deviceTree: get<DeviceClass[], OfCompany>('/supplyDeviceInfo/query/deviceTree'),
+  deviceTree: get<DeviceClass[], CompanyQuery>('/supplyDeviceInfo/query/deviceTree'),
   selectPage: get<PageResult<ShipDevice>>('/supplyDeviceInfo/query/selectPage'),
   spDeviceTree: get<
     DeviceTypeNode[],
-    OfCompany & { vesselId: string; deviceStatusFlag: '1'; subjectType?: '0'; locationFlag?: '0' }
+    CompanyQuery & { vesselId: string; deviceStatusFlag: '1'; subjectType?: '0'; locationFlag?: '0' }
   >('/supplyDeviceInfo/query/spDeviceTree'),
 }
 
@@ -332,7 +332,7 @@ export const supplyMaterielCheckStoreInfo = {
 }
 
 export const supplyMaterielInStoreInfo = {
-  getStatus: get<StatusWord[], OfCompany>('/supplyMaterielInStoreInfo/query/getStatus'),
+  getStatus: get<StatusWord[], CompanyQuery>('/supplyMaterielInStoreInfo/query/getStatus'),
   selectDetail: get<SupplyBillRecord<ReceiptInfo, MaterialTypeGroup>, { inStoreId: string }>(
     '/supplyMaterielInStoreInfo/query/selectDetail',
   ),
@@ -356,7 +356,7 @@ export const supplySparepartInStoreInfo = {
   getBillOperateHis: get<OperationHistoryEntry[], { id: string; workflowId?: string }>(
     '/supplySparepartInStoreInfo/query/getBillOperateHis',
   ),
-  getStatus: get<StatusWord[], OfCompany>('/supplySparepartInStoreInfo/query/getStatus'),
+  getStatus: get<StatusWord[], CompanyQuery>('/supplySparepartInStoreInfo/query/getStatus'),
   inStore: post<unknown, SpareReceipt>('/supplySparepartInStoreInfo/api/inStore'),
   selectDetail: get<SpareReceipt, { inStoreId: string }>('/supplySparepartInStoreInfo/query/selectDetail'),
   selectPage: get<PageResult<ReceiptInfo>>('/supplySparepartInStoreInfo/query/selectPage'),

@@ -31,14 +31,14 @@ export async function sendWithStallTimeout<Answer>(
   config.signal?.addEventListener?.('abort', () => controller.abort())
   if (config.signal?.aborted) controller.abort()
   let isStalled = false
-  const { moved, over } = startStallTimeout(stallTimeoutOf(config), () => {
+  const { reset, cancel } = startStallTimeout(stallTimeoutOf(config), () => {
     isStalled = true
     controller.abort()
   })
   let loaded = 0
   const onProgress =
     (listener?: (progress: AxiosProgressEvent) => void) => (progress: AxiosProgressEvent) => {
-      if (progress.loaded !== loaded) moved()
+      if (progress.loaded !== loaded) reset()
       loaded = progress.loaded
       listener?.(progress)
     }
@@ -54,6 +54,6 @@ export async function sendWithStallTimeout<Answer>(
   } catch (failure) {
     throw isStalled ? Object.assign(new Error('no progress for too long'), { request: true }) : failure
   } finally {
-    over()
+    cancel()
   }
 }

@@ -1,5 +1,5 @@
 import { get, type PageResult, post, type ServerRecord } from './request'
-import type { DocumentState, OfCompany, StatusEntry, StatusWord } from './shared'
+import type { CompanyQuery, DocumentState, StatusEntry, StatusWord } from './shared'
 
 // Waste materials.
 
@@ -35,7 +35,7 @@ export const wasteMaterialsRegisterInfo = {
     { id: string }
   >('/wasteMaterialsRegisterInfo/query/getOneById'),
   getPageByCondition: get<PageResult<WasteRegister>>('/wasteMaterialsRegisterInfo/query/getPageByCondition'),
-  getStatusList: get<StatusEntry[], OfCompany>('/wasteMaterialsRegisterInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/wasteMaterialsRegisterInfo/query/getStatusList'),
 }
 
 export type WasteEnquiry = ServerRecord<
@@ -68,7 +68,7 @@ type WasteEnquiryRecord = ServerRecord<{
 export const wasteMaterialsEnquiryInfo = {
   getEnquiryInfo: get<WasteEnquiryRecord, { id: string }>('/wasteMaterialsEnquiryInfo/query/getEnquiryInfo'),
   getPageByCondition: get<PageResult<WasteEnquiry>>('/wasteMaterialsEnquiryInfo/query/getPageByCondition'),
-  getStatusList: get<StatusEntry[], OfCompany>('/wasteMaterialsEnquiryInfo/query/getStatusList'),
+  getStatusList: get<StatusEntry[], CompanyQuery>('/wasteMaterialsEnquiryInfo/query/getStatusList'),
 }
 
 /** An enquiry with the quotations for it. */
@@ -119,7 +119,7 @@ type WasteOfferRecord = ServerRecord<{
 export const wasteMaterialsOfferInfo = {
   getOneById: get<WasteOfferRecord, { id: string }>('/wasteMaterialsOfferInfo/query/getOneById'),
   getPageBy: get<PageResult<WasteOfferGroup>>('/wasteMaterialsOfferInfo/query/getPageBy'),
-  getStatusByCompId: get<StatusWord[], OfCompany>('/wasteMaterialsOfferInfo/query/getStatusByCompId'),
+  getStatusByCompId: get<StatusWord[], CompanyQuery>('/wasteMaterialsOfferInfo/query/getStatusByCompId'),
 }
 
 /** The price comparison of all offers for a batch. */
@@ -164,7 +164,7 @@ export const wasteMaterialsParityInfo = {
     { id: string }
   >('/wasteMaterialsParityInfo/query/getOneById'),
   getPageBy: get<PageResult<WasteParity>>('/wasteMaterialsParityInfo/query/getPageBy'),
-  getStatusByCompId: get<StatusWord[], OfCompany>('/wasteMaterialsParityInfo/query/getStatusByCompId'),
+  getStatusByCompId: get<StatusWord[], CompanyQuery>('/wasteMaterialsParityInfo/query/getStatusByCompId'),
 }
 
 /** The approver enters the price and the remark. */
@@ -200,7 +200,7 @@ type WasteApplyRow = ServerRecord<
 >
 
 export const getWasteApplyPage = get<PageResult<WasteApplyRow>>('/wasteApply/query/getWasteApplyPage')
-export const getWasteApplyStatusList = get<StatusEntry[], OfCompany>(
+export const getWasteApplyStatusList = get<StatusEntry[], CompanyQuery>(
   '/wasteApply/query/getWasteApplyStatusList',
 )
 export const getWasteApplyDetail = get<WasteApplyRecord, { id: string }>(

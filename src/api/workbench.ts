@@ -18,7 +18,7 @@ export type NoticeTaskRecord = ServerRecord<{
 
 /** Tasks of these types are handled outside this client. The server counts them, but no list shows them. */
 const externalTaskTypes = ['ISM', 'SERVICER']
-export const isOwnTask = ({ businessType }: Pick<NoticeTaskRecord, 'businessType'>) =>
+export const isListedTask = ({ businessType }: Pick<NoticeTaskRecord, 'businessType'>) =>
   !externalTaskTypes.includes(businessType ?? '')
 
 /** An article: published ones have an `id`, collected ones a `uuid`. */

@@ -1,7 +1,7 @@
 import { type AppendixRecord, appendix, type Progress, type StoredFile } from '../api/files'
 import { memoizeAsync } from '../async'
-import { isWebAddress } from '../platform/browser'
-import { pathInAddress, uuid } from '../utils/files'
+import { isWebUrl } from '../platform/browser'
+import { encodePath, uuid } from '../utils/files'
 import { limitConcurrency } from '../utils/limitConcurrency'
 import { storeCertificateFile } from '../utils/objectStore'
 import { readText } from '../utils/storage'
@@ -23,7 +23,7 @@ export function getModelId(key: string) {
 /** The URL of a stored file. Without `ensureFileServerKnown` it may be only a path. */
 export function fileUrlOf(path: string) {
   const server = readText('systemFileUrl')
-  return server && !isWebAddress(path) ? server + pathInAddress(path) : path
+  return server && !isWebUrl(path) ? server + encodePath(path) : path
 }
 
 function uploadForm(file: File, modelId: string) {

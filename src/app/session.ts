@@ -32,10 +32,10 @@ export function askForLogin(isLate = false) {
     if (!isLoggingOut) resetHistoryTo('Login')
     return
   }
-  if (isLate && !isLoginExpired.value) return { isBack: Promise.resolve(true), canWait: true }
+  if (isLate && !isLoginExpired.value) return { isSameUser: Promise.resolve(true), canWait: true }
   isLoginExpired.value ||= !isLoggingOut
-  const isBack = new Promise<boolean>((resolve) => pendingRelogins.push(resolve))
-  return { isBack, canWait: isLate || !isSending.value }
+  const isSameUser = new Promise<boolean>((resolve) => pendingRelogins.push(resolve))
+  return { isSameUser, canWait: isLate || !isSending.value }
 }
 
 /** Removes everything of the previous user from the screen and the history. */

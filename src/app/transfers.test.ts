@@ -5,10 +5,10 @@ import { onRequestError, TransportError } from '../api/request'
 import * as platform from '../platform/download'
 import { readJson, writeJson } from '../utils/storage'
 import {
+  abortTask,
   addDownloadTask,
   addUploadTask,
   deleteTask,
-  giveUp,
   runUploadTask,
   startDownloadTask,
   userTransfers,
@@ -225,11 +225,11 @@ it('runs one upload at a time, starts the next when one is aborted, and never st
   const states = () => tasks.map((task) => task?.status)
   await nextTask()
   expect(states()).toEqual([2, 0, 0, 0, 0])
-  if (tasks[0]) giveUp(tasks[0])
+  if (tasks[0]) abortTask(tasks[0])
   await nextTask()
   expect(states()).toEqual([3, 2, 0, 0, 0])
   if (tasks[4]) deleteTask(tasks[4])
-  for (const task of tasks.slice(0, 4)) if (task) giveUp(task)
+  for (const task of tasks.slice(0, 4)) if (task) abortTask(task)
   await nextTask()
   expect(upload).toHaveBeenCalledTimes(2)
 })
@@ -269,8 +269,8 @@ it('lets all transfers wait for the connection with one check and one error mess
 })
 
 it('continues after the same user has logged in again, and fails for another one', async () => {
-  const expired = (isBack: boolean) =>
-    Object.assign(new TransportError('', 401), { isBack: Promise.resolve(isBack) })
+  const expired = (isSameUser: boolean) =>
+    Object.assign(new TransportError('', 401), { isSameUser: Promise.resolve(isSameUser) })
   upload
     .mockRejectedValueOnce(expired(true))
     .mockResolvedValueOnce(uploaded)
@@ -303,7 +303,7 @@ it('saves a file once, even if the user restarts the download while it is being 
   fetchFile.mockResolvedValue(new Blob())
   const task = addDownloadTask('attachment', 'plan.pdf', 'folder')
   await nextTask()
-  giveUp(task)
+  abortTask(task)
   startDownloadTask(task)
   await nextTask()
   written('file:///plan.pdf')

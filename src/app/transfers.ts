@@ -5,7 +5,7 @@ import { rowsOf, showRequestError, TransportError, withoutErrorDialog } from '..
 import { memoizeAsync } from '../async'
 import { saveFile } from '../platform/download'
 import { Format } from '../utils/dates'
-import { isImage, nameInAddress, sizeTextToBytes } from '../utils/files'
+import { fileNameInUrl, isImage, sizeTextToBytes } from '../utils/files'
 import { limitConcurrency } from '../utils/limitConcurrency'
 import { readJson, removeStored, writeJson } from '../utils/storage'
 import { ensureFileServerKnown, userInfo } from './account'
@@ -204,7 +204,7 @@ addEventListener('online', () => checkAgain())
  */
 async function canRetryAfter(failure: unknown) {
   if (!(failure instanceof TransportError)) return false
-  if (failure.isBack) return failure.isBack
+  if (failure.isSameUser) return failure.isSameUser
   if (failure.message !== lastShownError) showRequestError(failure)
   lastShownError = failure.message
   if (failure.status) return false
@@ -215,7 +215,7 @@ async function canRetryAfter(failure: unknown) {
 const abortControllers = new WeakMap<TransferTask, AbortController>()
 
 /** Aborts a transfer that is stuck and marks it as failed, so that the user can start it again. */
-export function giveUp(task: TransferTask) {
+export function abortTask(task: TransferTask) {
   abortControllers.get(task)?.abort()
   task.status = 3
 }
@@ -242,7 +242,8 @@ async function runTask(task: TransferTask, transfer: (send: Send) => Promise<voi
   task.status = 0
   // Running transfers of other users would block the queue.
   for (const [id, { uploadTasks, downloadTasks }] of Object.entries(listsByUser))
-    if (id !== userId) [...uploadTasks, ...downloadTasks].filter(({ status }) => status === 2).forEach(giveUp)
+    if (id !== userId)
+      [...uploadTasks, ...downloadTasks].filter(({ status }) => status === 2).forEach(abortTask)
   lastShownError = ''
   checkAgain()
   try {
@@ -347,7 +348,7 @@ export function addDownloadTask(appendixId: string, fileName: string, folderId: 
 
 /** Images keep the name that they have on the file server. */
 const nameToSave = ({ fileName, fileUrl }: TransferTask) =>
-  isImage(fileName) ? nameInAddress(fileUrl) : fileName
+  isImage(fileName) ? fileNameInUrl(fileUrl) : fileName
 
 /** Files that are being written to the device: if the user restarts such a download, the file isn't loaded again. */
 const pendingSaves = new WeakMap<TransferTask, Promise<string>>()

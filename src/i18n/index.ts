@@ -47,7 +47,7 @@ export const i18n = {
   },
 }
 /** Translates a text that the server sends in Chinese only. */
-export const serverWord = (word?: string | null) => word && t(word)
+export const translateServerText = (word?: string | null) => word && t(word)
 
 /** Joins texts. In English only the first one keeps its capital letter. */
 export const phrase = (first: string, ...others: string[]) =>
@@ -62,7 +62,7 @@ export const unitOf = (figure: unknown, unit: string) =>
 if (language === 'en') Locale.use('en-US', english)
 
 /** Loads all texts of the current language. */
-export const allTexts = memoizeAsync(async () => {
+export const loadTexts = memoizeAsync(async () => {
   const { default: catalogue } = await (language === 'en' ? import('./en.json') : import('./zh.json'))
   addTexts(catalogue)
 })

@@ -4,13 +4,13 @@ import { isNativeApp } from './nativeApp'
 const key = 'password'
 const loadSecureStorage = () => import('@aparajita/capacitor-secure-storage')
 
-export async function keepPassword(password: string) {
+export async function savePassword(password: string) {
   if (!isNativeApp) return
   const { SecureStorage, KeychainAccess } = await loadSecureStorage()
   // `ThisDeviceOnly`: backups don't contain it.
   await SecureStorage.set(key, password, false, false, KeychainAccess.whenUnlockedThisDeviceOnly)
 }
-export async function recallPassword() {
+export async function loadPassword() {
   const password = isNativeApp && (await (await loadSecureStorage()).SecureStorage.get(key, false))
   return typeof password === 'string' ? password : ''
 }

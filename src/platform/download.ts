@@ -1,5 +1,5 @@
 import { memoizeAsync } from '../async'
-import { openAddress } from './browser'
+import { openUrl } from './browser'
 import { isNativeApp } from './nativeApp'
 
 function clickLink(link: Partial<HTMLAnchorElement>) {
@@ -16,7 +16,7 @@ export const stripDirectionMarks = (name: string) =>
  */
 export function openOrSaveUrl(url: string, name: string) {
   const { href, origin } = new URL(url, location.href)
-  if (isNativeApp) openAddress(href)
+  if (isNativeApp) openUrl(href)
   else if (origin === location.origin)
     clickLink({ href, download: stripDirectionMarks(name), target: '_blank', rel: 'noopener noreferrer' })
   else return false

@@ -1,12 +1,12 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { allTexts } from '../i18n'
+import { loadTexts } from '../i18n'
 import { Format } from './dates'
 import { getDeadlineText, getOfferDeadlineText } from './deadline'
 
 afterEach(() => vi.useRealTimers())
 
 it('shows the remaining days for goods and for ship offers', async () => {
-  await allTexts()
+  await loadTexts()
   vi.useFakeTimers({ now: new Date(2026, 2, 18, 12) })
   const after = (hours: number) => Format(new Date(Date.now() + hours * 3_600_000), 'yyyy-MM-dd hh:mm:ss')
   const texts = (hours: number) => [getDeadlineText(after(hours)), getOfferDeadlineText(after(hours))]

@@ -1,7 +1,7 @@
 import axios from 'axios'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { appendix } from '../api/files'
-import { downloadAddress, downloadFile } from './download'
+import { downloadFile, downloadUrl } from './download'
 
 vi.mock('../settings', () => ({ settings: { server: 'https://ships.example:8443/pb/' } }))
 const list = vi.spyOn(appendix, 'getFileList')
@@ -25,16 +25,16 @@ it.each([
 })
 
 it('lets the browser save files of its own origin, and loads and saves the others itself', async () => {
-  await downloadAddress('/files/page.html', 'page.html')
+  await downloadUrl('/files/page.html', 'page.html')
   expect(clickedLinks()).toEqual([[`${location.origin}/files/page.html`, 'page.html']])
   expect(fetchedUrls()).toEqual([])
 
   const page = 'https://files.example/page.html'
   // A second tap doesn't load it again. U+202E would make the name look like "planexe.pdf".
-  await Promise.all([downloadAddress(page, 'plan\u202efdp.exe', '1'), downloadAddress(page, 'plan.exe', '1')])
+  await Promise.all([downloadUrl(page, 'plan\u202efdp.exe', '1'), downloadUrl(page, 'plan.exe', '1')])
   expect(fetchFile).toHaveBeenCalledTimes(1)
   expect(clickedLinks()[1]).toEqual([expect.stringMatching(/^blob:/), 'planfdp.exe'])
-  await downloadAddress(page)
+  await downloadUrl(page)
   expect(clickedLinks()[2]).toEqual([expect.stringMatching(/^blob:/), 'page.html'])
 })
 

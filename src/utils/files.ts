@@ -9,7 +9,7 @@ export const isImage = (name: unknown) => typeof name === 'string' && images.inc
  * Encodes a stored path for a URL. File names such as "1#主机 50%.png" or "why?.png" are common: a "?" followed by a file
  * extension belongs to the name. Paths in the object store ("saas/…") are encoded already.
  */
-export function pathInAddress(path: string) {
+export function encodePath(path: string) {
   const normalized = path.replaceAll('\\', '/')
   return /^\/?saas\//.test(normalized)
     ? normalized
@@ -17,7 +17,7 @@ export function pathInAddress(path: string) {
 }
 
 /** The decoded file name in a URL. */
-export function nameInAddress(url: string) {
+export function fileNameInUrl(url: string) {
   const name = url.slice(url.lastIndexOf('/') + 1).split('?')[0]
   try {
     return decodeURIComponent(name)

@@ -2,15 +2,15 @@
 const half = 0.50000000001
 
 /** Converts an amount to a number, also "1,200.00"; 0 if it isn't one. */
-export function figureOf(value: unknown) {
+export function toNumber(value: unknown) {
   const number = Number(String(value ?? '').replace(/[$,]/g, ''))
   return Number.isFinite(number) ? number : 0
 }
 export const sumOf = (amounts: unknown[]) =>
-  amounts.reduce<number>((sum, amount) => sum + figureOf(amount), 0)
+  amounts.reduce<number>((sum, amount) => sum + toNumber(amount), 0)
 
 function formatAmount(value: unknown, decimals: number) {
-  const figure = figureOf(value)
+  const figure = toNumber(value)
   const scale = 10 ** decimals
   const units = Math.floor(Math.abs(figure) * scale + half)
   const whole = String(Math.floor(units / scale)).replace(/\B(?=(\d{3})+$)/g, ',')
@@ -25,15 +25,17 @@ export const moneyFormatFour = (value: unknown) => formatAmount(value, 4)
 export const twoDecimals = (value: unknown) => moneyFormat(value).replaceAll(',', '')
 
 /** Whether the only comma in a number is ambiguous: in locales with a decimal comma, "1,250" may also mean 1250. */
-export const isUnclear = (text: unknown) =>
+export const hasAmbiguousComma = (text: unknown) =>
   (0.5).toLocaleString().includes(',') && /^[^,]*,[^.,]*$/.test(String(text))
 
 /**
  * Replaces a typed decimal comma by a point: in some locales the phone's number keys have only a comma. A pasted "1,250"
  * is ambiguous and stays, as does a comma that was in the previous value.
  */
-export function typedFigure(text: string, previous: unknown) {
+export function normalizeDecimalComma(text: string, previous: unknown) {
   const typed = text.trim()
   const isPasted = /\.|^\D*[1-9]\d{0,2},\d{3}\D*$/.test(typed)
-  return isUnclear(typed) && !isPasted && !String(previous).includes(',') ? typed.replace(',', '.') : typed
+  return hasAmbiguousComma(typed) && !isPasted && !String(previous).includes(',')
+    ? typed.replace(',', '.')
+    : typed
 }

@@ -1,8 +1,8 @@
 import { describe, expect, it, vi } from 'vitest'
 import { Format, format, toDate } from './dates'
-import { countCommaSeparated, isImage, pathInAddress, sizeTextToBytes, uuid } from './files'
+import { countCommaSeparated, encodePath, isImage, sizeTextToBytes, uuid } from './files'
 import { isNull } from './index'
-import { moneyFormat, moneyFormatFour, twoDecimals, typedFigure } from './money'
+import { moneyFormat, moneyFormatFour, normalizeDecimalComma, twoDecimals } from './money'
 import { isAllDigits, isMobilePhone, isValidPassword, isVerificationCode } from './validators'
 
 describe('money', () => {
@@ -37,9 +37,9 @@ describe('money', () => {
     ['1.250,50', '', '1.250,50'],
     ['1,234,567', '', '1,234,567'],
   ])('turns %j, typed after %j, into %j in a locale with a decimal comma', (typed, previous, result) => {
-    expect(typedFigure(typed, previous)).toBe(typed.trim())
+    expect(normalizeDecimalComma(typed, previous)).toBe(typed.trim())
     vi.spyOn(Number.prototype, 'toLocaleString').mockReturnValue('0,5')
-    expect(typedFigure(typed, previous)).toBe(result)
+    expect(normalizeDecimalComma(typed, previous)).toBe(result)
     vi.restoreAllMocks()
   })
 })
@@ -116,4 +116,4 @@ it.each([
   ['files/图?b=c.png', 'files/图%3Fb=c.png'],
   ['file?id=7&v=1.5', 'file?id=7&v=1.5'],
   ['/saas/1%23%E4%B8%BB%E6%9C%BA.png', '/saas/1%23%E4%B8%BB%E6%9C%BA.png'],
-])('encodes the path %s for a URL', (path, url) => expect(pathInAddress(path)).toBe(url))
+])('encodes the path %s for a URL', (path, url) => expect(encodePath(path)).toBe(url))

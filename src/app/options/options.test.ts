@@ -28,10 +28,10 @@ async function start(language: 'zh' | 'en', vesselBankFlag: 'V' | 'B' = 'B') {
   localStorage.setItem('user', JSON.stringify({ compId: 'c2', vessels: ships }))
   vi.resetModules()
   const { GLOBAL } = await import('../../utils/global')
-  const { allTexts } = await import('../../i18n')
+  const { loadTexts } = await import('../../i18n')
   const { pendingRequests } = await import('../../api/request')
   const builders = await import('.')
-  await allTexts()
+  await loadTexts()
   return { ...builders, GLOBAL, answered: () => vi.waitFor(() => expect(pendingRequests.value).toBe(0)) }
 }
 

@@ -25,8 +25,8 @@ import {
 } from '../../api/repair'
 import type { Envelope } from '../../api/request'
 import {
+  type CompanyQuery,
   type NamedStatus,
-  type OfCompany,
   purchaseParameterStatus,
   type StatusEntry,
   type StatusWord,
@@ -41,7 +41,7 @@ import { ownCompany } from '../account'
 
 // The statuses in the filters of document lists, and option lists that never change.
 
-type StatusRequest<Row> = (query: OfCompany) => Promise<Envelope<Row[]>>
+type StatusRequest<Row> = (query: CompanyQuery) => Promise<Envelope<Row[]>>
 
 const allStatuses = () => allOption('crewManage.option.allStatus')
 
@@ -59,7 +59,10 @@ export const getNamedStatusOptions = (request: StatusRequest<NamedStatus>) =>
   loadOptions(() => request(ownCompany()), namedEntry, allStatuses())
 
 /** Statuses without a code: the server filters by their Chinese text. */
-export const getStatusWordOptions = (request: StatusRequest<StatusWord>, query: OfCompany = ownCompany()) =>
+export const getStatusWordOptions = (
+  request: StatusRequest<StatusWord>,
+  query: CompanyQuery = ownCompany(),
+) =>
   loadOptions(
     () => request(query),
     (row) => (row.value ? option(byLanguage(row.value, row.valueEn), row.value) : undefined),
@@ -130,7 +133,7 @@ const repairStatuses =
     request: StatusRequest<Row>,
     entry: (row: Row) => OptionItem,
   ) =>
-  (query: OfCompany) =>
+  (query: CompanyQuery) =>
     loadOptions(
       () => request(query),
       (row) => (row.statusFlag ? entry(row) : undefined),
@@ -138,7 +141,7 @@ const repairStatuses =
     )
 
 /** By the kind of the list; 1 to 7 are voyage repairs. */
-const repairLists: Partial<Record<number, (query: OfCompany) => OptionItem[]>> = {
+const repairLists: Partial<Record<number, (query: CompanyQuery) => OptionItem[]>> = {
   1: repairStatuses(repairVoyageRepairApplyInfo.getApplyStatusList, statusEntry),
   2: repairStatuses(repairVoyageRepairProjectInfo.getProjectStatusList, statusEntry),
   3: () => [allStatuses(), ...choices({ 待报价: 1, 已报价: 3 })],

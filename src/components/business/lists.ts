@@ -16,7 +16,7 @@ import {
 } from '../../api/business'
 import { ownCompany } from '../../app/account'
 import { getBusinessTypeOptions, getManagementWayOptions, getUserVesselOptions } from '../../app/options'
-import { serverWord } from '../../i18n'
+import { translateServerText } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { defineList } from '../common/lists/defineList'
 import type { ListEntry } from '../common/lists/TableList.vue'
@@ -56,10 +56,10 @@ export const TenancyList = defineList({
   rows: (row) =>
     halfRows(
       fieldRow('business.tenancy.ship', row.vesselName),
-      fieldRow('business.tenancy.operation', serverWord(row.managementMode)),
-      fieldRow('business.tenancy.businessType', serverWord(row.businessType)),
-      fieldRow('business.tenancy.tradeType', serverWord(row.tradeType)),
-      fieldRow('business.tenancy.charteringWay', serverWord(row.charterMode)),
+      fieldRow('business.tenancy.operation', translateServerText(row.managementMode)),
+      fieldRow('business.tenancy.businessType', translateServerText(row.businessType)),
+      fieldRow('business.tenancy.tradeType', translateServerText(row.tradeType)),
+      fieldRow('business.tenancy.charteringWay', translateServerText(row.charterMode)),
       fieldRow('business.tenancy.signDate', row.contractSignDate),
       fieldRow('business.tenancy.makePeople', row.makeUser),
       fieldRow('business.tenancy.makeDate', row.makeDate),
@@ -143,7 +143,7 @@ export const ForeignDomesticTradeFreightList = defineBillList<DomesticTradeFreig
     halfRows(
       voyageRow(row.voyNo),
       fieldRow('business.domesticTradeFreight.contractNo', row.contractNo),
-      fieldRow('business.foreignTradeTimeRent.feeType', serverWord(row.contractNature)),
+      fieldRow('business.foreignTradeTimeRent.feeType', translateServerText(row.contractNature)),
       amountRow('business.domesticTradeFreight.totalFreight', row.totalCost),
       fieldRow('business.domesticTradeFreight.currency', row.currency),
       fieldRow('business.domesticTradeFreight.makePeople', row.makeUser),
@@ -183,7 +183,7 @@ export const ForeignTradeTimeRentList = defineBillList<TimeRentRecord>({
       voyageRow(row.initVoyNo),
       fieldRow('business.timeRentIncome.orderNo', row.periodRentNo),
       fieldRow('business.timeRentIncome.contractNo', row.contractNo),
-      fieldRow('business.foreignTradeTimeRent.feeType', serverWord(row.contractNature)),
+      fieldRow('business.foreignTradeTimeRent.feeType', translateServerText(row.contractNature)),
       fieldRow('business.foreignTradeTimeRent.currency', row.currency),
       fieldRow('business.foreignTradeTimeRent.makePeople', row.makeUser),
       fieldRow('business.foreignTradeTimeRent.makeDate', row.makeDate),

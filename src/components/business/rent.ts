@@ -6,7 +6,7 @@ import {
 } from '../../api/business'
 import { openScreen } from '../../app/navigation'
 import { t } from '../../i18n'
-import { figureOf, moneyFormat, sumOf } from '../../utils/money'
+import { moneyFormat, sumOf, toNumber } from '../../utils/money'
 import type { Group } from '../common/documents/DocumentPage.vue'
 import { defineDocument } from '../common/documents/defineDocument'
 import { type FieldRow, fieldRow, halfRows, yesOrNo } from '../common/rows/fields'
@@ -165,8 +165,8 @@ export const DistanceRentCostDetail = defineDocument({
           rows: [
             amountRow(
               'business.distanceRentCost.oilDay',
-              figureOf(voyage.voyageTotalTime) &&
-                figureOf(fuel.voyageFuel) / figureOf(voyage.voyageTotalTime),
+              toNumber(voyage.voyageTotalTime) &&
+                toNumber(fuel.voyageFuel) / toNumber(voyage.voyageTotalTime),
               `${tonne}/${t('business.timeStatistics.dayUnit')}`,
             ),
             amountRow('business.distanceRentCost.price', fuel.unitPrice, `${voyage.currency ?? ''}/${tonne}`),

@@ -5,7 +5,7 @@ import {
   type TenancyRecord,
   type TenancyVoyageRow,
 } from '../../api/business'
-import { serverWord } from '../../i18n'
+import { translateServerText } from '../../i18n'
 import DocumentPage, { type Sheet } from '../common/documents/DocumentPage.vue'
 import { useRecord } from '../common/documents/useRecord'
 import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
@@ -114,10 +114,16 @@ export const TenancyDetail = defineComponent({
               fieldRow('business.tenancy.tenant', info?.rentHome, { ifMissing: '' }),
               fieldRow('business.tenancy.shipowner', info?.shipowner, { ifMissing: '' }),
               fieldRow('business.tenancy.contractNature', info?.contractNature, { ifMissing: '' }),
-              fieldRow('business.tenancy.operation', serverWord(info?.managementMode), { ifMissing: '' }),
-              fieldRow('business.tenancy.businessType', serverWord(info?.businessType), { ifMissing: '' }),
-              fieldRow('business.tenancy.tradeType', serverWord(info?.tradeType), { ifMissing: '' }),
-              fieldRow('business.tenancy.charteringWay', serverWord(info?.charterMode), { ifMissing: '' }),
+              fieldRow('business.tenancy.operation', translateServerText(info?.managementMode), {
+                ifMissing: '',
+              }),
+              fieldRow('business.tenancy.businessType', translateServerText(info?.businessType), {
+                ifMissing: '',
+              }),
+              fieldRow('business.tenancy.tradeType', translateServerText(info?.tradeType), { ifMissing: '' }),
+              fieldRow('business.tenancy.charteringWay', translateServerText(info?.charterMode), {
+                ifMissing: '',
+              }),
               fieldRow('business.tenancy.comment', info?.remark, { ifMissing: '' }),
             ],
             info?.appendixId,

@@ -19,7 +19,12 @@ const baseQuery = () => ({
   surveyDateStart: '',
   surveyDateEnd: '',
 })
-const expiryRange = { title: 'zs.common.maturityDate', from: 'endDateStart', to: 'endDateEnd', keeps: true }
+const expiryRange = {
+  title: 'zs.common.maturityDate',
+  from: 'endDateStart',
+  to: 'endDateEnd',
+  keepsOnCancel: true,
+}
 
 /** What both lists have in common. The icon marks certificates that are due for renewal or survey. */
 const commonOptions = {
@@ -27,8 +32,8 @@ const commonOptions = {
   heading: (row: CertificateRecord) => byLanguage(row.crtName, row.crtNameEn),
   icon({ crtWarning, surveyWarning }: CertificateRecord) {
     const isDue = (level: string) => crtWarning === `${level}Change` || surveyWarning === `${level}Check`
-    if (isDue('danger')) return { icon: IconAlertOctagon, says: 'crewManage.crews.overDate', isLate: true }
-    return isDue('warning') ? { icon: IconAlertTriangle, says: 'common.earlyWarn' } : undefined
+    if (isDue('danger')) return { icon: IconAlertOctagon, label: 'crewManage.crews.overDate', isLate: true }
+    return isDue('warning') ? { icon: IconAlertTriangle, label: 'common.earlyWarn' } : undefined
   },
   args: ({ id, crtId }: CertificateRecord) => ({ id, crtId }),
 } satisfies Partial<ListEntry<CertificateRecord>>
@@ -55,7 +60,7 @@ export const shipCertificates: ListEntry<CertificateRecord> = {
   panel: () => ({
     ranges: [
       expiryRange,
-      { title: 'zs.common.surveyDate', from: 'surveyDateStart', to: 'surveyDateEnd', keeps: true },
+      { title: 'zs.common.surveyDate', from: 'surveyDateStart', to: 'surveyDateEnd', keepsOnCancel: true },
     ],
   }),
   rows: (row) => [

@@ -37,7 +37,7 @@ export function useCertificateForm(
             await assertNotStale()
             return save(withoutUnusedDate(certificate()))
           },
-          { kind, onSuccess: 'showMessage.saveSuccessfully', onRefused: 'showMessage.failToSave' },
+          { kind, onSuccess: 'showMessage.saveSuccessfully', onRejected: 'showMessage.failToSave' },
         ),
     },
   ]

@@ -57,7 +57,7 @@ export function useSurveyForm(opensList?: string) {
         },
         {
           kind: surveys?.nextSurvey ? 'step' : 'new',
-          onRefused: 'showMessage.failToSave',
+          onRejected: 'showMessage.failToSave',
           onSuccess: opensList ? showSavedAndOpenList : 'showMessage.saveSuccessfully',
         },
       ),

@@ -31,7 +31,7 @@ export const changeFolder = <Change>(
       })
       await reload()
     },
-    { kind, subject: JSON.stringify(change), onRefused: showServerReason, onSuccess, screensToClose: 0 },
+    { kind, subject: JSON.stringify(change), onRejected: showServerReason, onSuccess, screensToClose: 0 },
   )
 
 /** Returns a function that asks for a name and adds a folder. The name that was typed last is suggested again. */

@@ -1,6 +1,6 @@
 import { openScreen } from '../../app/navigation'
 import type { TransferTask } from '../../app/transfers'
-import { downloadAddress } from '../../utils/download'
+import { downloadUrl } from '../../utils/download'
 import { extensionOf, isImage } from '../../utils/files'
 
 /** A file of the cloud disk, or the file of a finished transfer. */
@@ -12,5 +12,5 @@ export type OpenedFile =
 export function openFile(title: string, url: string, extension: string, file: OpenedFile) {
   if (isImage(extension)) openScreen('CloudDiskImg', { title, url, ...file })
   else if (extensionOf(url) === 'pdf') openScreen('FileShowPage', { title, url, canEdit: true, ...file })
-  else downloadAddress(url, title, (file.task ?? file).appendixId)
+  else downloadUrl(url, title, (file.task ?? file).appendixId)
 }

@@ -28,7 +28,7 @@ import { GLOBAL } from '../../utils/global'
 import { allOption, choices, loadOptions, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
 import type { Panel } from '../common/lists/FilterPanel.vue'
-import type { Sign } from '../common/lists/RecordCard.vue'
+import type { WarningIcon } from '../common/lists/RecordCard.vue'
 import type { ListEntry } from '../common/lists/TableList.vue'
 import { fieldRow, filesRow, halfRows, stateRow } from '../common/rows/fields'
 import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
@@ -354,9 +354,9 @@ export const AssessList = defineList({
   opens: 'AssessDetail',
 })
 
-const certificateSigns: Partial<Record<string, Sign>> = {
-  OVERDUE: { icon: IconAlertOctagon, says: 'crewManage.crews.overDate', isLate: true },
-  EARLYWARNING: { icon: IconAlertTriangle, says: 'crewManage.crews.warn' },
+const certificateSigns: Partial<Record<string, WarningIcon>> = {
+  OVERDUE: { icon: IconAlertOctagon, label: 'crewManage.crews.overDate', isLate: true },
+  EARLYWARNING: { icon: IconAlertTriangle, label: 'crewManage.crews.warn' },
 }
 
 /** The certificates of the crew, with a sign for those that expire soon or have expired. */
@@ -409,7 +409,9 @@ export const DisembarkeList = defineList({
         options: getDutyOptions(allOption('crewManage.common.default')),
       },
     ],
-    ranges: [{ title: 'crewManage.screenCondition.downDate', from: 'starDate', to: 'endDate', keeps: true }],
+    ranges: [
+      { title: 'crewManage.screenCondition.downDate', from: 'starDate', to: 'endDate', keepsOnCancel: true },
+    ],
   }),
   heading: (row) => row.seafarerName,
   rows: (row) => [

@@ -17,16 +17,16 @@ import {
 import { defineComponent, h } from 'vue'
 import { permissionIf } from '../../app/permission'
 import { defineMenu } from '../common/frames/defineMenu'
-import MenuPage, { type Way } from '../common/frames/MenuPage.vue'
+import MenuPage, { type MenuEntry } from '../common/frames/MenuPage.vue'
 
 /** A menu with the entries that the user has a right to, by its code. Shows all of them if no rights are stored. */
-const crewMenu = (title: string, entries: Record<string, Way>) =>
+const crewMenu = (title: string, entries: Record<string, MenuEntry>) =>
   defineComponent({
     setup() {
       const granted = Object.entries(entries).flatMap(([code, entry]) =>
         permissionIf(code) === false ? [] : entry,
       )
-      return () => h(MenuPage, { title, ways: granted })
+      return () => h(MenuPage, { title, entries: granted })
     },
   })
 

@@ -1,5 +1,5 @@
 import type { CrewCertificateRecord } from '../../api/crew'
-import { serverWord, t, unitOf } from '../../i18n'
+import { t, translateServerText, unitOf } from '../../i18n'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** Whether a person is employed or has resigned. Other states are shown as missing. */
@@ -39,7 +39,9 @@ export const certificateStates = (keys?: string[] | null) =>
 /** In how many days a certificate expires, or how long ago it did. */
 export function expiryRow({ statusKey, days }: CrewCertificateRecord): FieldRow {
   const [, state, text, unit] = stateKindOf(statusKey) ?? []
-  const value = unit ? `${serverWord(text)}${days ?? ''}${unitOf(days, t(unit))}` : serverWord(text)
+  const value = unit
+    ? `${translateServerText(text)}${days ?? ''}${unitOf(days, t(unit))}`
+    : translateServerText(text)
   return fieldRow('crewManage.cert.warnInAdvance', value, { state, ifMissing: '' })
 }
 export const certificateState = (statusKey?: string | null) => stateKindOf(statusKey)?.[1]
@@ -53,7 +55,7 @@ const grades: [word: string, key: string, state: FieldRow['state']][] = [
 ]
 export function behaviourRow(position?: string | null): FieldRow {
   const [, key, state] = grades[Number(position) - 1] ?? []
-  return fieldRow('crewManage.evaluation.performance', serverWord(key), { state, ifMissing: '' })
+  return fieldRow('crewManage.evaluation.performance', translateServerText(key), { state, ifMissing: '' })
 }
 
 const letterStates: Record<string, FieldRow['state']> = { A: 'done', B: 'flow', C: 'partly', D: 'open' }
@@ -73,4 +75,4 @@ const levels: Record<string, string> = {
   3: 'crew.evalManagement.table.level3',
   4: 'crew.evalManagement.table.level4',
 }
-export const levelText = (grade?: string | null) => serverWord(levels[grade ?? ''])
+export const levelText = (grade?: string | null) => translateServerText(levels[grade ?? ''])

@@ -1,7 +1,7 @@
 import type { SeafarerRecord } from '../../api/account'
 import { appendix } from '../../api/files'
 import { dataOrUndefined } from '../../api/request'
-import { pathInAddress } from '../../utils/files'
+import { encodePath } from '../../utils/files'
 import { GLOBAL } from '../../utils/global'
 import { useLookup } from '../common/rows/useLookup'
 
@@ -11,5 +11,5 @@ export const usePhoto = (person: () => SeafarerRecord | undefined) =>
     if (!seafarerHeadimgAddress) return
     const files = await dataOrUndefined(appendix.getFileList({ appendixIds: seafarerHeadimgAddress }))
     const path = files?.[0]?.appendixPath
-    return path ? GLOBAL.imageLinkUrl + pathInAddress(path) : undefined
+    return path ? GLOBAL.imageLinkUrl + encodePath(path) : undefined
   })

@@ -247,7 +247,7 @@ export const NavigationInStoreDetail = defineDocument({
   title: 'route.navigationSupplyDetail',
   load: (id) => navigationShipSupplyInfo.getOneById({ id }),
   keys: ({ applyInfo }) => ({ id: applyInfo?.id }),
-  operations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
+  loadOperations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
   sheets: ({ applyInfo, applyDetailInfos }) => [
     basicSheet(
       [

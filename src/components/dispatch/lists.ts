@@ -37,7 +37,7 @@ const baseQuery = () => ({
 })
 const voyageQuery = () => ({ ...baseQuery(), vesselId: '', statusFlagArr: '' })
 
-const warning = { icon: IconAlertTriangle, says: 'wb.common.warn' }
+const warning = { icon: IconAlertTriangle, label: 'wb.common.warn' }
 
 export const ShipSchedulingList = defineList({
   title: 'dispatch.title.shipScheduling',

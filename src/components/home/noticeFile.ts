@@ -1,10 +1,10 @@
 import type { Appendix } from '../../api/files'
-import { shownFile } from '../common/files/files'
+import { toShownFile } from '../common/files/files'
 import { withColon } from '../common/rows/fields'
 
 /** A file of a notice, with labels for its size and its upload time. */
 export const noticeFile = (file: Appendix) => ({
-  ...shownFile(file),
+  ...toShownFile(file),
   size: withColon('app.noticeMainFileKey.size') + (file.appendixSize ?? ''),
   day: withColon('app.noticeMainFileKey.upDate') + (file.createDate ?? ''),
 })

@@ -10,14 +10,14 @@ import {
 } from '../../app/options'
 import { now } from '../../platform/clock'
 import { toDate } from '../../utils/dates'
-import { figureOf } from '../../utils/money'
+import { toNumber } from '../../utils/money'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
-import type { Sign } from '../common/lists/RecordCard.vue'
+import type { WarningIcon } from '../common/lists/RecordCard.vue'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-const warning: Sign = { icon: IconAlertTriangle, says: 'wb.common.warn' }
-const dueSigns: Record<string, Sign> = {
-  delay: { icon: IconClock, says: 'wb.report.delay' },
+const warning: WarningIcon = { icon: IconAlertTriangle, label: 'wb.common.warn' }
+const dueSigns: Record<string, WarningIcon> = {
+  delay: { icon: IconClock, label: 'wb.report.delay' },
   warn: warning,
 }
 /** The sign of a job that was postponed or is due soon. */
@@ -33,7 +33,7 @@ export function readingSign(timer: { clockRecordDate?: string | null; warnTime?:
 
 /** The stock after the job has used a part. Rounded, since 0.3 - 0.2 is 0.09999999999999998. */
 export const remainingStock = (part: { storeQuantity?: Figure | null; outStoreQuantity?: Figure | null }) =>
-  Number((figureOf(part.storeQuantity) - figureOf(part.outStoreQuantity)).toFixed(4))
+  Number((toNumber(part.storeQuantity) - toNumber(part.outStoreQuantity)).toFixed(4))
 
 /** The rows that describe a job and its plan. */
 export const jobFacts = (job: WorkOrderReportRecord | WorkOrderHistoryDetail): FieldRow[] => [
@@ -61,8 +61,8 @@ export function peoplePicks(): PanelPick[] {
     {
       title: 'wb.plan.deviceManager',
       field: 'deviceManagerId',
-      options: { per: 'deptId', options: (dept) => (dept ? getDeptRoleOptions(dept) : all) },
-      outlasts: true,
+      options: { dependsOn: 'deptId', options: (dept) => (dept ? getDeptRoleOptions(dept) : all) },
+      keepsOnParentChange: true,
     },
   ]
 }

@@ -1,5 +1,5 @@
 import type { LubeOilConsumption, VoyageConsumption } from '../../api/oilStatistics'
-import { serverWord, t } from '../../i18n'
+import { t, translateServerText } from '../../i18n'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** The consumption of one oil or engine. The `key` is for loading its figures by period. */
@@ -28,7 +28,7 @@ const shipStates = ['oil.oilStatistics.sail', 'oil.oilStatistics.anchorAnchor', 
 /** Engine oils, which also have a daily consumption. */
 const engineOils = ['主机汽缸油', '主机机油', '副机机油']
 const lubeOilBlock = (oil: LubeOilConsumption): ConsumptionBlock => ({
-  heading: serverWord(oil.oilName) ?? '',
+  heading: translateServerText(oil.oilName) ?? '',
   key: oil.oilNameId ?? '',
   figures: [
     figureRow('oil.oilStatistics.number', oil.quantity),

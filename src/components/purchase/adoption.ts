@@ -1,7 +1,7 @@
 import type { ComparedQuotation, Comparison, PurchaseGroup } from '../../api/purchase'
-import { type Adoption, notTaken, taken } from '../common/documents/comparisons'
+import { type Adoption, accepted, declined } from '../common/documents/comparisons'
 
-const proposed: Adoption = { word: '待采纳', taken: true, state: 'flow' }
+const proposed: Adoption = { word: '待采纳', isAccepted: true, state: 'flow' }
 
 /** The statuses before a quotation has been chosen, and those while the choice is being approved. */
 const undecided = ['34', '35', '42']
@@ -13,12 +13,12 @@ const linesOf = (groups?: PurchaseGroup[] | null) => (groups ?? []).flatMap((gro
 export function adoptionOf({ status, deviceList }: Comparison, quotation: ComparedQuotation) {
   if (undecided.includes(String(status))) return
   const chosenIds = new Set(linesOf(deviceList).map((line) => line.quotesDetailId))
-  if (!linesOf(quotation.deviceList).some(({ id }) => id && chosenIds.has(id))) return notTaken
-  return inApproval.includes(String(status)) ? proposed : taken
+  if (!linesOf(quotation.deviceList).some(({ id }) => id && chosenIds.has(id))) return declined
+  return inApproval.includes(String(status)) ? proposed : accepted
 }
 
 /** For oil, each offer has a status of its own. */
 export const oilAdoptionOf = (status: unknown, statusFlag: unknown) => {
   if (String(status) === '13') return
-  return String(statusFlag) === '13' ? taken : notTaken
+  return String(statusFlag) === '13' ? accepted : declined
 }

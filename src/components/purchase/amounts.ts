@@ -1,17 +1,17 @@
 import type { PurchaseLine } from '../../api/purchase'
-import { figureOf, sumOf } from '../../utils/money'
+import { sumOf, toNumber } from '../../utils/money'
 
 type Figure = string | number | null | undefined
 
 /** Two decimals, rounded as a binary number: 1.005 gives "1.00", which differs from `utils/money`. */
-export const rounded = (amount: Figure) => figureOf(amount).toFixed(2)
+export const rounded = (amount: Figure) => toNumber(amount).toFixed(2)
 
 /** Returns undefined if a factor is missing or zero. */
-export const product = (quantity: Figure, price: Figure) => figureOf(quantity) * figureOf(price) || undefined
+export const product = (quantity: Figure, price: Figure) => toNumber(quantity) * toNumber(price) || undefined
 
 /** Converts an amount to another currency. Returns undefined without a rate. */
 export const converted = (amount: Figure, rate: Figure) =>
-  figureOf(rate) ? figureOf(amount) / figureOf(rate) : undefined
+  toNumber(rate) ? toNumber(amount) / toNumber(rate) : undefined
 
 /** Like `rounded`, but returns undefined for undefined. */
 export const roundedIfAny = (amount: number | undefined) =>
@@ -21,13 +21,13 @@ const isAnyMissing = (figures: Figure[]) => figures.some((figure) => figure == n
 
 /** A discount of 95 means that 95 % of the price is paid. Returns undefined if either is missing. */
 export const discounted = (price: Figure, discount: Figure) =>
-  isAnyMissing([price, discount]) ? undefined : rounded((figureOf(price) * figureOf(discount)) / 100)
+  isAnyMissing([price, discount]) ? undefined : rounded((toNumber(price) * toNumber(discount)) / 100)
 
 /** The total of a quoted line. The order of the factors matters for rounding: 5 × 95 % of 6.1 has to be 28.97. */
 export const quotedTotal = (price: Figure, quantity: Figure, discount: Figure = 100) =>
   isAnyMissing([price, quantity, discount])
     ? undefined
-    : rounded(figureOf(price) * (figureOf(discount) / 100) * figureOf(quantity))
+    : rounded(toNumber(price) * (toNumber(discount) / 100) * toNumber(quantity))
 
 /** The total of an order: only the sum is rounded. */
 export const orderTotal = (lines?: PurchaseLine[] | null) =>

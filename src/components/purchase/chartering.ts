@@ -77,7 +77,7 @@ export const inquiryDetail = defineDocument<CharterEnquiry>({
   title: 'route.charterInquiryDetail',
   load: (enquiryId) => purchaseCharteringEnquiryInfo.getPurchaseInfoById({ enquiryId }),
   keys: ({ charteringInfo }) => ({ id: charteringInfo?.id }),
-  operations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
+  loadOperations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
   sheets({ charteringInfo, charteringDetail }) {
     const info = charteringInfo ?? {}
     return [
@@ -119,7 +119,7 @@ export const quotationDetail = defineDocument<CharterQuotation>({
   title: 'route.charterQuotationDetail',
   load: (id) => purchaseCharteringQuotationInfo.getOneById({ id }),
   keys: ({ id }) => ({ id }),
-  operations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
+  loadOperations: (id) => withoutStepResults(billOperateHis.commonBillOperateHis({ id })),
   sheets: (quotation) => [
     {
       title: '基本信息',

@@ -40,7 +40,7 @@ const defineComparison = (
     ...options,
     load: (enquiryId) => options.load({ enquiryId }),
     keys: ({ enquiryId, workFlowId, taskId }) => ({ id: enquiryId, workflowId: workFlowId, taskId }),
-    operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: options.billType }),
+    loadOperations: (id) => billOperateHis.commonBillOperateHis({ id, billType: options.billType }),
     about: ({ vesselName, enquiryNo }) => [vesselName, enquiryNo],
     compId: ({ compId }) => compId,
     facts: ({ vesselName, remark }, currency) => factsOf(vesselName, currency, remark),

@@ -11,7 +11,7 @@ import {
   getTradeTypeOptions,
   getUserVesselOptions,
 } from '../../app/options'
-import { serverWord } from '../../i18n'
+import { translateServerText } from '../../i18n'
 import { defineMenu } from '../common/frames/defineMenu'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, filesRow, halfRows, isEmpty, labelledHeading } from '../common/rows/fields'
@@ -52,10 +52,10 @@ export const LeaseContractList = defineList({
   rows: (row) => [
     ...halfRows(
       fieldRow('ht.vesselName', row.vesselName),
-      fieldRow('ht.businessPractice', serverWord(row.managementMode)),
-      fieldRow('ht.businessType', serverWord(row.businessType)),
-      fieldRow('ht.InternalForeignTrade', serverWord(row.tradeType)),
-      fieldRow('ht.charterWay', serverWord(row.charterMode)),
+      fieldRow('ht.businessPractice', translateServerText(row.managementMode)),
+      fieldRow('ht.businessType', translateServerText(row.businessType)),
+      fieldRow('ht.InternalForeignTrade', translateServerText(row.tradeType)),
+      fieldRow('ht.charterWay', translateServerText(row.charterMode)),
       fieldRow('ht.dateSigning', row.contractSignDate),
     ),
     filesRow('ht.accessory', row.appendixId),

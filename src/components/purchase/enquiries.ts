@@ -32,7 +32,7 @@ const defineEnquiry = (kind: EnquiryKind) =>
     title: kind.title,
     load: (enquiryId) => kind.load({ enquiryId }),
     keys: (_enquiry, id) => ({ id }),
-    operations: (id) => billOperateHis.commonBillOperateHis({ id, billType: kind.billType }),
+    loadOperations: (id) => billOperateHis.commonBillOperateHis({ id, billType: kind.billType }),
     sheets: (enquiry) => [
       {
         title: 'oil.oilApply.basicInfo',

@@ -139,9 +139,9 @@ export const sparePurchaseList = defineList({
     }),
     vesselId: companyShips(),
     status: {
-      per: 'queryType',
+      dependsOn: 'queryType',
       options: (handling) => getOrderStatusOptions(handling === '0' ? '' : handling),
-      keeps: true,
+      keepsChoice: true,
     },
   }),
   endText: '',
@@ -201,7 +201,7 @@ const defineStatementList = (order: Query, options: ListOptions) =>
       queryType: purchaseHandleOptions(),
       vesselId: getAllVesselFilterOptions(),
       status: {
-        per: 'queryType',
+        dependsOn: 'queryType',
         options: (handling) => getBillStatusOptions(handling === '0' ? '' : handling),
       },
     }),

@@ -3,9 +3,9 @@ import { defineComponent, h } from 'vue'
 import { codesAt } from '../../app/permission'
 import type { RouteName } from '../../routes'
 import { defineMenu } from '../common/frames/defineMenu'
-import MenuPage, { type Way } from '../common/frames/MenuPage.vue'
+import MenuPage, { type MenuEntry } from '../common/frames/MenuPage.vue'
 
-const purchases: Record<string, Way> = {
+const purchases: Record<string, MenuEntry> = {
   sparepart: { title: 'cg.sparePurchase.sparePurchase', icon: IconSettings, opens: 'SparePurchaseMenu' },
   spareMaterial: {
     title: 'cg.materialPurchase.materialPurchase',
@@ -24,7 +24,7 @@ export const NavigationBar = defineComponent({
     const entries = Object.entries(purchases).flatMap(([code, entry]) =>
       granted.includes(code) ? entry : [],
     )
-    return () => h(MenuPage, { title: 'route.procurement', ways: entries })
+    return () => h(MenuPage, { title: 'route.procurement', entries: entries })
   },
 })
 

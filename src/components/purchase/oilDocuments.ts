@@ -9,7 +9,7 @@ import {
   purchaseOilSettleInfo,
 } from '../../api/purchase'
 import { getCompanyCurrency } from '../../app/options'
-import { figureOf, moneyFormat } from '../../utils/money'
+import { moneyFormat, toNumber } from '../../utils/money'
 import { defineDocument, singleGroup } from '../common/documents/defineDocument'
 import { withoutStepResults } from '../common/documents/withoutStepResults'
 import type { Total } from '../common/frames/TotalList.vue'
@@ -103,7 +103,7 @@ export const OilQuotationDetail = defineDocument<OilDocument>({
           fieldRow('cg.oilPurchase.quotationValidity', info.offerValidityDate, { ifMissing: '' }),
           fieldRow('cg.oilPurchase.currency', info.currency, { ifMissing: '' }),
           fieldRow('cg.oilPurchase.invoiceType', info.invoice, { ifMissing: '' }),
-          fieldRow('cg.oilPurchase.fare', figureOf(info.transFee) && moneyFormat(info.transFee), {
+          fieldRow('cg.oilPurchase.fare', toNumber(info.transFee) && moneyFormat(info.transFee), {
             ifZero: '--',
           }),
           fieldRow('cg.oilPurchase.remark', info.remark),
@@ -154,7 +154,7 @@ export const OilPurchaseDetail = defineDocument<OilDocument, 'currency'>({
   load: (id) => purchaseOilPurchasInfo.getOneById({ id }),
   about: ({ info }) => [info?.vesselName, info?.purchaseNo],
   keys: ({ info, taskId }) => ({ id: info?.id, workflowId: info?.workflowId, taskId }),
-  operations: (id, order) =>
+  loadOperations: (id, order) =>
     withoutStepResults(
       billOperateHis.commonBillOperateHis({ id, workflowId: order?.info?.workflowId ?? undefined }),
     ),
@@ -228,7 +228,7 @@ export const OilStatementDetail = defineDocument<OilDocument, 'currency'>({
           fieldRow('cg.applydetails.purchaseType', info.purchaseType),
           ...deliveryRows(info),
           fieldRow('cg.oilPurchase.voyageNo', info.voyageNumber),
-          ...paymentRows(info, figureOf(info.transFee) && rounded(info.transFee)),
+          ...paymentRows(info, toNumber(info.transFee) && rounded(info.transFee)),
           fieldRow('cg.applydetails.applemark', info.remark),
         ],
         files: { label: 'wb.common.file', ids: info.appendixFlag },
@@ -248,7 +248,7 @@ export const OilStatementDetail = defineDocument<OilDocument, 'currency'>({
               fieldRow('cg.sparePurchase.listPrice', oil.unitPrice, { ifZero: '--' }),
               fieldRow(
                 'cg.cgsparedetail.settlementPrice',
-                figureOf(oil.unitPrice) && rounded(oil.unitPrice),
+                toNumber(oil.unitPrice) && rounded(oil.unitPrice),
                 {
                   ifZero: '--',
                 },

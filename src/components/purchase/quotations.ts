@@ -9,7 +9,7 @@ import {
 import type { Envelope } from '../../api/request'
 import { ownCompany } from '../../app/account'
 import { t, unitOf } from '../../i18n'
-import { figureOf, moneyFormat } from '../../utils/money'
+import { moneyFormat, toNumber } from '../../utils/money'
 import { defineDocument } from '../common/documents/defineDocument'
 import { type FieldRow, fieldRow, filesRow, halfRows } from '../common/rows/fields'
 import { discounted, quotedTotal } from './amounts'
@@ -55,7 +55,7 @@ const defineQuotation = (kind: QuotationKind) =>
           fieldRow('cg.sparePurchase.validPeriod', quotation.quotesValid),
           fieldRow(
             'cg.sparePurchase.freight',
-            figureOf(quotation.transFee) && (kind.formatFreight?.(quotation.transFee) ?? quotation.transFee),
+            toNumber(quotation.transFee) && (kind.formatFreight?.(quotation.transFee) ?? quotation.transFee),
             { ifZero: '--' },
           ),
           fieldRow('cg.sparePurchase.deliveryPlace', quotation.deliveryPlace),

@@ -19,7 +19,7 @@ export const typeList = defineComponent({
     const lists = { ...commonLists, ...(kind === 'cx' && { gc: 'route.Repair.EngineeringList' }) }
     return h(MenuPage, {
       title: titles[kind] ?? '',
-      ways: Object.entries(lists).map(([type, title]) => ({
+      entries: Object.entries(lists).map(([type, title]) => ({
         title,
         opens: 'dataList' as const,
         args: { type, parentsType: kind },
@@ -30,7 +30,7 @@ export const typeList = defineComponent({
 
 export const costStatisticsMenu = defineScreen(MenuPage, {
   title: 'shipRepairManagement.totalExpenses',
-  ways: [
+  entries: [
     { title: 're.costStatistics.unitsStatistics', opens: 'unitsStatistics' },
     { title: 're.equiStatistics.equiStatistics', opens: 'equiStatistics' },
   ],

@@ -8,7 +8,7 @@ import {
 import type { Envelope } from '../../api/request'
 import { ownCompany } from '../../app/account'
 import ComparisonPage from '../common/documents/ComparisonPage.vue'
-import { type ComparisonKind, notTaken, taken } from '../common/documents/comparisons'
+import { accepted, type ComparisonKind, declined } from '../common/documents/comparisons'
 import { defineScreen } from '../common/frames/defineScreen'
 import { type FieldRow, fieldRow, filesRow, halfRows, priceRow } from '../common/rows/fields'
 import { isSet, nestedRecord, percent } from './documents'
@@ -38,8 +38,8 @@ const comparisonOf = (
         adoption: options.isUndecided?.(info ?? {})
           ? undefined
           : isSet(offer.selectionFlag)
-            ? taken
-            : notTaken,
+            ? accepted
+            : declined,
         rows: options.rows(offer),
         sums: options.costs(offer),
       })),

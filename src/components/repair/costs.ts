@@ -1,5 +1,5 @@
 import type { DeviceCost, ShipCosts } from '../../api/repair'
-import { figureOf, moneyFormat } from '../../utils/money'
+import { moneyFormat, toNumber } from '../../utils/money'
 
 /** A named group of amounts with their sum. */
 export interface Ledger {
@@ -9,7 +9,7 @@ export interface Ledger {
 }
 
 /** Returns undefined for zero costs. */
-export const costOf = (money?: string | number | null) => (figureOf(money) ? moneyFormat(money) : undefined)
+export const costOf = (money?: string | number | null) => (toNumber(money) ? moneyFormat(money) : undefined)
 
 /** The last cell of a row holds its sum, and the last row holds the sums of all ships. */
 const sumOf = (row?: ShipCosts) => moneyFormat(row?.children?.at(-1)?.costMoney)

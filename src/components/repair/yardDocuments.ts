@@ -193,7 +193,7 @@ export const plantRepairQuotationDetail = repairDocument({
   ...nestedRecord,
   title: 'route.plantRepairquotation.plantRepairQuotationDetail',
   load: repairYardOfferInfo.getOneById,
-  operations: null,
+  loadOperations: null,
   sheets: (quotation) => {
     const info = nestedRecord.header(quotation)
     return [

@@ -23,7 +23,7 @@ import { openScreen } from '../../app/navigation'
 import { getUserVesselOptions } from '../../app/options'
 import { byLanguage, t } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
-import { figureOf, moneyFormatFour } from '../../utils/money'
+import { moneyFormatFour, toNumber } from '../../utils/money'
 import { allOption, choices, loadOptions, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
 import type { PeriodFilter } from '../common/lists/usePagedList'
@@ -187,7 +187,7 @@ export const DriverList = defineList<DriverStatisticRow>({
   heading: (row) => row.driverName,
   icon: (row) =>
     Number(row.overdueFlag) === 1
-      ? { icon: IconAlertTriangle, says: 'crewManage.crews.overDate' }
+      ? { icon: IconAlertTriangle, label: 'crewManage.crews.overDate' }
       : undefined,
   rows: (row) => [
     ...halfRows(
@@ -246,7 +246,7 @@ const yearFilter: PeriodFilter = {
 function budgetRow({ estimatedCost, money }: SafetyTrainingPlanRow): FieldRow {
   const label = 'safety.col.money'
   if (Number(money ?? 1) === 0) return fieldRow(label, estimatedCost, { ifZero: '--' })
-  if (!figureOf(estimatedCost)) return fieldRow(label, 0)
+  if (!toNumber(estimatedCost)) return fieldRow(label, 0)
   return fieldRow(label, moneyFormatFour(estimatedCost), { unit: t('safety.unit.money').trim() })
 }
 

@@ -1,5 +1,5 @@
 import type { Envelope } from '../../api/request'
-import { type OfCompany, type StatusEntry, staff } from '../../api/shared'
+import { type CompanyQuery, type StatusEntry, staff } from '../../api/shared'
 import { currentUser, userInfo } from '../../app/account'
 import { byLanguage } from '../../i18n'
 import { allOption, loadOptions, option } from '../../utils/options'
@@ -7,7 +7,7 @@ import { allOption, loadOptions, option } from '../../utils/options'
 /** The query fields for the user's company. */
 export const userCompany = () => ({ compId: currentUser().compId ?? '' })
 
-export const statusOptions = (load: (company: OfCompany) => Promise<Envelope<StatusEntry[]>>) =>
+export const statusOptions = (load: (company: CompanyQuery) => Promise<Envelope<StatusEntry[]>>) =>
   loadOptions(
     () => load(userCompany()),
     (row) => option(byLanguage(row.status, row.statusEn), row.statusFlag),

@@ -47,7 +47,7 @@ export const MonthsList = defineList<MonthSettlementRecord>({
         ),
       },
     ],
-    ranges: [{ title: 'finance.common.makeDate', from: 'startDate', to: 'endDate', keeps: true }],
+    ranges: [{ title: 'finance.common.makeDate', from: 'startDate', to: 'endDate', keepsOnCancel: true }],
   }),
   heading: (row) => labelledHeading('finance.col.month', row.settleMonth),
   rows: (row) =>

@@ -14,7 +14,7 @@ import type {
 } from '../../api/spares'
 import { currentUser, ownCompany } from '../../app/account'
 import { byLanguage } from '../../i18n'
-import { figureOf, sumOf, twoDecimals } from '../../utils/money'
+import { sumOf, toNumber, twoDecimals } from '../../utils/money'
 import { loadOptions, type OptionItem, option } from '../../utils/options'
 import type { Total } from '../common/frames/TotalList.vue'
 import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
@@ -84,7 +84,7 @@ export function totalOf(
   return {
     title: 'route.plantRepairSettlement.amountTotal',
     value: twoDecimals(
-      sumOf(linesIn(groups).map((line) => figureOf(line[quantity]) * figureOf(line[price]))),
+      sumOf(linesIn(groups).map((line) => toNumber(line[quantity]) * toNumber(line[price]))),
     ),
     unit: currentUser().company?.organizationMonetaryValue,
   }

@@ -9,7 +9,7 @@ import { StaleDocumentError, takeStep } from '../common/steps/takeStep'
 import { type Bill, getUnitOptions, locationIdOf, unitOf } from './bills'
 
 const send = (work: () => Promise<unknown>) =>
-  takeStep(work, { kind: 'step', onRefused: () => showAlert('message.message2') })
+  takeStep(work, { kind: 'step', onRejected: () => showAlert('message.message2') })
 
 /** The buttons of a stock check: those of the ship until it is submitted to the office, and those of an approver. */
 export function checkActions({ info, taskId }: Bill): Action[] {
@@ -49,7 +49,7 @@ export function checkActions({ info, taskId }: Bill): Action[] {
   const returnAsApprover = { text: 'button.noapprove', run: openDecision('ReturnReason') }
   const returnOnShip = {
     text: 'button.noapprove',
-    giveBack: (auditMind: string) =>
+    returnDocument: (auditMind: string) =>
       send(() =>
         sparepartCheckStoreInfo.back({
           taskId: '',

@@ -133,7 +133,12 @@ export const MaterialApply = defineList({
   }),
   panel: () => ({
     picks: [
-      { title: 'cg.applydetails.deptName', field: 'deptId', options: getShipDeptOptions(), keeps: true },
+      {
+        title: 'cg.applydetails.deptName',
+        field: 'deptId',
+        options: getShipDeptOptions(),
+        keepsOnCancel: true,
+      },
     ],
   }),
   heading: (row) => row.title,
@@ -203,7 +208,12 @@ export const SparesApply = defineList({
   panel: () => ({
     picks: [
       { title: 'wb.common.dept', field: 'deptId', options: getShipDeptOptions() },
-      { title: 'common.status', field: 'queryStatus', options: getSpareApplStatusOptions(), stays: true },
+      {
+        title: 'common.status',
+        field: 'queryStatus',
+        options: getSpareApplStatusOptions(),
+        keepsUnconfirmed: true,
+      },
     ],
     ranges: [{ title: 'common.time', from: 'bdate', to: 'edate' }],
   }),

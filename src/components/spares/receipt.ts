@@ -5,7 +5,7 @@ import {
   supplySparepartInStoreInfo,
 } from '../../api/spares'
 import { codesAt } from '../../app/permission'
-import { figureOf } from '../../utils/money'
+import { toNumber } from '../../utils/money'
 import type { Check, useForm } from '../common/forms/useForm'
 import { isEmpty } from '../common/rows/fields'
 import { showAlert } from '../common/steps/dialogs'
@@ -21,7 +21,7 @@ export const isOutstanding = ({ status }: ReceiptInfo) => ['60', '63'].includes(
 /** The delivery status of a line: "0" nothing yet, "1" a part, now or earlier, "2" everything that was outstanding. */
 export function deliveryStatusOf({ inStoreQuantity, notInStoreQuantity, purchaseQuantity }: SpareLine) {
   const [received, outstanding, ordered] = [inStoreQuantity, notInStoreQuantity, purchaseQuantity].map(
-    figureOf,
+    toNumber,
   )
   if (!received) return ordered === outstanding ? '0' : '1'
   return received === outstanding ? '2' : '1'
@@ -29,7 +29,7 @@ export function deliveryStatusOf({ inStoreQuantity, notInStoreQuantity, purchase
 
 /** Whether less was delivered than outstanding. The user then has to explain it in a remark. */
 export const isPartial = ({ inStoreQuantity, notInStoreQuantity }: SpareLine) =>
-  !isEmpty(inStoreQuantity) && figureOf(inStoreQuantity) < figureOf(notInStoreQuantity)
+  !isEmpty(inStoreQuantity) && toNumber(inStoreQuantity) < toNumber(notInStoreQuantity)
 
 /** Builds the request: lines are numbered across all groups, and sent as both `details` and `children`. */
 export function buildReceiptRequest({ appendixFileUrls, auditMind, taskId, ...bill }: SpareReceipt) {
@@ -65,7 +65,7 @@ export function sendReceipt(
       checks,
       checkTaken,
       onSuccess: 'message.message1',
-      onRefused: () => showAlert(errorMessage),
+      onRejected: () => showAlert(errorMessage),
     },
   )
 }

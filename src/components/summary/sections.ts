@@ -1,5 +1,5 @@
 import type { VoyageSummaryRecord } from '../../api/business'
-import { serverWord } from '../../i18n'
+import { translateServerText } from '../../i18n'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 /** The fields of a voyage by their labels, in sections. */
@@ -89,7 +89,7 @@ export const sectionsOf = (voyage: VoyageSummaryRecord) =>
       ([label, field]): FieldRow =>
         fieldRow(
           label,
-          chineseFields.includes(field) ? serverWord(String(voyage[field] ?? '')) : voyage[field],
+          chineseFields.includes(field) ? translateServerText(String(voyage[field] ?? '')) : voyage[field],
           {
             half: !fullWidthFields.includes(field),
             ifZero: '--',

@@ -52,7 +52,7 @@ export function templatesIn(folderId: string, title = 'systemModular.systenFile.
     },
     filters: { vesselId: getApplicableVesselOptions(compId), deptId: getApplicableDeptOptions(compId) },
     panel: {
-      resets: true,
+      reloadsOnReset: true,
       picks: [
         { title: 'systemModular.systenFile.isRun', field: 'fileTemplateType', options: isRunOptions() },
       ],
@@ -88,7 +88,7 @@ export const myReports = () =>
       createEndDate: '',
     },
     panel: {
-      resets: true,
+      reloadsOnReset: true,
       ranges: [
         {
           title: 'systemModular.systemFunction.lastFillingDate',
@@ -197,7 +197,7 @@ export function documentChanges() {
     },
     filters: { searchType: options, vesselId: getUserVesselOptions() },
     panel: {
-      resets: true,
+      reloadsOnReset: true,
       picks: [
         {
           title: 'finance.common.dept',
@@ -253,7 +253,7 @@ export const overdueReports = () =>
       deptId: getShoreDeptFilterOptions(ownCompany().compId),
     },
     panel: {
-      resets: true,
+      reloadsOnReset: true,
       ranges: [
         { title: 'systemModular.systemFunction.writeDate', from: 'createStartDate', to: 'createEndDate' },
       ],
@@ -273,7 +273,7 @@ export const overdueReports = () =>
         question: 'systemModular.systemFunction.isSureUrging',
         send: () => txFileOperationInfo.promptFillOperation({ id: id ?? '' }),
         onSuccess: 'systemModular.systemFunction.success',
-        onRefused: 'systemModular.systemFunction.faile',
+        onRejected: 'systemModular.systemFunction.faile',
         isRepeatable: true,
       },
     ],
@@ -294,7 +294,7 @@ export function circulation() {
         question: 'systemModular.systemFunction.isSureSave',
         send: () => txFileOperationInfo.archive({ id: id ?? '' }),
         onSuccess: 'systemModular.systemFunction.successSave',
-        onRefused: 'systemModular.systemFunction.faileSave',
+        onRejected: 'systemModular.systemFunction.faileSave',
       },
     ],
     1005: ({ id }) => [
@@ -303,7 +303,7 @@ export function circulation() {
         question: 'systemModular.systemFunction.isSureReceive',
         send: () => txFileOperationInfo.receive({ id: id ?? '' }),
         onSuccess: 'systemModular.systemFunction.successReceive',
-        onRefused: 'systemModular.systemFunction.faileReceive',
+        onRejected: 'systemModular.systemFunction.faileReceive',
       },
     ],
   }
@@ -322,7 +322,7 @@ export function circulation() {
     },
     filters: { searchType: options, vesselId: getApplicableVesselOptions(compId) },
     panel: {
-      resets: true,
+      reloadsOnReset: true,
       picks: [
         {
           title: 'systemModular.systemFunction.applicableDept',

@@ -1,18 +1,18 @@
 import type { Appendix } from '../../api/files'
 import { currentUser } from '../../app/account'
-import { addressAtServer } from '../../utils/download'
-import { shownFile } from '../common/files/files'
-import type { FilesOf } from '../common/files/useFiles'
+import { serverUrlOf } from '../../utils/download'
+import { toShownFile } from '../common/files/files'
+import type { AttachmentOwner } from '../common/files/useFiles'
 
 /** The files of inspections and photo records are on the API server, not on the file server. */
-export const serverFile = (file: Appendix) => shownFile(file, addressAtServer)
+export const serverFile = (file: Appendix) => toShownFile(file, serverUrlOf)
 
 /** How their uploads are saved. */
-export const filesOf = (fromTableName: string): FilesOf => ({
+export const filesOf = (fromTableName: string): AttachmentOwner => ({
   fromTableName,
   modelId: 'ism',
   appendixType: 'V',
   renewedType: 'B',
   uid: currentUser().staffId ?? undefined,
-  addressOf: addressAtServer,
+  addressOf: serverUrlOf,
 })

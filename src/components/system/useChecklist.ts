@@ -92,7 +92,7 @@ export function useChecklist(
       kind: 'step',
       onSuccess: 'showMessage.submitSuccess',
       // `saveOrSubmit` shows the error of a new checklist on the edit screen.
-      onRefused: isNew ? () => {} : undefined,
+      onRejected: isNew ? () => {} : undefined,
       ...stepOptions(id),
     })
 
@@ -125,7 +125,7 @@ export function useChecklist(
       {
         kind: isNew ? 'new' : submits ? 'step' : 'save',
         onSuccess: () => {},
-        onRefused: () => (existingId ? offerExisting(existingId, record) : showFailed()),
+        onRejected: () => (existingId ? offerExisting(existingId, record) : showFailed()),
         screensToClose: 0,
         ...(record.id && stepOptions(record.id)),
       },

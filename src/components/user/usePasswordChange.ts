@@ -4,7 +4,7 @@ import { sendOnce } from '../../app/sending'
 import { logOutAtServer } from '../../app/session'
 import { isAllDigits } from '../../utils/validators'
 import { showAlert } from '../common/steps/dialogs'
-import { runStepCheck, tellUnsent } from '../common/steps/takeStep'
+import { runStepCheck, showUnsentAfterLogin } from '../common/steps/takeStep'
 import { showKnownError } from './showKnownError'
 
 const logOutQuietly = () => withoutErrorDialog(logOutAtServer).catch(() => {})
@@ -44,7 +44,7 @@ export function usePasswordChange(...reasons: string[]) {
     if (!outcome || outcome.done) return Boolean(outcome)
     mayBeValid = isValid === undefined
     if (mayBeValid) showAlert('没有收到答复，新密码可能已经生效。')
-    else if (outcome.failure instanceof TransportError) tellUnsent(outcome.failure)
+    else if (outcome.failure instanceof TransportError) showUnsentAfterLogin(outcome.failure)
     else showKnownError(outcome.failure, ...reasons)
     return false
   }

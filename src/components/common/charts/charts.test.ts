@@ -8,7 +8,7 @@ const texts = (elements: { text(): string }[]) => elements.map((element) => elem
 it('shows shares with two decimals, and 0% for an empty slice or an empty chart', () => {
   const shares = (...values: (number | string | null)[]) => {
     const slices = values.map((value) => ({ name: 'left', value }))
-    return texts(shallowMount(PieChart, { props: { about: 'reason', slices } }).findAll('b'))
+    return texts(shallowMount(PieChart, { props: { seriesName: 'reason', slices } }).findAll('b'))
   }
   expect(shares(1, '2', 0, null)).toEqual(['33.33%', '66.67%', '0%', '0%'])
   expect(shares('1,250.50', '1,250.50')).toEqual(['50.00%', '50.00%'])

@@ -6,7 +6,7 @@ import OperationHistory from './OperationHistory.vue'
 it('shows the result of a step, and the reason unless it passed, for numeric and string results', async () => {
   const steps = [0, '0', 1, '1', null].map((approveResult) => ({ approveResult, verifyRemark: 'why' }))
   const history = mount(OperationHistory, {
-    props: { shown: true, ask: async () => ({ data: steps as never }) },
+    props: { shown: true, load: async () => ({ data: steps as never }) },
     global: { plugins: [i18n] },
   })
   await flushPromises()

@@ -7,11 +7,11 @@ import type { RecordKeys } from './useRecord'
 /** Whether an offer is accepted, and the status that its card shows. */
 export interface Adoption {
   word: string
-  taken: boolean
+  isAccepted: boolean
   state?: 'flow' | 'done'
 }
-export const taken: Adoption = { word: 'waste.wastePriceratio.takeYes', taken: true, state: 'done' }
-export const notTaken: Adoption = { word: 'waste.wastePriceratio.takeNo', taken: false }
+export const accepted: Adoption = { word: 'waste.wastePriceratio.takeYes', isAccepted: true, state: 'done' }
+export const declined: Adoption = { word: 'waste.wastePriceratio.takeNo', isAccepted: false }
 
 export interface Offer {
   id?: string | null
@@ -32,7 +32,7 @@ export interface ComparisonKind<Data extends object> {
   heading: string
   load: (id: string) => Promise<Envelope<Data>>
   keys: (comparison: Partial<Data>) => RecordKeys
-  operations?: (id: string) => Promise<Envelope<OperationHistoryEntry[]>>
+  loadOperations?: (id: string) => Promise<Envelope<OperationHistoryEntry[]>>
   about: (comparison: Partial<Data>) => [owner?: string | null, number?: string | null]
   /** The company in whose currency the offers are compared. */
   compId: (comparison: Partial<Data>) => string | null | undefined

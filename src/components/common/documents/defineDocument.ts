@@ -17,7 +17,7 @@ export interface DocumentOptions<Data extends object, Name extends string = neve
   names?: Record<Name, (data: Data) => Promise<string | null | undefined>>
   sheets: (data: Partial<Data>, names: Partial<Record<Name, string>>) => Sheet[]
   /** Loads the operation history, if the usual request doesn't fit. Null if there is none. */
-  operations?: ((id: string, data?: Data) => Promise<Envelope<OperationHistoryEntry[]>>) | null
+  loadOperations?: ((id: string, data?: Data) => Promise<Envelope<OperationHistoryEntry[]>>) | null
   /** The screens that can be opened from here. Coming back from them restores this one. */
   opens?: RouteName[]
   /** Opens a form for the decision while the document waits for this user. */
@@ -51,8 +51,8 @@ export const defineDocument = <Data extends object, Name extends string = never>
       const lookups = Object.entries<(data: Data) => Promise<string | null | undefined>>(kind.names ?? {})
       const names = lookups.map(([name, fetchName]) => ({ name, result: useName(document, fetchName) }))
       const loadedNames = () => Object.fromEntries(names.map(({ name, result }) => [name, result.value]))
-      const { operations } = kind
-      const loadOperations = operations && ((key: string) => operations(key, document()))
+      const { loadOperations } = kind
+      const loadWithData = loadOperations && ((key: string) => loadOperations(key, document()))
       return () => {
         const data = document() ?? ({} as Partial<Data>)
         return h(DocumentPage, {
@@ -60,7 +60,7 @@ export const defineDocument = <Data extends object, Name extends string = never>
           about: kind.about?.(data),
           record,
           sheets: kind.sheets(data, loadedNames() as Partial<Record<Name, string>>),
-          operations: loadOperations,
+          loadOperations: loadWithData,
         })
       }
     },

@@ -27,7 +27,7 @@ function dayText(created?: string | null) {
 }
 
 /** Converts an attachment for `FileList`. */
-export const shownFile = (file: Appendix, urlOf = fileUrlOf): ShownFile => ({
+export const toShownFile = (file: Appendix, urlOf = fileUrlOf): ShownFile => ({
   id: String(file.appendixId ?? ''),
   name: String(file.appendixName ?? ''),
   url: urlOf(file.appendixPath ?? ''),

@@ -28,7 +28,7 @@ beforeEach(() => {
 async function openForm() {
   const [ids, otherIds] = [ref('1,2'), ref('')]
   const request = vi.fn(async () => ids.value)
-  const own = { appendixType: 'v', fromTableName: 'job', modelId: 'maintain', vesselId: 's1' }
+  const owner = { appendixType: 'v', fromTableName: 'job', modelId: 'maintain', vesselId: 's1' }
   let send = async () => {}
   const screen = defineComponent(() => {
     const form = useForm()
@@ -39,7 +39,7 @@ async function openForm() {
       [ids, otherIds].map((model) =>
         h(FilesBlock, {
           label: 'files',
-          own,
+          owner,
           modelValue: model.value,
           'onUpdate:modelValue': (value) => (model.value = value ?? ''),
         }),

@@ -6,10 +6,10 @@ import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '
 import { showUploadProgress } from '../../../app/sending'
 import { Format } from '../../../utils/dates'
 import { useFilesInForm } from '../forms/useForm'
-import { type ShownFile, shownFile } from './files'
+import { type ShownFile, toShownFile } from './files'
 
 /** The record that attachments belong to, and how they are saved. */
-export interface FilesOf extends Omit<Owner, 'vesselId'> {
+export interface AttachmentOwner extends Omit<Owner, 'vesselId'> {
   /** The category under which the files are stored; "certificate" puts them into the object store. */
   modelId: string
   vesselId?: string | null
@@ -42,7 +42,7 @@ async function listFiles(appendixIds: string) {
 /** The attachments with the given comma-separated ids. Call `read` to load them; after that they follow the ids. */
 export function useFileList(
   ids: Ref<string | null | undefined>,
-  shown = (file: Appendix) => shownFile(file),
+  shown = (file: Appendix) => toShownFile(file),
 ) {
   const files = shallowRef<ShownFile[]>([])
   const state = ref<'idle' | 'loading' | 'loaded' | 'failed'>('idle')
@@ -72,8 +72,8 @@ export function useFileList(
  */
 export function useFiles(
   ids: Ref<string | null | undefined>,
-  options: () => FilesOf,
-  shown = (file: Appendix) => shownFile(file, options().addressOf),
+  options: () => AttachmentOwner,
+  shown = (file: Appendix) => toShownFile(file, options().addressOf),
 ) {
   const { files: stored, state, read } = useFileList(ids, shown)
   const picked = ref<PickedFile[]>([])

@@ -19,7 +19,7 @@ it('clears the name when the value is cleared', async () => {
 
 it.each([
   ['fails the required check', {}, ['Which?']],
-  ['passes it with `named`', { named: true }, []],
+  ['passes it with `acceptsNameOnly`', { acceptsNameOnly: true }, []],
 ])('a name without a value %s', async (_title, props, expected) => {
   const errors: string[] = []
   let check = async () => {}

@@ -51,10 +51,10 @@ export function useReportForm<Data extends Report>(
       {
         kind: !report.id || (!wetherSubmit && addedLines?.hasNew()) ? 'new' : wetherSubmit ? 'step' : 'save',
         ...(wetherSubmit
-          ? { onSuccess: 'showMessage.submitSuccess', onRefused: 'showMessage.submitFail' }
+          ? { onSuccess: 'showMessage.submitSuccess', onRejected: 'showMessage.submitFail' }
           : {
               onSuccess: 'showMessage.saveSuccessfully',
-              onRefused: 'showMessage.failToSave',
+              onRejected: 'showMessage.failToSave',
               screensToClose: 0,
             }),
       },

@@ -1,9 +1,9 @@
 import { defineScreen } from './defineScreen'
-import type { Way } from './MenuPage.vue'
+import type { MenuEntry } from './MenuPage.vue'
 import RoleMenu from './RoleMenu.vue'
 
 /**
  * Creates a menu screen. Each entry is shown only if the user has the right whose code is its key, at the path `at`.
  */
-export const defineMenu = (title: string, at: string[], ways: Record<string, Way>) =>
+export const defineMenu = (title: string, at: string[], ways: Record<string, MenuEntry>) =>
   defineScreen(RoleMenu, { title, cells: Object.entries(ways).map(([code, way]) => ({ ...way, at, code })) })

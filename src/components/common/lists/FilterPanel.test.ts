@@ -10,9 +10,9 @@ const picks: Panel['picks'] = [
   {
     title: 'person',
     field: 'person',
-    options: { per: 'dept', options: (dept) => optionsOf(`${dept} chief`) },
+    options: { dependsOn: 'dept', options: (dept) => optionsOf(`${dept} chief`) },
   },
-  { title: 'level', field: 'level', options: optionsOf('1', '2'), stays: true },
+  { title: 'level', field: 'level', options: optionsOf('1', '2'), keepsUnconfirmed: true },
 ]
 
 function mountPanel() {

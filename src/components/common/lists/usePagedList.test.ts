@@ -335,7 +335,7 @@ it('selects the first option of a dependent filter, and clears the fields that b
         { text: '', value: 'a' },
         { text: '', value: 'b' },
       ],
-      sort: { per: 'kind', options: sortsOf },
+      sort: { dependsOn: 'kind', options: sortsOf },
     },
     clears: { kind: ['person'] },
   })
@@ -358,7 +358,7 @@ it('can keep the choice in a dependent filter, even if the new options lack it',
         { text: 'Open', value: 'open' },
         { text: 'Done', value: 'done' },
       ],
-      state: { per: 'kind', options: (kind) => [...states[kind]], keeps: true },
+      state: { dependsOn: 'kind', options: (kind) => [...states[kind]], keepsChoice: true },
     },
   })
   await list.choose('state', 'new')

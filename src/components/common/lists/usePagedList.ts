@@ -14,7 +14,7 @@ export type FilterOptions =
   /**
    * Options that depend on the choice in another dropdown. Changing that selects the first one, unless `keeps` is set.
    */
-  | { per: string; options: (choice: string) => OptionItem[]; keeps?: boolean }
+  | { dependsOn: string; options: (choice: string) => OptionItem[]; keepsChoice?: boolean }
   | MultiSelect
   | PeriodFilter
 
@@ -65,16 +65,17 @@ export function usePagedList<Row>(config: {
   const filters = ref(
     filterEntries.map(([field, choices]): Filter => {
       if (Array.isArray(choices)) return { field, options: choices }
-      return 'per' in choices ? { field, options: [] } : { field, ...choices }
+      return 'dependsOn' in choices ? { field, options: [] } : { field, ...choices }
     }),
   )
 
   /** The dropdowns whose options depend on another one. */
   const dependentFilters = filterEntries.flatMap(([field, choices]) =>
-    'per' in choices ? { field, ...choices } : [],
+    'dependsOn' in choices ? { field, ...choices } : [],
   )
   type DependentFilter = (typeof dependentFilters)[number]
-  const optionsFor = ({ per, options }: DependentFilter) => options(String(query.value[per] ?? ''))
+  const optionsFor = ({ dependsOn, options }: DependentFilter) =>
+    options(String(query.value[dependsOn] ?? ''))
   function setOptions(field: string, options: OptionItem[]) {
     filters.value = filters.value.map((filter) => (filter.field === field ? { field, options } : filter))
   }
@@ -86,10 +87,10 @@ export function usePagedList<Row>(config: {
   }
   /** Adds the current choice to the new options if they lack it. */
   async function replaceOptionsKeepingChoice(filter: DependentFilter) {
-    const parentChoice = query.value[filter.per]
+    const parentChoice = query.value[filter.dependsOn]
     const options = optionsFor(filter)
     await waitForOptions(options).catch(() => {})
-    if (parentChoice !== query.value[filter.per]) return
+    if (parentChoice !== query.value[filter.dependsOn]) return
     const previous = filters.value.find(({ field }) => field === filter.field)
     const isChosen = ({ value }: OptionItem) => value === query.value[filter.field]
     if (previous && 'options' in previous && !options.some(isChosen))
@@ -141,8 +142,8 @@ export function usePagedList<Row>(config: {
     query.value[field] = value
     for (const other of config.clears?.[field] ?? []) if (query.value[other]) query.value[other] = ''
     for (const filter of dependentFilters)
-      if (filter.per === field) {
-        if (filter.keeps) replaceOptionsKeepingChoice(filter)
+      if (filter.dependsOn === field) {
+        if (filter.keepsChoice) replaceOptionsKeepingChoice(filter)
         else query.value[filter.field] = replaceOptions(filter)
       }
     return reload()

@@ -16,23 +16,23 @@ const visibleToasts = () =>
 
 it('shows a loading toast until a slow request is answered', async () => {
   let rejectRequest = () => {}
-  const onRefused = vi.fn()
+  const onRejected = vi.fn()
   takeStep(() => new Promise((_, reject) => (rejectRequest = () => reject({ code: 'X' }))), {
     kind: 'step',
-    onRefused,
+    onRejected,
   })
   await vi.advanceTimersByTimeAsync(50_000)
   expect(visibleToasts()).toHaveLength(1)
   rejectRequest()
   await flushPromises()
   await vi.advanceTimersByTimeAsync(1000)
-  expect([visibleToasts(), onRefused.mock.calls.length]).toEqual([[], 1])
+  expect([visibleToasts(), onRejected.mock.calls.length]).toEqual([[], 1])
 })
 
 it('shows no second error after a connection error', async () => {
-  const onRefused = vi.fn()
-  await takeStep(() => Promise.reject(new TransportError('no connection')), { kind: 'step', onRefused })
-  expect(onRefused).not.toHaveBeenCalled()
+  const onRejected = vi.fn()
+  await takeStep(() => Promise.reject(new TransportError('no connection')), { kind: 'step', onRejected })
+  expect(onRejected).not.toHaveBeenCalled()
 })
 
 it('asks for confirmation before it repeats a request that may have reached the server', async () => {

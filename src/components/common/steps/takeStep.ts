@@ -19,7 +19,7 @@ export type SendKind = 'step' | 'save' | 'new'
 export interface StepOptions {
   kind: SendKind
   /** An alert to show, or a function to call, when the server rejects the request. */
-  onRefused?: string | ((failure: unknown) => unknown)
+  onRejected?: string | ((failure: unknown) => unknown)
   /** A toast to show, or a function to call, after success and before the screen closes. */
   onSuccess?: string | (() => unknown)
   /** How many screens to close after success: 2 from a screen that covers the document's, 0 to stay. */
@@ -77,13 +77,13 @@ export const ensureDeleted = (deletion: Promise<unknown>, isGone: StepCheck) =>
  * Connection errors have been shown already. But after an expired login the user doesn't know yet that nothing was
  * sent: this tells them once they have logged in again.
  */
-export async function tellUnsent({ isBack }: TransportError) {
-  if (await isBack) showAlert('登录已过期，刚才的操作没有提交，请重试。')
+export async function showUnsentAfterLogin({ isSameUser }: TransportError) {
+  if (await isSameUser) showAlert('登录已过期，刚才的操作没有提交，请重试。')
 }
 
 /** Grows with each step that closed its screen: the task list compares it to see whether a task is done. */
 let takenSteps = 0
-export const countTakenSteps = () => takenSteps
+export const getTakenStepCount = () => takenSteps
 
 /**
  * Sends one request and tells the user the outcome. Closes the screen after success; after a failure it stays as it is.
@@ -97,7 +97,7 @@ export async function takeStep<Answer>(
   send: () => Promise<Answer>,
   {
     kind,
-    onRefused = showFailed,
+    onRejected = showFailed,
     onSuccess = 'showMessage.dragTheSuccess',
     screensToClose = 1,
     subject,
@@ -151,9 +151,9 @@ export async function takeStep<Answer>(
     return sent.answer
   }
   if (wasTaken && kind === 'step') return closeAfter(showAlreadyTaken)
-  if (sent.failure instanceof TransportError) tellUnsent(sent.failure)
+  if (sent.failure instanceof TransportError) showUnsentAfterLogin(sent.failure)
   // The screen stays open, so that the user can still read what they typed.
   else if (wasTaken) showAlreadyTaken()
-  else if (typeof onRefused === 'string') showAlert(onRefused)
-  else onRefused(sent.failure)
+  else if (typeof onRejected === 'string') showAlert(onRejected)
+  else onRejected(sent.failure)
 }

@@ -2,7 +2,7 @@ import { posix } from 'node:path'
 import type { Plugin } from 'vite'
 
 /** Moves Vant's icon font from the style sheet to a file, so that the first screen needn't wait for it. */
-export function kitFont(): Plugin {
+export function extractIconFont(): Plugin {
   const inlineFont = /(?<=src:)url\(["']?data:font\/woff2[^,]*,([^)"']+)["']?\)[^}]*(?=\})/
   return {
     name: 'icon-font',

@@ -4,7 +4,7 @@ import type { Plugin } from 'vite'
 const pdfjs = 'node_modules/pdfjs-dist'
 
 /** Copies the fonts and decoders that PDF.js loads for some files. The development server finds them in the package. */
-export const pdfParts = (): Plugin => ({
+export const copyPdfAssets = (): Plugin => ({
   name: 'pdf-parts',
   apply: 'build',
   generateBundle() {
