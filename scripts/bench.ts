@@ -97,7 +97,7 @@ async function compareCounts(browser: Browser, client: string): Promise<Line[]> 
 }
 
 async function compareMemory(browser: Browser, client: string): Promise<Line[]> {
-  const { first, back, over } = await onPhone(browser, async (page) => {
+  const { first, afterReturn, withOpenScreens } = await onPhone(browser, async (page) => {
     await logIn(page, client)
     return measureMemory(page)
   })
@@ -107,7 +107,7 @@ async function compareMemory(browser: Browser, client: string): Promise<Line[]> 
     megabytes(first),
     `+${megabytes(size - first)}`,
   ]
-  return [line('back from 100 screens', back), line('over 100 covered screens', over)]
+  return [line('back from 100 screens', afterReturn), line('over 100 covered screens', withOpenScreens)]
 }
 
 /** Compares what a user waits for with the delay of a single answer. */

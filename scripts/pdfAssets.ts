@@ -5,7 +5,7 @@ const pdfjs = 'node_modules/pdfjs-dist'
 
 /** Copies the fonts and decoders that PDF.js loads for some files. The development server finds them in the package. */
 export const copyPdfAssets = (): Plugin => ({
-  name: 'pdf-parts',
+  name: 'pdf-assets',
   apply: 'build',
   generateBundle() {
     for (const folder of ['cmaps', 'standard_fonts', 'wasm', 'iccs'])

@@ -54,14 +54,14 @@ function android() {
     // to save a file in the user's documents.
     [
       /android:allowBackup="\w+"(\s+android:(fullBackupContent|dataExtractionRules|requestLegacyExternalStorage)="[^"]*")*/,
-      'android:allowBackup="false" android:fullBackupContent="false" android:dataExtractionRules="@xml/nothing_leaves" android:requestLegacyExternalStorage="true"',
+      'android:allowBackup="false" android:fullBackupContent="false" android:dataExtractionRules="@xml/exclude_all_data" android:requestLegacyExternalStorage="true"',
     ],
     [/( *<.*(_EXTERNAL_STORAGE|IMAGE_CAPTURE).*\n)*(?=<\/manifest>)/, storage.join('') + camera],
   )
   const resources = 'android/app/src/main/res'
   mkdirSync(`${resources}/xml`, { recursive: true })
   writeFileSync(
-    `${resources}/xml/nothing_leaves.xml`,
+    `${resources}/xml/exclude_all_data.xml`,
     `<data-extraction-rules>${extractionRules}</data-extraction-rules>\n`,
   )
 
@@ -135,9 +135,9 @@ const privacyManifest = `<?xml version="1.0" encoding="UTF-8"?>
 const excludeFromBackup = `
         // Who is logged in, and what they have read, stays out of the phone's backup.
         var library = FileManager.default.urls(for: .libraryDirectory, in: .userDomainMask)[0]
-        var apart = URLResourceValues()
-        apart.isExcludedFromBackup = true
-        try? library.setResourceValues(apart)`
+        var values = URLResourceValues()
+        values.isExcludedFromBackup = true
+        try? library.setResourceValues(values)`
 
 function ios() {
   const app = 'ios/App/App'

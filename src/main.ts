@@ -23,7 +23,7 @@ import { addRoutes, prefetchAreas } from './screens'
 import { waitForPaint } from './utils/idle'
 import { readJson } from './utils/storage'
 
-/** Without a login these open the login screen. */
+/** Without a login, these screens redirect to the login screen. */
 const protectedScreens = ['Home', 'Task', 'Fun', 'User']
 
 document.documentElement.lang = language
@@ -31,7 +31,7 @@ addRoutes(router)
 router.beforeEach((to) => {
   if (protectedScreens.includes(String(to.name)) && !isLoggedIn()) return { name: 'Login', replace: true }
 })
-// Nearly every screen uses the user's record, for example the list of their ships: so it is loaded before.
+// Nearly every screen uses the user's record, for example the list of their ships. So it is loaded before the screen opens.
 const areasWithoutUser: string[] = ['home', 'agreements'] satisfies Area[]
 router.beforeResolve(async (to) => {
   const area = routes[to.name as RouteName]?.[1]
@@ -39,6 +39,7 @@ router.beforeResolve(async (to) => {
     await withoutErrorDialog(loadUser).catch(() => {})
 })
 addEventListener('vite:preloadError', reloadIfUpdated)
+// If the first screen fails to load, App.vue shows a page to try again instead.
 router.onError(async () => currentVisit.value && !(await pendingReload()) && showToast(t('network.timeout')))
 // A navigation closes all dialogs, so the error appears after it.
 onRequestError((message) => afterNavigation(() => showAlert(message)), createAliveCheck)
@@ -48,6 +49,7 @@ onBackKey(handleBackKey)
 handleKeyboard(handleEscapeKey)
 emulateTouch()
 setToastDefaultOptions({ teleport: '#toasts' })
+// Scripts outside the client find the chart map under this name.
 window.marlyxSDK = shipChartMap
 
 // Browsers don't retry a font that failed to load, unless its rule is inserted again.

@@ -56,8 +56,8 @@ export async function measureMemory(page: Page) {
     await page.evaluate((steps) => history.go(-steps), 2 * lists.length)
     await waitForHome(page)
   }
-  const back = await measureHeap()
+  const afterReturn = await measureHeap()
   for (let round = 0; round < 5; round++) await openAll(page)
   await page.evaluate(openScreen, 'Home')
-  return { first, back, over: await measureHeap() }
+  return { first, afterReturn, withOpenScreens: await measureHeap() }
 }

@@ -203,10 +203,11 @@ async function sendRequest<Body>(
       response?.data,
       isWrite,
     )
-    const isRejected = isUnauthorizedCode(codeOf(await parseErrorBody(response?.data)))
+    const isUnauthorizedAnswer = isUnauthorizedCode(codeOf(await parseErrorBody(response?.data)))
     const isLate = () => loginAtStart < currentLogin
     // `isLate` is checked again because the user may have logged in while `isLoginValid` was waiting.
-    const needsLogin = isRejected && (isLate() || !hasFailedBefore || !(await isLoginValid()) || isLate())
+    const needsLogin =
+      isUnauthorizedAnswer && (isLate() || !hasFailedBefore || !(await isLoginValid()) || isLate())
     // Neither a late answer to the previous user nor a cancelled request concerns the current user.
     if ((response && loginAtStart < firstLoginOfUser) || code === 'ERR_CANCELED') throw error
     if (needsLogin) {
@@ -215,6 +216,7 @@ async function sendRequest<Body>(
       error.isSameUser = relogin?.isSameUser
       canWait = !isWrite && Boolean(relogin?.canWait)
     } else {
+      // Nothing was sent, because the request couldn't be prepared: the user starts again with a new login.
       if (!response && !sentRequest) askForLogin()
       reportError(error.message)
     }

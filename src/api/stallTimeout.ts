@@ -52,6 +52,7 @@ export async function sendWithStallTimeout<Answer>(
       onDownloadProgress: onProgress(config.onDownloadProgress),
     })
   } catch (failure) {
+    // Like an axios error whose request was sent: `errorMessageOf` then reports a lost connection.
     throw isStalled ? Object.assign(new Error('no progress for too long'), { request: true }) : failure
   } finally {
     cancel()

@@ -60,7 +60,7 @@ export const uploadCloudDiskFilesRequest = (
 export type Owner = Pick<AppendixRecord, 'appendixType' | 'fromTableName' | 'vesselId'> &
   Partial<Pick<AppendixRecord, 'uid'>> & {
     /** Returns the URL of a file that isn't stored on the file server. */
-    addressOf?: (path: string) => string
+    urlOf?: (path: string) => string
   }
 
 /** Each file keeps its key: if it is saved again after a lost answer, the server recognises it. */
@@ -73,7 +73,7 @@ function keyOf(stored: StoredFile) {
 
 export function appendixRecord(
   stored: StoredFile,
-  { appendixType, fromTableName, vesselId, uid = keyOf(stored), addressOf = fileUrlOf }: Owner,
+  { appendixType, fromTableName, vesselId, uid = keyOf(stored), urlOf = fileUrlOf }: Owner,
 ): AppendixRecord {
   const name = stored.appendixName ?? ''
   const path = stored.appendixPath ?? ''
@@ -85,7 +85,7 @@ export function appendixRecord(
     fromTableName,
     vesselId,
     uid,
-    url: stored.url ?? addressOf(path),
+    url: stored.url ?? urlOf(path),
     name,
     status: 'success',
   }

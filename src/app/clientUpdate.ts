@@ -11,10 +11,10 @@ const entryScriptOf = (page: Document) =>
  */
 async function reloadClient() {
   const answer = await fetch(location.pathname, { cache: 'no-store' })
-  const served = entryScriptOf(new DOMParser().parseFromString(await answer.text(), 'text/html'))
-  if (!served || [entryScriptOf(document), history.state?.renewed].includes(served)) return false
+  const latestScript = entryScriptOf(new DOMParser().parseFromString(await answer.text(), 'text/html'))
+  if (!latestScript || [entryScriptOf(document), history.state?.renewed].includes(latestScript)) return false
   await leaveScreen(() => {
-    history.replaceState({ ...history.state, renewed: served }, '')
+    history.replaceState({ ...history.state, renewed: latestScript }, '')
     location.reload()
   }, true)
   return true

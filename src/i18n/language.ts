@@ -10,7 +10,7 @@ export function cookie(name: string) {
   }
 }
 
-/** The language in the cookie, or else that of the device; Chinese if it is neither. */
+/** The language in the cookie, or else that of the device: English, and Chinese for all other languages. */
 export function detectLanguage(): Language {
   const chosen = cookie('language')
   if (chosen === 'en' || chosen === 'zh') return chosen

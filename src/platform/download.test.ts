@@ -1,7 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { saveFile, savePicture } from './download'
 
-const phone = vi.hoisted(() => ({ files: new Map<string, Buffer>(), album: [] as unknown[], room: Infinity }))
+const phone = vi.hoisted(() => ({
+  files: new Map<string, Buffer>(),
+  album: [] as unknown[],
+  freeSpace: Infinity,
+}))
 vi.mock('./nativeApp', () => ({ isNativeApp: true }))
 vi.mock('@capacitor/filesystem', () => ({
   Directory: { Documents: 'DOCUMENTS', Cache: 'CACHE' },
@@ -13,8 +17,8 @@ vi.mock('@capacitor/filesystem', () => ({
       return { uri: `file:///${path}` }
     },
     appendFile: async ({ path, data }: { path: string; data: string }) => {
-      phone.room -= data.length
-      if (phone.room < 0) throw new Error('the phone is full')
+      phone.freeSpace -= data.length
+      if (phone.freeSpace < 0) throw new Error('the phone is full')
       phone.files.set(
         path,
         Buffer.concat([phone.files.get(path) ?? Buffer.alloc(0), Buffer.from(data, 'base64')]),
@@ -36,7 +40,7 @@ vi.mock('@capacitor-community/media', () => ({
 }))
 beforeEach(() => {
   phone.files.clear()
-  phone.room = Infinity
+  phone.freeSpace = Infinity
 })
 const names = () => [...phone.files.keys()]
 
@@ -62,7 +66,7 @@ it('saves complete files on a phone, and numbers those with the same name even i
 })
 
 it('leaves no partial file behind if the phone is full', async () => {
-  phone.room = 5_000_000
+  phone.freeSpace = 5_000_000
   await expect(saveFile(new Blob([Buffer.alloc(7_000_000)]), 'plan.pdf')).rejects.toThrow('full')
   expect(names()).toEqual([])
 })

@@ -2,7 +2,7 @@
 const controls = '[role=button], [role=tab], [role=checkbox], [role=radio], [role=switch], [role=menuitem]'
 const pickerItem = '.van-picker-column__item'
 /** Open popups and dialogs, without those that are just closing, and without toasts. */
-const layer = '[role=dialog]:not([style*="display: none"], [class*="-leave-"], .van-notify, .van-toast)'
+const openLayer = '[role=dialog]:not([style*="display: none"], [class*="-leave-"], .van-notify, .van-toast)'
 
 /**
  * The topmost popup or dialog, if one is open. Vant gives each a higher z-index than those before. All are teleported to
@@ -11,7 +11,7 @@ const layer = '[role=dialog]:not([style*="display: none"], [class*="-leave-"], .
 export const topLayer = () =>
   [...document.body.children]
     .flatMap((element) => [element, ...element.children])
-    .filter((element): element is HTMLElement => element.matches(layer))
+    .filter((element): element is HTMLElement => element.matches(openLayer))
     .sort((a, b) => Number(a.style.zIndex) - Number(b.style.zIndex))
     .at(-1)
 

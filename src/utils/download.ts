@@ -54,7 +54,7 @@ export async function downloadFile(appendixIds?: string | null, url?: string | n
   if (!appendixIds) return downloadUrl(url ?? '')
   try {
     const [file] = rowsOf((await appendix.getFileList({ appendixIds })).data)
-    if (!file?.appendixPath) throw new Error(`the file of ${appendixIds} is gone`)
+    if (!file?.appendixPath) throw new Error(`the file of ${appendixIds} was not found`)
     await downloadUrl(serverUrlOf(file.appendixPath), file.appendixName ?? '', file.appendixId)
   } catch (failure) {
     showErrorOnce(failure, 'cloudDisk.openFileFailed')

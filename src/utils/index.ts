@@ -14,7 +14,7 @@ export const utils = {
   /** The current year as text, as in filters. */
   doHandleYear: () => `${new Date().getFullYear()}${t('waste.common.year')}`,
   getQuarter: () => String(Math.floor(new Date().getMonth() / 3) + 1),
-  /** Whether the client works online: the setting on this phone, otherwise that of the build. */
+  /** Whether lists of system documents load further pages: the setting on this phone, otherwise that of the build. */
   onlineStatus: () => readJson<boolean>('isOnline') ?? settings.online,
 }
 

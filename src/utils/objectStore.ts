@@ -128,8 +128,8 @@ export async function createOssClient(
   }
 }
 
-/** The login writes it to a cookie, which may be gone after a restart of the app. */
-async function loadStoreAccess(): Promise<StoreAccess> {
+/** Reads the access data from the cookie that the login has written. After a restart of the app it may be missing. */
+async function readStoreAccess(): Promise<StoreAccess> {
   try {
     const access = JSON.parse(cookie('ossAccessConfig') ?? '')
     if (access) return access
@@ -141,7 +141,7 @@ async function loadStoreAccess(): Promise<StoreAccess> {
 
 /** Simultaneous uploads share one request. The credentials aren't kept, because they soon expire. */
 const loadCredentials = memoizeAsync(
-  () => Promise.all([fileServer.interimCredentials().then(({ data }) => data ?? {}), loadStoreAccess()]),
+  () => Promise.all([fileServer.interimCredentials().then(({ data }) => data ?? {}), readStoreAccess()]),
   () => false,
 )
 

@@ -41,12 +41,12 @@ export const getShoreDeptFilterOptions = (compId: string) =>
 export const getApplicableDeptOptions = (compId: string) =>
   depts(compId, 'B', allOption('systemModular.systenFile.applyDept'))
 
-const roleEntry = (role: Role) => storedOption(role.roleName, role.roleNameEn, role.roleId)
+const roleOption = (role: Role) => storedOption(role.roleName, role.roleNameEn, role.roleId)
 
 export const getVesselRoleOptions = (compId: string) =>
-  loadOptions(() => commonDeptRole.getVessleRoleByCompId({ compId }), roleEntry)
+  loadOptions(() => commonDeptRole.getVessleRoleByCompId({ compId }), roleOption)
 export const getDeptRoleOptions = (deptId: string) =>
-  loadOptions(() => commonDeptRole.getRoleListByDeptId({ deptId }), roleEntry)
+  loadOptions(() => commonDeptRole.getRoleListByDeptId({ deptId }), roleOption)
 
 const parameters = (compId: string, constCode: string, ...first: OptionItem[]) =>
   loadOptions(
@@ -94,20 +94,20 @@ export const getShipownerOptions = () =>
     allOption('business.common.allShipowner'),
   )
 
-const providerEntry = (provider: ServiceProvider) => option(provider.servicerName, provider.servicerId)
+const providerOption = (provider: ServiceProvider) => option(provider.servicerName, provider.servicerId)
 
 export const getVendorOptions = () =>
   loadOptions(
     () => servicerMerchantInfo.getBankListByCondition({ enabled: '1', serviceType: '1' }),
-    providerEntry,
+    providerOption,
   )
 
-const yardEntry = (yard: Shipyard) => option(yard.shipyardName, yard.shipyardId)
+const yardOption = (yard: Shipyard) => option(yard.shipyardName, yard.shipyardId)
 
 /** By the kind of the repair list. */
 const shipyards: Partial<Record<string, () => OptionItem[]>> = {
-  1: () => loadOptions(() => repairVoyageRepairBudgetInfo.getShipyardList(ownCompany()), yardEntry),
-  2: () => loadOptions(() => repairVoyageAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
+  1: () => loadOptions(() => repairVoyageRepairBudgetInfo.getShipyardList(ownCompany()), yardOption),
+  2: () => loadOptions(() => repairVoyageAcceptanceInfo.getShipyardList(ownCompany()), yardOption),
   3: () =>
     loadOptions(
       () =>
@@ -118,11 +118,11 @@ const shipyards: Partial<Record<string, () => OptionItem[]>> = {
           currentPage: 1,
           pageSize: 10,
         }),
-      providerEntry,
+      providerOption,
     ),
-  11: () => loadOptions(() => repairYardBudgetInfo.getShipyardList(ownCompany()), yardEntry),
-  21: () => loadOptions(() => repairYardAcceptanceInfo.getShipyardList(ownCompany()), yardEntry),
-  31: () => loadOptions(() => repairYardSettlementInfo.getShipyardList(ownCompany()), yardEntry),
+  11: () => loadOptions(() => repairYardBudgetInfo.getShipyardList(ownCompany()), yardOption),
+  21: () => loadOptions(() => repairYardAcceptanceInfo.getShipyardList(ownCompany()), yardOption),
+  31: () => loadOptions(() => repairYardSettlementInfo.getShipyardList(ownCompany()), yardOption),
 }
 
 export const getShipyardOptions = (kind: string) => shipyards[kind]?.() ?? []

@@ -5,14 +5,14 @@ import { currentUser, isShipAccount, ownCompany, userInfo } from '../account'
 
 // The ships in the filters of lists and in forms. Ship accounts get only their own ships.
 
-const shipEntry = (ship: Vessel) => storedOption(ship.vesselName, ship.vesselNameEn, ship.vesselId)
+const shipOption = (ship: Vessel) => storedOption(ship.vesselName, ship.vesselNameEn, ship.vesselId)
 
-const userShips = () => rowsOf(currentUser().vessels).map(shipEntry)
+const userShips = () => rowsOf(currentUser().vessels).map(shipOption)
 
 const companyShips = (...first: OptionItem[]) =>
   loadOptions(
     () => vessel.getUserVesselListByStatus({ compId: currentUser().compId ?? undefined }),
-    shipEntry,
+    shipOption,
     ...first,
   )
 
@@ -45,7 +45,7 @@ export const getSystemFileVesselOptions = () =>
   isShipAccount() ? [accountShip()] : [allOption('systemModular.systemFunction.ship'), ...userShips()]
 
 const fleetShips = (compId: string, ...first: OptionItem[]) =>
-  loadOptions(() => staff.vesselListByCompId({ compId }), shipEntry, ...first)
+  loadOptions(() => staff.vesselListByCompId({ compId }), shipOption, ...first)
 
 /** All ships of the company, for ship accounts, too. */
 export const getFleetOptions = (...first: OptionItem[]) => fleetShips(ownCompany().compId, ...first)

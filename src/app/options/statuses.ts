@@ -45,18 +45,18 @@ type StatusRequest<Row> = (query: CompanyQuery) => Promise<Envelope<Row[]>>
 
 const allStatuses = () => allOption('crewManage.option.allStatus')
 
-const statusEntry = (row: StatusEntry) => option(byLanguage(row.status, row.statusEn), row.statusFlag)
+const statusOption = (row: StatusEntry) => option(byLanguage(row.status, row.statusEn), row.statusFlag)
 /** The server filters price comparisons by the Chinese text. */
-const wordEntry = (row: StatusEntry) => option(byLanguage(row.status, row.statusEn), row.status)
-const namedEntry = (row: NamedStatus) => option(byLanguage(row.statusName, row.statusNameEn), row.statusFlag)
+const wordOption = (row: StatusEntry) => option(byLanguage(row.status, row.statusEn), row.status)
+const namedOption = (row: NamedStatus) => option(byLanguage(row.statusName, row.statusNameEn), row.statusFlag)
 
 /** The statuses of one type of document, after "all statuses". */
 export const getStatusOptions = (request: StatusRequest<StatusEntry>) =>
-  loadOptions(() => request(ownCompany()), statusEntry, allStatuses())
+  loadOptions(() => request(ownCompany()), statusOption, allStatuses())
 
 /** The same for endpoints that return `statusName` instead of `status`. */
 export const getNamedStatusOptions = (request: StatusRequest<NamedStatus>) =>
-  loadOptions(() => request(ownCompany()), namedEntry, allStatuses())
+  loadOptions(() => request(ownCompany()), namedOption, allStatuses())
 
 /** Statuses without a code: the server filters by their Chinese text. */
 export const getStatusWordOptions = (
@@ -99,29 +99,29 @@ export const getBillStatusOptions = (queryType: string) => purchaseStatuses('bil
 export const getOrderStatusOptions = (queryType: string) => purchaseStatuses('purchas', queryType)
 
 export const getOilSettleStatusOptions = (compId: string) =>
-  loadOptions(() => purchaseOilSettleInfo.getStatusList({ compId }), statusEntry, allStatuses())
+  loadOptions(() => purchaseOilSettleInfo.getStatusList({ compId }), statusOption, allStatuses())
 
 const enquiries = () => purchaseStatuses('enquiry', '')
 const quotations = () => purchaseStatuses('quotes', '')
 const orders = () => getOrderStatusOptions('1')
 const comparisons = () => purchaseStatuses('parity', '1')
-const oilStatuses = <Row>(request: StatusRequest<Row>, entry: (row: Row) => OptionItem) =>
-  loadOptions(() => request({ compId: settings.oilCompanyId }), entry, allStatuses())
+const oilStatuses = <Row>(request: StatusRequest<Row>, toOption: (row: Row) => OptionItem) =>
+  loadOptions(() => request({ compId: settings.oilCompanyId }), toOption, allStatuses())
 
 /** By the kind of the list: each step of purchasing spare parts, materials, navigation supplies or oil has its own. */
 const purchaseLists: Partial<Record<number, () => OptionItem[]>> = {
   1: enquiries,
   11: enquiries,
   21: enquiries,
-  31: () => oilStatuses(purchaseOilEnquiryInfo.getStatusList, namedEntry),
+  31: () => oilStatuses(purchaseOilEnquiryInfo.getStatusList, namedOption),
   2: quotations,
   12: quotations,
   22: quotations,
-  42: () => oilStatuses(purchaseOilOfferInfo.getStatusList, namedEntry),
+  42: () => oilStatuses(purchaseOilOfferInfo.getStatusList, namedOption),
   3: comparisons,
   13: comparisons,
   33: comparisons,
-  23: () => oilStatuses(purchaseOilParityInfo.getStatusList, statusEntry),
+  23: () => oilStatuses(purchaseOilParityInfo.getStatusList, statusOption),
   4: orders,
   24: orders,
 }
@@ -131,33 +131,33 @@ export const getPurchaseStatusOptions = (kind: number) => purchaseLists[kind]?.(
 const repairStatuses =
   <Row extends { statusFlag?: string | null }>(
     request: StatusRequest<Row>,
-    entry: (row: Row) => OptionItem,
+    toOption: (row: Row) => OptionItem,
   ) =>
   (query: CompanyQuery) =>
     loadOptions(
       () => request(query),
-      (row) => (row.statusFlag ? entry(row) : undefined),
+      (row) => (row.statusFlag ? toOption(row) : undefined),
       allStatuses(),
     )
 
 /** By the kind of the list; 1 to 7 are voyage repairs. */
 const repairLists: Partial<Record<number, (query: CompanyQuery) => OptionItem[]>> = {
-  1: repairStatuses(repairVoyageRepairApplyInfo.getApplyStatusList, statusEntry),
-  2: repairStatuses(repairVoyageRepairProjectInfo.getProjectStatusList, statusEntry),
+  1: repairStatuses(repairVoyageRepairApplyInfo.getApplyStatusList, statusOption),
+  2: repairStatuses(repairVoyageRepairProjectInfo.getProjectStatusList, statusOption),
   3: () => [allStatuses(), ...choices({ 待报价: 1, 已报价: 3 })],
-  4: repairStatuses(repairVoyageParityInfo.getStatusList, wordEntry),
-  5: repairStatuses(repairVoyageRepairBudgetInfo.getStatusList, statusEntry),
-  6: repairStatuses(repairVoyageSettlementInfo.getSettlementStatusList, statusEntry),
-  7: repairStatuses(repairVoyageAcceptanceInfo.getStatusList, statusEntry),
-  11: (of) => getStatusWordOptions(repairYardApplyInfo.getStatus, of),
-  12: repairStatuses(repairQualityFeedbackInfo.getStatusList, statusEntry),
-  21: repairStatuses(repairYardProjectInfo.getStatusList, statusEntry),
-  22: repairStatuses(repairFinalReportInfo.getStatus, statusEntry),
-  31: repairStatuses(repairYardOfferInfo.getStatusList, namedEntry),
-  41: repairStatuses(repairYardParityInfo.getStatusList, wordEntry),
-  51: repairStatuses(repairYardBudgetInfo.getStatusList, statusEntry),
-  61: repairStatuses(repairYardSettlementInfo.getStatusList, statusEntry),
-  71: repairStatuses(repairYardAcceptanceInfo.getStatusList, statusEntry),
+  4: repairStatuses(repairVoyageParityInfo.getStatusList, wordOption),
+  5: repairStatuses(repairVoyageRepairBudgetInfo.getStatusList, statusOption),
+  6: repairStatuses(repairVoyageSettlementInfo.getSettlementStatusList, statusOption),
+  7: repairStatuses(repairVoyageAcceptanceInfo.getStatusList, statusOption),
+  11: (query) => getStatusWordOptions(repairYardApplyInfo.getStatus, query),
+  12: repairStatuses(repairQualityFeedbackInfo.getStatusList, statusOption),
+  21: repairStatuses(repairYardProjectInfo.getStatusList, statusOption),
+  22: repairStatuses(repairFinalReportInfo.getStatus, statusOption),
+  31: repairStatuses(repairYardOfferInfo.getStatusList, namedOption),
+  41: repairStatuses(repairYardParityInfo.getStatusList, wordOption),
+  51: repairStatuses(repairYardBudgetInfo.getStatusList, statusOption),
+  61: repairStatuses(repairYardSettlementInfo.getStatusList, statusOption),
+  71: repairStatuses(repairYardAcceptanceInfo.getStatusList, statusOption),
 }
 
 export const getRepairStatusOptions = (kind: number, compId: string) =>

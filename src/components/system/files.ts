@@ -14,5 +14,5 @@ export const filesOf = (fromTableName: string): AttachmentOwner => ({
   appendixType: 'V',
   renewedType: 'B',
   uid: currentUser().staffId ?? undefined,
-  addressOf: serverUrlOf,
+  urlOf: serverUrlOf,
 })

@@ -73,7 +73,7 @@ export function useFileList(
 export function useFiles(
   ids: Ref<string | null | undefined>,
   options: () => AttachmentOwner,
-  shown = (file: Appendix) => toShownFile(file, options().addressOf),
+  shown = (file: Appendix) => toShownFile(file, options().urlOf),
 ) {
   const { files: stored, state, read } = useFileList(ids, shown)
   const picked = ref<PickedFile[]>([])
