@@ -22,18 +22,18 @@ export function addTexts(more: Texts) {
   texts.value = { ...texts.value, ...more }
 }
 
-/** A name that a user has entered, such as a folder's. It is never translated, even if it is also a key. */
-export interface GivenName {
-  given: string
+/** A text that users have entered, such as the name of a folder. It is shown as it is, even if it is also a key. */
+export interface UntranslatedText {
+  text: string
 }
-export const givenName = (name?: string | null): GivenName => ({ given: name ?? '' })
+export const untranslated = (name?: string | null): UntranslatedText => ({ text: name ?? '' })
 
 /**
  * Translates a key: either a dotted one or a Chinese text. An unknown key is returned as a string, since the server may
  * send a number in place of a text.
  */
-export function t(key: string | GivenName) {
-  if (typeof key === 'object' && key) return key.given
+export function t(key: string | UntranslatedText) {
+  if (typeof key === 'object' && key) return key.text
   const text =
     texts.value[key] ??
     String(key)

@@ -1,5 +1,5 @@
 import { businessDemurrageInfo, businessPortChargesInfo, type DemurrageRecord } from '../../api/business'
-import { givenName, t } from '../../i18n'
+import { t, untranslated } from '../../i18n'
 import { defineDocument } from '../common/documents/defineDocument'
 import { fieldRow, filesRow, halfRows } from '../common/rows/fields'
 import { amountAsSent } from './amounts'
@@ -121,7 +121,9 @@ export const PortChargesDetail = defineDocument({
           fieldRow('business.portCharges.portType', port.portType),
           fieldRow('business.portCharges.agentName', port.agentName),
           ...halfRows(
-            ...(port.childs ?? []).map((item) => fieldRow(givenName(item.itemName), amountAsSent(item.fee))),
+            ...(port.childs ?? []).map((item) =>
+              fieldRow(untranslated(item.itemName), amountAsSent(item.fee)),
+            ),
           ),
           fieldRow('business.portCharges.totalCharge', amountAsSent(port.total), { isTotal: true }),
           filesRow('business.portCharges.file', port.appendixFlag),

@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, it, vi } from 'vitest'
 import { h } from 'vue'
-import { addTexts, givenName } from '../../../i18n'
+import { addTexts, untranslated } from '../../../i18n'
 import FieldValue from './FieldValue.vue'
 import { type FieldRow, fieldRow, textOrDash, withColon } from './fields'
 
@@ -50,5 +50,5 @@ it('shows "--" instead of a blank heading', () => {
 
 it('translates labels but not names that users entered', () => {
   addTexts({ 部门: 'Department' })
-  expect([withColon('部门'), withColon(givenName('部门'))]).toEqual(['Department: ', '部门: '])
+  expect([withColon('部门'), withColon(untranslated('部门'))]).toEqual(['Department: ', '部门: '])
 })

@@ -1,11 +1,11 @@
 import type { ServerRecord } from '../../../api/request'
 import type { DocumentState } from '../../../api/shared'
-import { byLanguage, type GivenName, t } from '../../../i18n'
+import { byLanguage, t, type UntranslatedText } from '../../../i18n'
 
 /** A label with its value, as cards, groups and documents show it. */
 export interface FieldRow {
   /** A key of the catalogue, a text, or a name that a user entered, which isn't translated. */
-  label: string | GivenName
+  label: string | UntranslatedText
   value?: unknown
   /** Shown instead of a missing value. Default: "--". */
   ifMissing?: string
@@ -32,7 +32,7 @@ export interface FieldRow {
 }
 
 /** Translates a label and adds a colon, unless the text has one already. */
-export const withColon = (label: string | GivenName) =>
+export const withColon = (label: string | UntranslatedText) =>
   t(label).replace(/\s*[：:]\s*$/, '') + byLanguage('：', ': ')
 
 /** For headings: a blank one would look as if it were still loading. */
@@ -50,7 +50,7 @@ type RowOptions<Value> = Omit<FieldRow, 'label' | 'value' | 'files' | 'filesTitl
 
 /** Creates a row. By default a missing value is shown as "--" and a 0 as 0. */
 export function fieldRow<Value>(
-  label: string | GivenName,
+  label: string | UntranslatedText,
   value: Value,
   { ifEmpty, ifZero, ...options }: RowOptions<NoInfer<Value>> = {},
 ): FieldRow {
