@@ -1,6 +1,7 @@
 import { get, type PageResult, post, type ServerRecord } from './request'
 
-// The company's cloud disk. The root folder's id is an empty string, but "-1" as a parent.
+// The company's cloud disk. The id of the root folder is an empty string. To rename or move something there, the server
+// expects "-1" as `parentFolderId`.
 
 export type DiskFolderItem = ServerRecord<{ id: string; folderId: string; name: string; createDate: string }>
 

@@ -4,7 +4,7 @@ import type { CompanyQuery, DocumentState, StatusEntry, StatusWord } from './sha
 
 // Dispatch and navigation supplies.
 
-/** A ship's report during a voyage. `billName`, in Chinese, tells the kind of report. */
+/** A ship's report during a voyage. `billName` is the kind of report, in Chinese. */
 type DynamicReportRecord = ServerRecord<
   DocumentState & {
     id: string
@@ -221,7 +221,7 @@ export type ScheduledVoyageRecord = ServerRecord<{
   unloadTime: string
 }>
 
-/** The number of voyages in a month, for several years. The position in the array tells which month it is. */
+/** The number of voyages in a month, for several years. The answers contain one for each month, in order. */
 export type MonthOfYears = ServerRecord<{
   details: ServerRecord<{ year: string | number; voyageNumber: number }>[]
 }>

@@ -40,7 +40,7 @@ export const appendix = {
   saveFiles: post<string[], { newAppendixs: AppendixRecord[]; oldAppendixIds?: string }>(
     '/appendix/api/saveFiles',
   ),
-  /** By `name` we tell the file from an error in its place. */
+  /** The `name` decides whether an HTML or JSON answer is the file itself or an error. */
   singleDownLoadFile: (
     appendixId: string,
     name: string,

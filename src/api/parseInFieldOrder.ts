@@ -1,7 +1,7 @@
 /** The fields of a record in the order in which the server sent them. */
 export type OrderedFields<Value> = [name: string, value: Value][]
 
-/** Matches each JSON string, with the colon behind it if it is a field name. */
+/** Matches each JSON string, with the colon after it if it is a field name. */
 const jsonStrings = /"[^"\\]*(?:\\.[^"\\]*)*"(\s*:)?/g
 
 /**

@@ -354,12 +354,12 @@ export const AssessList = defineList({
   opens: 'AssessDetail',
 })
 
-const certificateSigns: Partial<Record<string, WarningIcon>> = {
+const certificateIcons: Partial<Record<string, WarningIcon>> = {
   OVERDUE: { icon: IconAlertOctagon, label: 'crewManage.crews.overDate', isLate: true },
   EARLYWARNING: { icon: IconAlertTriangle, label: 'crewManage.crews.warn' },
 }
 
-/** The certificates of the crew, with a sign for those that expire soon or have expired. */
+/** The certificates of the crew, with an icon for those that expire soon or have expired. */
 export const CrewCertList = defineList({
   title: 'route.sailorsCertificate',
   load: crewSeafarerCertificateInfo.getPageBySefarerCertificate,
@@ -367,7 +367,7 @@ export const CrewCertList = defineList({
   filters: () => ({ vesselIds: getUserVesselOptions(), statusStatus: GLOBAL.certAllOptions }),
   endText,
   heading: (row) => row.seafarerName,
-  icon: ({ statusKey }) => certificateSigns[statusKey ?? ''],
+  icon: ({ statusKey }) => certificateIcons[statusKey ?? ''],
   rows: (row) => [
     fieldRow('crewManage.crewCert.onShip', row.vesselName),
     fieldRow('crewManage.crewCert.foreignCompany', row.ownedOutCompName, { ifMissing: '' }),

@@ -5,5 +5,5 @@ const titles = ['bigData.crew', 'bigData.ship', 'bigData.wb', 'bigData.bj']
 
 export const dashboards = titles.map((title, index) => ({
   title,
-  address: `${settings.dashboardShareBaseUrl}share.html?shareToken=${settings.dashboardShareTokens[index] ?? ''}#share/display`,
+  url: `${settings.dashboardShareBaseUrl}share.html?shareToken=${settings.dashboardShareTokens[index] ?? ''}#share/display`,
 }))

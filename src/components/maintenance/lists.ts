@@ -18,7 +18,7 @@ import { choices } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { inspectionRights, isEditable } from './inspections'
-import { dueSign, peoplePicks, readingSign, workWayPick } from './rows'
+import { dueIcon, peoplePicks, readingIcon, workWayPick } from './rows'
 
 /** The initial ship filter: the user's own ship on a ship account, all ships on a shore account. */
 const firstShip = () => getStoredVesselFilterOptions()[0]?.value ?? ''
@@ -47,7 +47,7 @@ export const MaintainPlan = defineList({
   panel: () => ({ picks: [...peoplePicks(), workWayPick()] }),
   fieldsOnConfirm: ({ orderType }) => ({ searchType: orderType }),
   search: 'wb.plan.message02',
-  icon: dueSign,
+  icon: dueIcon,
   heading: (plan) => plan.deviceName,
   rows: (plan) => [
     fieldRow('wb.plan.vesselName', plan.vesselName),
@@ -89,7 +89,7 @@ export const MaintainDeviceTimer = defineList({
   }),
   fieldsOnConfirm: ({ ifWarn }) => ({ ifWarn: ifWarn || '0' }),
   search: 'wb.equipmentClock.hint3',
-  icon: readingSign,
+  icon: readingIcon,
   heading: (timer) => timer.deviceName,
   rows: (timer) =>
     halfRows(

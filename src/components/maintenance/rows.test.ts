@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { readingSign, remainingStock } from './rows'
+import { readingIcon, remainingStock } from './rows'
 
 it.each([
   ['2026-03-17', 0, true],
@@ -11,7 +11,7 @@ it.each([
   [null, 7, false],
 ])('a timer read on %s, to be read every %s days, has a warning: %s', (clockRecordDate, warnTime, warns) => {
   vi.setSystemTime('2026-03-18T15:00')
-  expect(Boolean(readingSign({ clockRecordDate, warnTime }))).toBe(warns)
+  expect(Boolean(readingIcon({ clockRecordDate, warnTime }))).toBe(warns)
 })
 
 it.each([

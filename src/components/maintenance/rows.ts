@@ -16,15 +16,15 @@ import type { WarningIcon } from '../common/lists/RecordCard.vue'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
 const warning: WarningIcon = { icon: IconAlertTriangle, label: 'wb.common.warn' }
-const dueSigns: Record<string, WarningIcon> = {
+const dueIcons: Record<string, WarningIcon> = {
   delay: { icon: IconClock, label: 'wb.report.delay' },
   warn: warning,
 }
-/** The sign of a job that was postponed or is due soon. */
-export const dueSign = ({ orderType }: { orderType?: string | null }) => dueSigns[orderType ?? '']
+/** The icon of a job that was postponed or is due soon. */
+export const dueIcon = ({ orderType }: { orderType?: string | null }) => dueIcons[orderType ?? '']
 
-/** The warning of a timer that hasn't been read for more than `warnTime` days. */
-export function readingSign(timer: { clockRecordDate?: string | null; warnTime?: number | null }) {
+/** The warning icon of a timer that hasn't been read for more than `warnTime` days. */
+export function readingIcon(timer: { clockRecordDate?: string | null; warnTime?: number | null }) {
   const due = toDate(timer.clockRecordDate?.slice(0, 10))
   if (!due || timer.warnTime == null) return
   due.setDate(due.getDate() + Number(timer.warnTime) + 1)

@@ -28,6 +28,10 @@ it.each([
 })
 
 it('takes the adoption of an oil offer from its own status, once one has been chosen', () => {
-  const taken = (status: string, flag: string) => oilAdoptionOf(status, flag)?.isAccepted
-  expect([taken('13', '13'), taken('14', '13'), taken('14', '11')]).toEqual([undefined, true, false])
+  const isAccepted = (status: string, flag: string) => oilAdoptionOf(status, flag)?.isAccepted
+  expect([isAccepted('13', '13'), isAccepted('14', '13'), isAccepted('14', '11')]).toEqual([
+    undefined,
+    true,
+    false,
+  ])
 })

@@ -24,7 +24,7 @@ export const NavigationBar = defineComponent({
     const entries = Object.entries(purchases).flatMap(([code, entry]) =>
       granted.includes(code) ? entry : [],
     )
-    return () => h(MenuPage, { title: 'route.procurement', entries: entries })
+    return () => h(MenuPage, { title: 'route.procurement', entries })
   },
 })
 

@@ -14,8 +14,8 @@ import { stateRow } from '../common/rows/fields'
 // Shared by the document lists of voyage repairs and yard repairs.
 
 /** For example "Yard repair" + "Quotation": both kinds of repair have the same documents. */
-export const documentTitle = (chain: 'route.voyageRepair' | 'route.plantRepair', document: string) =>
-  t(chain) + t(document)
+export const documentTitle = (repair: 'route.voyageRepair' | 'route.plantRepair', document: string) =>
+  t(repair) + t(document)
 
 /** `kind` determines which states the server offers. */
 export const repairFilters =

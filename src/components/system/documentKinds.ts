@@ -150,7 +150,7 @@ const receiptStep = ({ receiveHisList }: FileOperationRecord): Step => ({
   text: 'systemModular.fileChange.lookSituation',
   run: () => openScreen('fileLookSituation', { dataList: receiveHisList ?? [] }),
 })
-/** Returns nothing without a task: then this user can't approve the document, whatever its status. */
+/** Returns no steps without a task: then this user can't approve the document, whatever its status. */
 function approvalSteps({ taskId, vesselDepartmentName, fileName }: FileOperationRecord): Step[] {
   if (!taskId) return []
   const about = [vesselDepartmentName, fileName].filter(Boolean).join(byLanguage('，', ', '))
@@ -177,7 +177,7 @@ export function documentChanges() {
             },
           ]
         : [],
-    // "待接收" means that nobody has received it yet. Only the Chinese text tells that.
+    // "待接收" means that nobody has received it yet. Only the Chinese text shows it.
     1005: (row) => (row.status === '待接收' ? [] : [receiptStep(row)]),
     1006: (row) => [receiptStep(row)],
   }

@@ -5,22 +5,26 @@ import { documentTitle } from './repairLists'
 
 type MenuEntries = [document: string, opens: RouteName, code: string][]
 
-/** The menu of a repair's documents, in the order of the workflow. */
-const chainMenu = (chain: 'route.voyageRepair' | 'route.plantRepair', node: string, entries: MenuEntries) =>
+/** The menu of all documents of a voyage or yard repair, in the order of the workflow. */
+const workflowMenu = (
+  repair: 'route.voyageRepair' | 'route.plantRepair',
+  node: string,
+  entries: MenuEntries,
+) =>
   defineComponent({
     render: () =>
       h(RoleMenu, {
-        title: chain,
+        title: repair,
         cells: entries.map(([document, opens, code]) => ({
           at: ['repairManager', node],
           code,
-          title: documentTitle(chain, document),
+          title: documentTitle(repair, document),
           opens,
         })),
       }),
   })
 
-export const VoyageRepairHome = chainMenu('route.voyageRepair', 'VoyageRepair', [
+export const VoyageRepairHome = workflowMenu('route.voyageRepair', 'VoyageRepair', [
   ['route.applicationForm', 'VoyageRepairApply', 'RepairVoyageAppl'],
   ['route.projectBill', 'VoyageRepairEngineer', 'RepairVoyageProject'],
   ['route.quotation', 'VoyageRepairQuotation', 'RepairVoyageOfferInfo'],
@@ -30,7 +34,7 @@ export const VoyageRepairHome = chainMenu('route.voyageRepair', 'VoyageRepair', 
   ['route.statement', 'VoyageRepairSettlement', 'RepairVoyageSettlement'],
 ])
 
-export const PlantRepairHome = chainMenu('route.plantRepair', 'repairYard', [
+export const PlantRepairHome = workflowMenu('route.plantRepair', 'repairYard', [
   ['route.applicationForm', 'plantRepairApply', 'repairYardApplyInfo'],
   ['route.projectBill', 'plantRepairProject', 'repairYardProject'],
   ['route.quotation', 'plantRepairQuotation', 'RepairYardOfferInfo'],
