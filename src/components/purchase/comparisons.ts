@@ -16,6 +16,8 @@ import { defineScreen } from '../common/frames/defineScreen'
 import { type FieldRow, fieldRow, halfRows, priceRow } from '../common/rows/fields'
 import { adoptionOf, oilAdoptionOf } from './adoption'
 
+// Price comparisons. The names of their screens and endpoints contain "parity".
+
 const commonOptions = {
   tab: 'cg.spareParity.ParityInfo',
   heading: 'cg.spareParity.quotationInformation',

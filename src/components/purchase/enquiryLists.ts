@@ -31,20 +31,21 @@ import { openingRuleOf } from './openingRules'
 type ListOptions<Row> = Pick<ListEntry<Row>, 'title' | 'load' | 'opens'>
 
 const newestFirst = { orderColunm: 'makeDate', order: 'desc' }
-const shipAndStatus = (kind: number) => () => ({
+/** The filters for the ship and the status. `statusKind` selects the statuses that the server returns. */
+const shipAndStatus = (statusKind: number) => () => ({
   vesselId: getUserVesselOptions(),
-  status: getPurchaseStatusOptions(kind),
+  status: getPurchaseStatusOptions(statusKind),
 })
 
 const defineEnquiryList = (
-  kind: number,
+  statusKind: number,
   order: Query,
   options: ListOptions<EnquiryRow> & { content: (row: EnquiryRow) => FieldRow; status: string },
 ) =>
   defineList({
     ...options,
     query: () => ({ ...ownCompany(), vesselId: '', status: '', ...order }),
-    filters: shipAndStatus(kind),
+    filters: shipAndStatus(statusKind),
     heading: (row) => row.title,
     rows: (row) => [
       ...halfRows(
@@ -107,11 +108,11 @@ export const OilInquiryList = defineList({
   opens: 'OilInquiryDetail',
 })
 
-const defineQuotationList = (kind: number, order: Query, options: ListOptions<QuotedEnquiryRow>) =>
+const defineQuotationList = (statusKind: number, order: Query, options: ListOptions<QuotedEnquiryRow>) =>
   defineList({
     ...options,
     query: () => ({ ...ownCompany(), vesselId: '', status: '', ...order }),
-    filters: shipAndStatus(kind),
+    filters: shipAndStatus(statusKind),
     heading: (row) => row.vesselName,
     rows: (row) => [
       ...halfRows(
@@ -186,11 +187,11 @@ export const OilQuotationList = defineList({
 })
 
 /** Defines the list of comparisons for any goods except oil. */
-const defineComparisonList = (kind: number, content: string, options: ListOptions<EnquiryRow>) =>
+const defineComparisonList = (statusKind: number, content: string, options: ListOptions<EnquiryRow>) =>
   defineList({
     ...options,
     query: () => ({ ...ownCompany(), queryType: '1', vesselId: '', status: '', appType: 'app' }),
-    filters: () => ({ queryType: getPendingTrackAllOptions(), ...shipAndStatus(kind)() }),
+    filters: () => ({ queryType: getPendingTrackAllOptions(), ...shipAndStatus(statusKind)() }),
     heading: (row) => labelledHeading('cg.spareParity.parityNo', row.enquiryNo),
     rows: (row) => [
       ...halfRows(

@@ -153,6 +153,7 @@ const materials: OrderKind = {
   ],
 }
 
+/** Nautical charts and books. Their screens are called `voyage…`, their endpoints `purMap…`. */
 const publications: OrderKind = {
   title: 'cg.voyagePurchase.voyagePurchaseDetail',
   tabs: ['oil.oilApply.basicInfo', 'cg.voyagePurchase.purchaseDetails'],
