@@ -281,7 +281,7 @@ export type RepairBillRecord = ServerRecord<{
 }>
 
 /** A repair document with the header's fields at the top level. */
-export type RepairBill = RepairHeader &
+export type FlatRepairBill = RepairHeader &
   ServerRecord<{
     taskId: string
     repairShipyardEnquiryInfos: InvitedYard[]
@@ -407,7 +407,7 @@ export interface BillRefusal {
 }
 
 /** An entry in a document's history. */
-type BillStep = ServerRecord<{ verifyRemark: string; operateDate: string; operateUser: string }>
+type BillHistoryEntry = ServerRecord<{ verifyRemark: string; operateDate: string; operateUser: string }>
 
 /** The pending repairs of a device. */
 export type PendingRepairs = ServerRecord<{
@@ -548,7 +548,7 @@ export const repairVoyageRepairApplyInfo = {
 }
 
 export const repairVoyageRepairBudgetInfo = {
-  getBudgetInfo: get<RepairBill, ById>('/repairVoyageRepairBudgetInfo/query/getBudgetInfo'),
+  getBudgetInfo: get<FlatRepairBill, ById>('/repairVoyageRepairBudgetInfo/query/getBudgetInfo'),
   getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageRepairBudgetInfo/query/getPageByCondition'),
   getShipyardList: get<Shipyard[], CompanyQuery>('/repairVoyageRepairBudgetInfo/query/getShipyardList'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/repairVoyageRepairBudgetInfo/query/getStatusList'),
@@ -556,7 +556,7 @@ export const repairVoyageRepairBudgetInfo = {
 
 export const repairVoyageRepairProjectInfo = {
   getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageRepairProjectInfo/query/getPageByCondition'),
-  getProjectInfo: get<RepairBill, ById>('/repairVoyageRepairProjectInfo/query/getProjectInfo'),
+  getProjectInfo: get<FlatRepairBill, ById>('/repairVoyageRepairProjectInfo/query/getProjectInfo'),
   getProjectStatusList: get<StatusEntry[], CompanyQuery>(
     '/repairVoyageRepairProjectInfo/query/getProjectStatusList',
   ),
@@ -564,7 +564,7 @@ export const repairVoyageRepairProjectInfo = {
 
 export const repairVoyageSettlementInfo = {
   getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageSettlementInfo/query/getPageByCondition'),
-  getSettlementInfo: get<RepairBill, ById>('/repairVoyageSettlementInfo/query/getSettlementInfo'),
+  getSettlementInfo: get<FlatRepairBill, ById>('/repairVoyageSettlementInfo/query/getSettlementInfo'),
   getSettlementStatusList: get<StatusEntry[], CompanyQuery>(
     '/repairVoyageSettlementInfo/query/getSettlementStatusList',
   ),
@@ -594,7 +594,7 @@ export const repairYardApplyInfo = {
 }
 
 export const repairYardBudgetInfo = {
-  getBudgetInfo: get<RepairBill, ById>('/repairYardBudgetInfo/query/getBudgetInfo'),
+  getBudgetInfo: get<FlatRepairBill, ById>('/repairYardBudgetInfo/query/getBudgetInfo'),
   getPageByCondition: get<PageResult<RepairRow>>('/repairYardBudgetInfo/query/getPageByCondition'),
   getShipyardList: get<Shipyard[], CompanyQuery>('/repairYardBudgetInfo/query/getShipyardList'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/repairYardBudgetInfo/query/getStatusList'),
@@ -613,7 +613,7 @@ export const repairYardParityInfo = {
 }
 
 export const repairYardProjectInfo = {
-  getBillOperateHis: get<BillStep[], ById & { workflowId: string }>(
+  getBillOperateHis: get<BillHistoryEntry[], ById & { workflowId: string }>(
     '/repairYardProjectInfo/query/getBillOperateHis',
   ),
   getPageByCondition: get<PageResult<RepairRow>>('/repairYardProjectInfo/query/getPageByCondition'),

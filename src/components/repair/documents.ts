@@ -1,4 +1,4 @@
-import type { RepairBill, RepairBillRecord, RepairHeader, RepairItem } from '../../api/repair'
+import type { FlatRepairBill, RepairBillRecord, RepairHeader, RepairItem } from '../../api/repair'
 import type { Envelope, ServerRecord } from '../../api/request'
 import { t } from '../../i18n'
 import { type DocumentOptions, defineDocument } from '../common/documents/defineDocument'
@@ -31,8 +31,8 @@ export const nestedRecord = {
   header: ({ info }: RepairBillRecord) => info ?? {},
 }
 export const flatRecord = {
-  keys: ({ id, workflowId, taskId }: RepairBill) => ({ id, workflowId, taskId }),
-  header: (document: RepairBill) => document,
+  keys: ({ id, workflowId, taskId }: FlatRepairBill) => ({ id, workflowId, taskId }),
+  header: (document: FlatRepairBill) => document,
 }
 
 export const percent = (discount: unknown) => (discount ? `${discount}%` : undefined)

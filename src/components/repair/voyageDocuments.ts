@@ -1,6 +1,6 @@
 import {
+  type FlatRepairBill,
   type InvitedYard,
-  type RepairBill,
   type RepairItem,
   repairVoyageAcceptanceInfo,
   repairVoyageOfferInfo,
@@ -31,7 +31,7 @@ const typeAndUnitRows = ({ projectType, unit }: RepairItem) =>
     fieldRow('route.voyageRepairApply.unit', unit, { ifMissing: '' }),
   )
 /** Only prices that were quoted online are verified by the office. */
-const verifiedPriceRows = ({ onlineFlag }: RepairBill, { verifyUnitPrice }: RepairItem) =>
+const verifiedPriceRows = ({ onlineFlag }: FlatRepairBill, { verifyUnitPrice }: RepairItem) =>
   isSet(onlineFlag)
     ? [fieldRow('route.voyageRepairSettlement.checkPrice', verifyUnitPrice, { ifMissing: '' })]
     : []
