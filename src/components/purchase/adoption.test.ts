@@ -23,7 +23,7 @@ it.each([
     'waste.wastePriceratio.takeYes': 'yes',
     'waste.wastePriceratio.takeNo': 'no',
   }
-  const adoptions = quotations.map((quotation) => adoptionOf({ status, deviceList }, quotation)?.word)
+  const adoptions = quotations.map((quotation) => adoptionOf({ status, deviceList }, quotation)?.text)
   expect(adoptions.map((word) => word && (shortWords[word] ?? word))).toEqual(words)
 })
 

@@ -1,7 +1,7 @@
 import type { ComparedQuotation, Comparison, PurchaseGroup } from '../../api/purchase'
 import { type Adoption, accepted, declined } from '../common/documents/comparisons'
 
-const proposed: Adoption = { word: '待采纳', isAccepted: true, state: 'flow' }
+const proposed: Adoption = { text: '待采纳', isAccepted: true, state: 'flow' }
 
 /** The statuses before a quotation has been chosen, and those while the choice is being approved. */
 const undecided = ['34', '35', '42']

@@ -6,12 +6,12 @@ import type { RecordKeys } from './useRecord'
 
 /** Whether an offer is accepted, and the status that its card shows. */
 export interface Adoption {
-  word: string
+  text: string
   isAccepted: boolean
   state?: 'flow' | 'done'
 }
-export const accepted: Adoption = { word: 'waste.wastePriceratio.takeYes', isAccepted: true, state: 'done' }
-export const declined: Adoption = { word: 'waste.wastePriceratio.takeNo', isAccepted: false }
+export const accepted: Adoption = { text: 'waste.wastePriceratio.takeYes', isAccepted: true, state: 'done' }
+export const declined: Adoption = { text: 'waste.wastePriceratio.takeNo', isAccepted: false }
 
 export interface Offer {
   id?: string | null

@@ -149,7 +149,7 @@ export function useForm(requiredMessage?: string) {
     await renderAllDeferred()
     // The record may just have been changed: its fields get their new values with the next update.
     await nextTick()
-    const field = [...form.fields].sort(byPosition).find((one) => errorOf(one, failedChecks))
+    const field = [...form.fields].sort(byPosition).find((registered) => errorOf(registered, failedChecks))
     const error = field ? errorOf(field, failedChecks) : failedChecks[0]
     form.marksEmptyFields = Boolean(error)
     form.error = error
@@ -243,22 +243,22 @@ export function useField(read: () => Field, reveal?: () => void) {
 }
 
 /**
- * Checks lines whose fields may not be rendered. `lackOf` returns the message for an incomplete line, or true for that
- * of the form; `reveal` makes the line visible. Returns a function for the error to show at a line.
+ * Checks lines whose fields may not be rendered. For an incomplete line `missingValueOf` returns the message, or true
+ * for the message of the form; `reveal` makes the line visible. Returns a function for the error to show at a line.
  */
 export function useLineChecks<Line>(
   lines: () => Line[],
-  lackOf: (line: Line) => Field['required'],
+  missingValueOf: (line: Line) => Field['required'],
   reveal?: (line: Line) => void,
 ) {
   const errorMessage = useField(
-    () => ({ label: '', required: lines().map(lackOf).find(Boolean), value: '' }),
+    () => ({ label: '', required: lines().map(missingValueOf).find(Boolean), value: '' }),
     () => {
-      const [first] = lines().filter(lackOf)
+      const [first] = lines().filter(missingValueOf)
       reveal?.(first)
     },
   )
-  return (line: Line) => (errorMessage.value && lackOf(line) ? errorMessage.value : '')
+  return (line: Line) => (errorMessage.value && missingValueOf(line) ? errorMessage.value : '')
 }
 
 /** Returns a function that marks the form as changed, for changes that no field shows, such as a deleted line. */

@@ -5,5 +5,8 @@ import RoleMenu from './RoleMenu.vue'
 /**
  * Creates a menu screen. Each entry is shown only if the user has the right whose code is its key, at the path `at`.
  */
-export const defineMenu = (title: string, at: string[], ways: Record<string, MenuEntry>) =>
-  defineScreen(RoleMenu, { title, cells: Object.entries(ways).map(([code, way]) => ({ ...way, at, code })) })
+export const defineMenu = (title: string, at: string[], entries: Record<string, MenuEntry>) =>
+  defineScreen(RoleMenu, {
+    title,
+    cells: Object.entries(entries).map(([code, entry]) => ({ ...entry, at, code })),
+  })

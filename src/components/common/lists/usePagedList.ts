@@ -12,7 +12,8 @@ export type Query = Record<string, string | number | undefined>
 export type FilterOptions =
   | OptionItem[]
   /**
-   * Options that depend on the choice in another dropdown. Changing that selects the first one, unless `keeps` is set.
+   * Options that depend on the choice in another dropdown. When that changes, the first one is selected, unless
+   * `keepsChoice` is set.
    */
   | { dependsOn: string; options: (choice: string) => OptionItem[]; keepsChoice?: boolean }
   | MultiSelect
@@ -114,13 +115,15 @@ export function usePagedList<Row>(config: {
   })
 
   /** The query of the rows that are shown. Further pages use it too, even if the user has typed something since. */
-  const asked = shallowRef<Query>({})
+  const loadedQuery = shallowRef<Query>({})
   const pageQuery = (number: number) =>
-    config.unpaged ? asked.value : { ...asked.value, currentPage: number, pageSize: GLOBAL.pageSize }
+    config.unpaged
+      ? loadedQuery.value
+      : { ...loadedQuery.value, currentPage: number, pageSize: GLOBAL.pageSize }
   const pages = usePages({
     async prepare() {
       await initQuery()
-      asked.value = { ...query.value }
+      loadedQuery.value = { ...query.value }
     },
     load: (number) => config.load(pageQuery(number)),
     loadExtras: () => config.loadExtras?.(pageQuery(1)),
@@ -173,7 +176,7 @@ export function usePagedList<Row>(config: {
     if (!config.enabled || config.enabled()) pages.refresh()
   })
 
-  return reactive({ ...pages, query, asked, filters, reload, choose, change, isSettled })
+  return reactive({ ...pages, query, loadedQuery, filters, reload, choose, change, isSettled })
 }
 
 export type PagedList<Row = unknown> = ReturnType<typeof usePagedList<Row>>

@@ -5,7 +5,7 @@ import { showErrorOnce } from '../../../utils/download'
 
 /** Waits for the options of an open picker. If there are none then, closes it with a message. */
 export async function closeIfEmpty(
-  shown: Ref<boolean>,
+  isOpen: Ref<boolean>,
   loading: Promise<unknown>,
   isEmpty: () => boolean,
   emptyMessage = '暂无选项，请联系公司添加',
@@ -15,7 +15,7 @@ export async function closeIfEmpty(
     showReason = () => showErrorOnce(failure, 'common.loadFailed')
   })
   await nextTick()
-  if (!shown.value || !isEmpty()) return
-  shown.value = false
+  if (!isOpen.value || !isEmpty()) return
+  isOpen.value = false
   showReason()
 }
