@@ -4,17 +4,17 @@ import { createApp } from '../backend/app'
 import { allRights } from '../backend/fleet/rights'
 import { listFields } from './api/listFields'
 import { areas } from './areas'
-import type { ListEntry } from './components/common/lists/TableList.vue'
+import type { ListConfig } from './components/common/lists/TableList.vue'
 import { businessCodeRoutes, taskLink } from './components/home/taskLink'
 
 const openScreen = vi.hoisted(() => vi.fn())
 vi.mock('./app/navigation', async (original) => ({ ...(await original<object>()), openScreen }))
 
-/** The entries passed to `defineList`: the compiler doesn't check them against the screens that they open. */
-const lists = vi.hoisted(() => [] as ListEntry<Record<string, string>>[])
+/** The configurations passed to `defineList`: the compiler doesn't check them against the screens that they open. */
+const lists = vi.hoisted(() => [] as ListConfig<Record<string, string>>[])
 vi.mock('./components/common/lists/defineList', async (original) => {
   const { defineList } = await original<typeof import('./components/common/lists/defineList')>()
-  return { defineList: (entry: (typeof lists)[number]) => lists.push(entry) && defineList(entry) }
+  return { defineList: (config: (typeof lists)[number]) => lists.push(config) && defineList(config) }
 })
 const menus = vi.hoisted(() => [] as [path: string[], codes: string[]][])
 vi.mock('./components/common/frames/defineMenu', async (original) => {

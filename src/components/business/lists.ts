@@ -19,7 +19,7 @@ import { getBusinessTypeOptions, getManagementWayOptions, getUserVesselOptions }
 import { translateServerText } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { defineList } from '../common/lists/defineList'
-import type { ListEntry } from '../common/lists/TableList.vue'
+import type { ListConfig } from '../common/lists/TableList.vue'
 import type { FilterOptions, Query } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow, halfRows, labelledHeading } from '../common/rows/fields'
 import { amountAsSent, amountRow } from './amounts'
@@ -73,7 +73,7 @@ const defineBillList = <Row extends { vesselName?: string | null }>({
   query,
   filters,
   ...config
-}: Pick<ListEntry<Row>, 'title' | 'load' | 'rows' | 'state' | 'opens'> & {
+}: Pick<ListConfig<Row>, 'title' | 'load' | 'rows' | 'state' | 'opens'> & {
   query: Query
   filters?: Record<string, FilterOptions>
 }) =>
@@ -196,7 +196,7 @@ export const ForeignTradeTimeRentList = defineBillList<TimeRentRecord>({
 /** Freight on the free market. The mode is 1 for own ships and 2 for chartered ones. */
 const defineDistanceRentList = (
   managementModeType: 1 | 2,
-  config: Pick<ListEntry<FreightRecord>, 'title' | 'load' | 'opens'>,
+  config: Pick<ListConfig<FreightRecord>, 'title' | 'load' | 'opens'>,
 ) =>
   defineBillList<FreightRecord>({
     ...config,

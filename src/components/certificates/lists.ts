@@ -4,7 +4,7 @@ import { ownCompany } from '../../app/account'
 import { byLanguage, t } from '../../i18n'
 import { choices } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
-import type { ListEntry } from '../common/lists/TableList.vue'
+import type { ListConfig } from '../common/lists/TableList.vue'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { getDeptFilterOptions, getIssuerFilterOptions, getShipFilterOptions } from './options'
 
@@ -36,13 +36,13 @@ const commonOptions = {
     return isDue('warning') ? { icon: IconAlertTriangle, label: 'common.earlyWarn' } : undefined
   },
   args: ({ id, crtId }: CertificateRecord) => ({ id, crtId }),
-} satisfies Partial<ListEntry<CertificateRecord>>
+} satisfies Partial<ListConfig<CertificateRecord>>
 
 /** A certificate without a date never expires. */
 const expiryRow = ({ endDate }: CertificateRecord) =>
   fieldRow('zs.common.maturityDate', endDate ?? t('zs.common.neverExpires'))
 
-export const shipCertificates: ListEntry<CertificateRecord> = {
+export const shipCertificates: ListConfig<CertificateRecord> = {
   ...commonOptions,
   title: 'route.certificate',
   load: certificate.getCrtListByCondition,

@@ -29,14 +29,14 @@ import { allOption, choices, loadOptions, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
 import type { Panel } from '../common/lists/FilterPanel.vue'
 import type { WarningIcon } from '../common/lists/RecordCard.vue'
-import type { ListEntry } from '../common/lists/TableList.vue'
+import type { ListConfig } from '../common/lists/TableList.vue'
 import { fieldRow, filesRow, halfRows, stateRow } from '../common/rows/fields'
 import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
 import { statusRow } from './rows'
 import { employmentRow, expiryRow } from './states'
 
 const endText = 'crewManage.message.finishedText'
-const state: ListEntry<object>['state'] = (row) => stateRow('crewManage.common.status', row)
+const state: ListConfig<object>['state'] = (row) => stateRow('crewManage.common.status', row)
 /** A filter panel with one range of dates. */
 const dateRangePanel = (title: string, from: string, to: string): Panel => ({
   ranges: [{ title, from, to }],
@@ -200,7 +200,7 @@ export const ScheduleList = defineList({
 })
 
 /** The lists of regular and annual assessments. */
-const defineAssessmentList = (config: Omit<ListEntry<AssessmentRecord>, 'heading' | 'rows'>) =>
+const defineAssessmentList = (config: Omit<ListConfig<AssessmentRecord>, 'heading' | 'rows'>) =>
   defineList<AssessmentRecord>({
     ...config,
     panel: () => dateRangePanel('crew.evalManagement.table.regularDate', 'searchStartDate', 'searchEndDate'),

@@ -4,12 +4,12 @@ import { byLanguage, t } from '../../i18n'
 import { Format } from '../../utils/dates'
 import { GLOBAL } from '../../utils/global'
 import { loadOptions, option } from '../../utils/options'
-import TableList, { type ListEntry } from '../common/lists/TableList.vue'
+import TableList, { type ListConfig } from '../common/lists/TableList.vue'
 import { thisYear, yearFilter } from '../common/lists/years'
 import FigureList from '../common/rows/FigureList.vue'
 import { type FieldRow, fieldRow } from '../common/rows/fields'
 
-type Summary<Row> = Pick<ListEntry<Row>, 'title' | 'load' | 'hidesEmptyState'> & {
+type Summary<Row> = Pick<ListConfig<Row>, 'title' | 'load' | 'hidesEmptyState'> & {
   /** The name of the query field for the year. */
   yearField: string
   figures: (row: Row) => FieldRow[]
@@ -21,7 +21,7 @@ const defineSummary = <Row extends { vesselName?: string | null }>({
   figures,
   ...options
 }: Summary<Row>) => {
-  const entry: ListEntry<Row> = {
+  const config: ListConfig<Row> = {
     ...options,
     query: () => ({ compId: '', [yearField]: thisYear(), quarter: Format(new Date(), 'q') }),
     filters: () => ({
@@ -44,7 +44,7 @@ const defineSummary = <Row extends { vesselName?: string | null }>({
     render: () =>
       h(
         TableList<Row, undefined>,
-        { entry },
+        { config },
         { default: ({ row }: { row: Row }) => h(FigureList, { figures: figures(row) }) },
       ),
   })

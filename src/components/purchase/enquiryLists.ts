@@ -20,7 +20,7 @@ import { getPendingTrackAllOptions, getPurchaseStatusOptions, getUserVesselOptio
 import { phrase } from '../../i18n'
 import { getDeadlineText } from '../../utils/deadline'
 import { defineList } from '../common/lists/defineList'
-import type { ListEntry } from '../common/lists/TableList.vue'
+import type { ListConfig } from '../common/lists/TableList.vue'
 import type { Query } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow, halfRows, labelledHeading } from '../common/rows/fields'
 import { openingRuleOf } from './openingRules'
@@ -28,7 +28,7 @@ import { openingRuleOf } from './openingRules'
 // The lists of the first three steps of a purchase: enquiries, quotations and price comparisons.
 
 /** How a list differs by the kind of goods. */
-type ListOptions<Row> = Pick<ListEntry<Row>, 'title' | 'load' | 'opens'>
+type ListOptions<Row> = Pick<ListConfig<Row>, 'title' | 'load' | 'opens'>
 
 const newestFirst = { orderColunm: 'makeDate', order: 'desc' }
 /** The filters for the ship and the status. `statusKind` selects the statuses that the server returns. */

@@ -27,14 +27,14 @@ import { byLanguage } from '../../i18n'
 import { sumOf } from '../../utils/money'
 import { allOption, choices, loadOptions, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
-import type { ListEntry } from '../common/lists/TableList.vue'
+import type { ListConfig } from '../common/lists/TableList.vue'
 import type { Query } from '../common/lists/usePagedList'
 import { fieldRow, halfRows, yesOrNo } from '../common/rows/fields'
 import { rounded } from './amounts'
 import { parameterNames } from './names'
 
 /** How a list differs by the kind of goods. */
-type ListOptions = Pick<ListEntry<PurchaseRow>, 'title' | 'load' | 'opens'>
+type ListOptions = Pick<ListConfig<PurchaseRow>, 'title' | 'load' | 'opens'>
 
 const compId = () => ownCompany().compId
 /** Orders have a contract unless the flag is "0" or empty. */

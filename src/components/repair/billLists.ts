@@ -10,14 +10,14 @@ import {
 } from '../../api/repair'
 import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
-import type { ListEntry } from '../common/lists/TableList.vue'
+import type { ListConfig } from '../common/lists/TableList.vue'
 import { type FieldRow, fieldRow, halfRows } from '../common/rows/fields'
 import type { RepairKind } from './bills'
 
 /** `sq`: applications, `ys`: acceptance checks, `gc`: project bills for yards. */
 export type BillType = 'sq' | 'ys' | 'gc'
 
-interface BillList extends Pick<ListEntry<RepairRow>, 'load' | 'heading' | 'rows'> {
+interface BillList extends Pick<ListConfig<RepairRow>, 'load' | 'heading' | 'rows'> {
   title: string
 }
 

@@ -26,7 +26,7 @@ import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { allOption, choices, loadOptions, type OptionItem, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
-import type { ListEntry } from '../common/lists/TableList.vue'
+import type { ListConfig } from '../common/lists/TableList.vue'
 import type { Query } from '../common/lists/usePagedList'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { applicationRights, applicationScreen, loadApplications } from './application'
@@ -67,7 +67,7 @@ const checkQuery = () => ({
 })
 /** Defines a list of stock checks, of spare parts or of materials. */
 const defineCheckList = (
-  options: Pick<ListEntry<StockCheckInfo>, 'title' | 'load' | 'opens'> & {
+  options: Pick<ListConfig<StockCheckInfo>, 'title' | 'load' | 'opens'> & {
     query: () => Query
     ships: () => OptionItem[]
     loadStates: (query: Query) => Promise<Envelope<StatusWord[]>>

@@ -14,7 +14,7 @@ import { permissionIf } from '../../app/permission'
 import { countCommaSeparated } from '../../utils/files'
 import { allOption, choices, loadOptions, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
-import TableList, { type ListEntry } from '../common/lists/TableList.vue'
+import TableList, { type ListConfig } from '../common/lists/TableList.vue'
 import { fieldRow, halfRows, stateRow } from '../common/rows/fields'
 import { inspectionKinds, inspectionScreen } from './inspectionKinds'
 import PanelQuarter from './PanelQuarter.vue'
@@ -87,7 +87,7 @@ export const beOnDutySecurityList = defineList<SelfInspectionRecord>({
   action: addButton('selfInspection.add', () => openScreen('beOnDutySecurityAdd')),
 })
 
-const shipInspections: ListEntry<SelfInspectionRecord> = {
+const shipInspections: ListConfig<SelfInspectionRecord> = {
   title: 'systemModular.systemSecurity.shipSelfInspection',
   load: crewSelfInspectionInfo.getListByCondition,
   query: () => ({ ...inspectionQuery(), vesselId: '', functionFlag: '2' }),
@@ -119,7 +119,7 @@ export const shipSelfSecurityList = defineComponent({
   render: () =>
     h(
       TableList<SelfInspectionRecord, undefined>,
-      { entry: shipInspections },
+      { config: shipInspections },
       { panel: (props: InstanceType<typeof PanelQuarter>['$props']) => h(PanelQuarter, props) },
     ),
 })

@@ -1,6 +1,6 @@
 import { defineScreen } from '../frames/defineScreen'
-import TableList, { type ListEntry } from './TableList.vue'
+import TableList, { type ListConfig } from './TableList.vue'
 
 /** Creates a list screen from its description. */
-export const defineList = <Row, Extras = undefined>(entry: ListEntry<Row, Extras>) =>
-  defineScreen(TableList<Row, Extras>, { entry }, entry.keepAliveFor ?? (entry.opens && [entry.opens]))
+export const defineList = <Row, Extras = undefined>(config: ListConfig<Row, Extras>) =>
+  defineScreen(TableList<Row, Extras>, { config }, config.keepAliveFor ?? (config.opens && [config.opens]))
