@@ -15,14 +15,14 @@ const timerPath = ['maintenanceManagement', 'equipmentClock']
 /** The entries for running hours, which are in a menu of their own and in the main one. */
 const timerEntries: MenuCell[] = [
   {
-    at: timerPath,
+    path: timerPath,
     code: 'equipmentTimer',
     title: 'route.equipmentTimer',
     icon: IconGauge,
     opens: 'MaintainDeviceTimer',
   },
   {
-    at: timerPath,
+    path: timerPath,
     code: 'timerUpdateHistory',
     title: 'route.clockUpdateHistory',
     icon: IconRefresh,
@@ -35,28 +35,28 @@ export const MaintainHome = defineScreen(RoleMenu, {
   title: 'route.maintenance',
   cells: [
     {
-      at: areaPath,
+      path: areaPath,
       code: 'workOrderPlan',
       title: 'route.maintenancePlanList',
       icon: IconCalendarTime,
       opens: 'MaintainPlan',
     },
     {
-      at: areaPath,
+      path: areaPath,
       code: 'workOrderReport',
       title: 'route.maintenanceReportList',
       icon: IconClipboardList,
       opens: 'MaintainReport',
     },
     {
-      at: areaPath,
+      path: areaPath,
       code: 'workOrderHistory',
       title: 'route.historicalReportList',
       icon: IconHistory,
       opens: 'MaintainHistory',
     },
     {
-      at: areaPath,
+      path: areaPath,
       code: 'inspectionManagement',
       title: 'route.inspectionReportList',
       icon: IconReportSearch,

@@ -16,7 +16,7 @@ const workflowMenu = (
       h(RoleMenu, {
         title: repair,
         cells: entries.map(([document, opens, code]) => ({
-          at: ['repairManager', node],
+          path: ['repairManager', node],
           code,
           title: documentTitle(repair, document),
           opens,

@@ -15,6 +15,7 @@ export const declined: Adoption = { text: 'waste.wastePriceratio.takeNo', isAcce
 
 export interface Offer {
   id?: string | null
+  /** The name of the supplier. */
   from?: string | null
   /** Undefined while it is undecided. */
   adoption?: Adoption

@@ -42,7 +42,7 @@ async function listFiles(appendixIds: string) {
 /** The attachments with the given comma-separated ids. Call `read` to load them; after that they follow the ids. */
 export function useFileList(
   ids: Ref<string | null | undefined>,
-  shown = (file: Appendix) => toShownFile(file),
+  convert = (file: Appendix) => toShownFile(file),
 ) {
   const files = shallowRef<ShownFile[]>([])
   const state = ref<'idle' | 'loading' | 'loaded' | 'failed'>('idle')
@@ -59,7 +59,7 @@ export function useFileList(
     // After a failure, keep the known files that still belong to the record.
     const currentIds = idsIn(appendixIds)
     files.value = hasLoaded
-      ? rowsOf(rows).map(shown)
+      ? rowsOf(rows).map(convert)
       : files.value.filter(({ id }) => id && currentIds.includes(id))
   }
   watch(ids, () => state.value !== 'idle' && read())
@@ -73,12 +73,12 @@ export function useFileList(
 export function useFiles(
   ids: Ref<string | null | undefined>,
   options: () => AttachmentOwner,
-  shown = (file: Appendix) => toShownFile(file, options().urlOf),
+  convert = (file: Appendix) => toShownFile(file, options().urlOf),
 ) {
-  const { files: stored, state, read } = useFileList(ids, shown)
+  const { files: stored, state, read } = useFileList(ids, convert)
   const picked = ref<PickedFile[]>([])
   const pickedFile = (file: File): PickedFile => ({
-    ...shown(asAppendix(file)),
+    ...convert(asAppendix(file)),
     url: URL.createObjectURL(file),
     source: file,
     controller: new AbortController(),
@@ -164,7 +164,7 @@ export function useFiles(
     // Files that the user has removed while they were being saved are left out.
     const added = files.flatMap((file, index) => {
       const saved = { ...asAppendix(file.source), ...uploaded[index], appendixId: addedIds[index] }
-      return picked.value.includes(file) ? shown(saved) : []
+      return picked.value.includes(file) ? convert(saved) : []
     })
     // Shown at once, even if the list can't be reloaded.
     stored.value = [

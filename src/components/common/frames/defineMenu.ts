@@ -3,10 +3,11 @@ import type { MenuEntry } from './MenuPage.vue'
 import RoleMenu from './RoleMenu.vue'
 
 /**
- * Creates a menu screen. Each entry is shown only if the user has the right whose code is its key, at the path `at`.
+ * Creates a menu screen. The keys of `entries` are codes of rights, and `path` leads to them in the user's tree
+ * of rights. Entries without the right are hidden.
  */
-export const defineMenu = (title: string, at: string[], entries: Record<string, MenuEntry>) =>
+export const defineMenu = (title: string, path: string[], entries: Record<string, MenuEntry>) =>
   defineScreen(RoleMenu, {
     title,
-    cells: Object.entries(entries).map(([code, entry]) => ({ ...entry, at, code })),
+    cells: Object.entries(entries).map(([code, entry]) => ({ ...entry, path, code })),
   })
