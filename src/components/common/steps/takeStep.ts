@@ -35,7 +35,7 @@ export interface StepOptions {
   before?: () => Promise<unknown>
 }
 
-/** Asks the server whether a step has been taken. Resolves to undefined if that can't be told. */
+/** Asks the server whether a step has been taken. Resolves to undefined if the answer doesn't show it. */
 export type StepCheck = () => Promise<boolean | undefined>
 
 /** The step check of each screen, by its visit. */
