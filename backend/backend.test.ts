@@ -317,7 +317,7 @@ test('updates the plan when a work order is completed, postponed or cancelled', 
   expect([done.lastFinishDate, days(done.lastFinishDate, done.planDate)]).toEqual([yesterday, 432])
 })
 
-test('lists only the own documents for a ship account, and sends it the approved quantities', async () => {
+test('lists only documents of its own ship for a ship account, and sends it the approved quantities', async () => {
   const app = createApp()
   const ask = newClient(app)
   const lists = app.routes

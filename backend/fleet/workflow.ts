@@ -68,7 +68,7 @@ interface Dependencies {
 /** The approval of documents, with the tasks, messages and history entries that it creates. */
 export function newWorkflow({ tasks, messages, histories, person }: Dependencies) {
   const runs = new Map<string, Run>()
-  /** The username of who has the document now, by its id. Empty when the document is finished. */
+  /** The username of the current assignee by document id. Empty when the document is finished. */
   const assignees = new Map<string, string>()
 
   const inboxItemFor = (run: Run, state: string, hoursAgo?: number) => ({

@@ -5,7 +5,7 @@ import { deviceOf, deviceTypes } from '../../fleet/stores.ts'
 import { bilingual } from '../../words.ts'
 import { newJob } from './jobs.ts'
 
-/** Who has a report now. */
+/** The role that has to take the next step with a report. */
 export type Desk = 'executor' | 'confirmer' | 'submitter' | 'office'
 /** The states of a report, with the desk that has it and the next state. */
 const states = (

@@ -61,7 +61,7 @@ export function workOrders(endpoints: Endpoints, fleet: Fleet, updatePlan: (orde
   const reports = Array.from({ length: countJobs(fleet) }, (_, index) => newReport(fleet, index))
   const formerReports = formerJobs(fleet)
 
-  /** The username of who has the report now. */
+  /** The username of the person who has to take the next step. */
   function assigneeOf({ statusFlag, vesselId, deviceManagerId }: Report) {
     const { desk } = stateOf(statusFlag)
     if (desk === 'office') return 'chenlixin'

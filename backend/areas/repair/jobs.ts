@@ -196,7 +196,7 @@ export const yardsOf = ({ providers }: Fleet) =>
       linkmanAddress: address,
     }))
 
-/** The username of who creates the office's documents. */
+/** The username of the person who creates the office's documents. */
 export const officeWriter = 'wanglei'
 
 export const repairStateOf = (state: DocumentState | 'draft') => repairStates[state]
