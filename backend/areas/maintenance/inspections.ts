@@ -72,9 +72,10 @@ const checks = [
 interface State {
   status: string
   desk?: 'filler' | 'captain' | 'office'
-  /** The code of the task. `fills` is the task's status when the client has to open the form. */
+  /** The code of the task. */
   businessCode: string
-  fills?: 'RETURN' | 'TO_BE_MORE'
+  /** The status of the task. It tells the client to open the form. */
+  taskStatus?: 'RETURN' | 'TO_BE_MORE'
   title: string
 }
 const states: Record<string, State> = {
@@ -82,7 +83,7 @@ const states: Record<string, State> = {
     status: bilingual('已保存，待提交', 'Saved, to be submitted'),
     desk: 'filler',
     businessCode: 'MAINTAIN-CHECKREPORT',
-    fills: 'TO_BE_MORE',
+    taskStatus: 'TO_BE_MORE',
     title: bilingual('检查性报告待填写', 'Inspection report to be filled in'),
   },
   10: {
@@ -107,7 +108,7 @@ const states: Record<string, State> = {
     status: bilingual('已退回，待修改', 'Returned, to be modified'),
     desk: 'filler',
     businessCode: 'MAINTAIN-CHECKREPORT-EDIT',
-    fills: 'RETURN',
+    taskStatus: 'RETURN',
     title: bilingual('检查性报告待修改', 'Inspection report to be changed'),
   },
   60: {
@@ -231,7 +232,7 @@ export const inspections: Area = (endpoints, fleet) => {
     const assignee = assigneeOf(report)
     fleet.workflow.assign(
       report.id,
-      assignee ? { assignee, ...item, status: states[statusFlag].fills } : undefined,
+      assignee ? { assignee, ...item, status: states[statusFlag].taskStatus } : undefined,
     )
     if (!assignee) fleet.messages.send(report.filler, item)
   }
@@ -246,11 +247,11 @@ export const inspections: Area = (endpoints, fleet) => {
     else returnReport(report, captain, bilingual('请补充检查照片', 'Please add photographs'), hoursAgo)
   }
 
+  let lastAddedId = 0
   /**
    * Gives ids to new checks, and keeps the checks that other users have added since the client loaded the report.
-   * `seen` is the last id that the client knows; it comes back in the request.
+   * `seen` is the last id that the client knows. The client sends it back.
    */
-  let lastAddedId = 0
   function mergeAddedChecks(request: RequestFields, former: Report['detailInfoList']) {
     const groups = rowsIn<Report['detailInfoList'][number] & { seen?: number; isNewAdd?: boolean }>(
       request.detailInfoList,

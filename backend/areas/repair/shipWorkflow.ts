@@ -49,8 +49,8 @@ export const totalCostOf = ({ details, otherAmount }: Pick<RepairDocument, 'deta
     .flatMap(({ children }) => children ?? [])
     .reduce((sum, { spCost }) => sum + Number(spCost ?? 0), Number(otherAmount ?? 0))
 
-/** Like the server, gives an id to new items. */
 let lastItemId = 0
+/** Like the server, gives an id to new items. */
 function assignIds(items: Item[]) {
   for (const item of itemsIn(items)) item.id ||= `item-${++lastItemId}`
 }
