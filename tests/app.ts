@@ -8,7 +8,7 @@ export { expect }
 
 /** Each test has its own server with fresh sample data. */
 export const test = base.extend<{ signIn: (account: string) => Promise<void> }>({
-  // biome-ignore lint/correctness/noEmptyPattern: the runner reads which fixtures are asked for.
+  // biome-ignore lint/correctness/noEmptyPattern: the runner reads from the pattern which fixtures are needed.
   baseURL: async ({}, use) => {
     const app = createApp()
     serveClient(app)
@@ -53,10 +53,10 @@ export const test = base.extend<{ signIn: (account: string) => Promise<void> }>(
 })
 
 /** Opens a screen by its URL hash, such as "#/oil". */
-export const openAt = (page: Page, address: string) =>
-  page.evaluate((hash) => {
-    location.hash = hash
-  }, address)
+export const openAt = (page: Page, hash: string) =>
+  page.evaluate((newHash) => {
+    location.hash = newHash
+  }, hash)
 
 /** A second phone of the logged-in user. */
 export async function secondPhone(page: Page) {
@@ -74,6 +74,23 @@ export const confirm = (page: Page) => page.locator('.van-dialog__confirm:visibl
 export async function loseAnswer(route: Route) {
   await route.fetch()
   await route.abort()
+}
+
+/** Holds the requests to a URL back until the returned function is called. */
+export async function holdRequests(page: Page, url: string | RegExp, options?: { times: number }) {
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.route(
+    url,
+    async (route) => {
+      await released
+      await route.continue()
+    },
+    options,
+  )
+  return release
 }
 
 /** Records the API requests that the page sends from now on: the operation's name, and the fields of its query or body. */

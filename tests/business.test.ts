@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, record, test } from './app'
+import { expect, openAt, record, test } from './app'
 
-const go = (page: Page, path: string) =>
-  page.evaluate((to) => {
-    location.hash = `#/business/${to}`
-  }, path)
+const go = (page: Page, path: string) => openAt(page, `#/business/${path}`)
 const cards = (page: Page) => page.locator('.nv-card')
 /** The current tab. */
 const panel = (page: Page) => page.getByRole('tabpanel').filter({ visible: true }).first()
@@ -12,50 +9,50 @@ const showTab = (page: Page, name: string) => page.getByRole('tab', { name, exac
 
 const contracts = [
   {
-    kind: 'coal along the coast',
+    kind: 'own ship, coal, domestic voyage charter',
     card: '经营方式：自有船业务类型：电煤贸易类型：内贸租船方式：程租',
     tabs: ['基本信息', '租约摘要', '航次信息', '账号信息'],
     summary: ['币种', '允许盈亏吨占比', '移泊费', '改港费', '减载费', '绕航费', '香港水道通行扣时'],
-    third: { groups: 1, says: '速遣费率：22500', lacks: '港口类型' },
+    thirdTab: { groups: 1, includes: '速遣费率：22500', excludes: '港口类型' },
   },
   {
-    kind: 'coal from abroad',
+    kind: 'own ship, coal, foreign voyage charter',
     card: '经营方式：自有船业务类型：电煤贸易类型：外贸租船方式：程租',
     tabs: ['基本信息', '租约摘要', '航次信息', '账号信息'],
     summary: ['币种', '经纪人'],
-    third: { groups: 2, says: '运价：38.5', lacks: '还船前最后一期' },
+    thirdTab: { groups: 2, includes: '运价：38.5', excludes: '还船前最后一期' },
   },
   {
-    kind: 'a time on the free market',
+    kind: 'own ship, free market, foreign time charter',
     card: '经营方式：自有船业务类型：市场贸易类型：外贸租船方式：期租',
     tabs: ['基本信息', '租约摘要', '支付方式', '账号信息'],
     summary: [
       ...['船舶', '币种', '重油单价', '轻油单价', '租船人佣金', '经济佣金', 'c/e/v费用', '扫舱费'],
       ...['中间扫舱费', '空载奖励', '交船期起始时间', '交船期截止时间', '日租金'],
     ],
-    third: { groups: 0, says: '还船前最后一期', lacks: '航次号' },
+    thirdTab: { groups: 0, includes: '还船前最后一期', excludes: '航次号' },
   },
 ]
 
-test('shows the fields that belong to the kind of contract', async ({ page, signIn }) => {
+test('shows the tabs and fields of each kind of contract', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await go(page, 'home')
   await page.getByText('租约管理').click()
-  for (const { kind, card, tabs, summary, third } of contracts)
+  for (const { kind, card, tabs, summary, thirdTab } of contracts)
     await test.step(kind, async () => {
       await cards(page).filter({ hasText: card }).first().click()
       await expect(page.getByRole('tab')).toHaveText(tabs)
       await showTab(page, tabs[1])
       await expect(panel(page).locator('dt')).toHaveText(summary)
       await showTab(page, tabs[2])
-      await expect(panel(page).locator('.nv-group')).toHaveCount(third.groups)
-      await expect(panel(page)).toContainText(third.says)
-      await expect(panel(page)).not.toContainText(third.lacks)
+      await expect(panel(page).locator('.nv-group')).toHaveCount(thirdTab.groups)
+      await expect(panel(page)).toContainText(thirdTab.includes)
+      await expect(panel(page)).not.toContainText(thirdTab.excludes)
       await page.goBack()
     })
 })
 
-test('shows the total of a freight bill with missing values only on the tab with its costs', async ({
+test('shows the total of a freight bill only on the tab with its costs, also if some costs are missing', async ({
   page,
   signIn,
 }) => {
@@ -102,10 +99,10 @@ test('accepts amounts with thousands separators, in cells and in sums', async ({
   await showTab(page, '费用合计')
   await expect(page.locator('.nv-totals')).toHaveText('合计费用1,500.50CNY')
 
-  const stop = (lossRent: string) => ({ rentType: '2', lossRent })
+  const offHire = (lossRent: string) => ({ rentType: '2', lossRent })
   await answer('getPeriodRentCostInfoById', {
     info,
-    periodCurrentRentView: { periodCurrentRentInfoList: [stop('1,200.00'), stop('0.5')] },
+    periodCurrentRentView: { periodCurrentRentInfoList: [offHire('1,200.00'), offHire('0.5')] },
   })
   await go(page, 'ownmarketfreight/timerentincome/detail?id=bill')
   await showTab(page, '本期租金')
@@ -125,34 +122,42 @@ const market = { ...bill, ...none('contractNature', 'statusFlag', 'orderColumn')
 const port = none('vesselId', 'startDate', 'endDate', 'statusFlag', 'searchKeyword', 'orderColumn')
 /** The first request of each list, without the company and the page. */
 const firstRequests: Record<string, object> = {
-  'tenancy/list': none(
+  'business/tenancy/list': none(
     ...['managementMode', 'businessType', 'charterMode', 'startSignDate', 'endSignDate'],
     ...['startMakeDate', 'endMakeDate', 'tradeType', 'searchKeyword', 'orderColumn'],
   ),
-  'ownelectriccoalfreight/foreigntradefreight/list': { ...bill, freightTypeId: '', statusFlag: '' },
-  'ownelectriccoalfreight/domestictradefreight/list': { ...bill, managementModeType: '1', currency: '' },
-  'foreignelectriccoalfreight/domestictradefreight/list': {
+  'business/ownelectriccoalfreight/foreigntradefreight/list': { ...bill, freightTypeId: '', statusFlag: '' },
+  'business/ownelectriccoalfreight/domestictradefreight/list': {
+    ...bill,
+    managementModeType: '1',
+    currency: '',
+  },
+  'business/foreignelectriccoalfreight/domestictradefreight/list': {
     ...bill,
     managementModeType: '2',
     ...none('contractNature', 'currency'),
   },
-  'ownmarketfreight/timerentincome/list': { ...market, managementModeType: '1' },
-  'foreignelectriccoalfreight/foreigntradetimerent/list': {
+  'business/ownmarketfreight/timerentincome/list': { ...market, managementModeType: '1' },
+  'business/foreignelectriccoalfreight/foreigntradetimerent/list': {
     ...market,
     managementModeType: '2',
     freightTypeId: '',
   },
-  'ownmarketfreight/distancerentincome/list': { ...market, managementModeType: '1', freightTypeId: '' },
-  'foreignelectriccoalfreight/foreigntradedistancerent/list': {
+  'business/ownmarketfreight/distancerentincome/list': {
+    ...market,
+    managementModeType: '1',
+    freightTypeId: '',
+  },
+  'business/foreignelectriccoalfreight/foreigntradedistancerent/list': {
     ...market,
     managementModeType: '2',
     freightTypeId: '',
   },
-  'ownmarketfreight/distancerentcost/list': { ...bill, statusFlag: '', orderColumn: '' },
-  'lateanddispatchmoney/list': { ...port, portTypeId: '', costTypeId: '' },
-  'portcharges/list': { ...port, dateTitle: '做成时间' },
-  'marketstatistics/list': none('vesselId', 'shipOwnerId', 'tradeType', 'searchKeyword'),
-  '../summary': {
+  'business/ownmarketfreight/distancerentcost/list': { ...bill, statusFlag: '', orderColumn: '' },
+  'business/lateanddispatchmoney/list': { ...port, portTypeId: '', costTypeId: '' },
+  'business/portcharges/list': { ...port, dateTitle: '做成时间' },
+  'business/marketstatistics/list': none('vesselId', 'shipOwnerId', 'tradeType', 'searchKeyword'),
+  summary: {
     year: String(new Date().getFullYear()),
     ...none('shipCompany', 'managementMode', 'businessType', 'charterMode', 'tradeType', 'vesselId'),
     ...none('shipOwnerId', 'loadSequenceStart', 'loadSequenceEnd', 'unloadSequenceStart'),
@@ -166,9 +171,7 @@ test('sends all fields with the first request of every list', async ({ page, sig
   for (const [path, fields] of Object.entries(firstRequests))
     await test.step(path, async () => {
       sent.length = 0
-      await page.evaluate((to) => {
-        location.hash = to
-      }, new URL(path, 'http://x/business/').pathname)
+      await openAt(page, `#/${path}`)
       const pages = () => sent.filter(({ fields }) => fields.currentPage === '1').map((one) => one.fields)
       await expect
         .poll(pages)
@@ -179,7 +182,10 @@ test('sends all fields with the first request of every list', async ({ page, sig
 test.describe('in English', () => {
   test.use({ locale: 'en-US' })
 
-  test("sends the server's Chinese words for confirmed filters", async ({ page, signIn }) => {
+  test("sends the server's Chinese words when a filter is confirmed, and shows months in English", async ({
+    page,
+    signIn,
+  }) => {
     await signIn('chenlixin')
     const sent = record(page)
     const choose = async (pick: number, choice: string) => {

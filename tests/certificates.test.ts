@@ -2,16 +2,16 @@ import type { Page } from '@playwright/test'
 import { button, confirm, expect, loseAnswer, openTask, record, secondPhone, test } from './app'
 
 const dataOf = (page: Page, path: string) =>
-  page.evaluate(async (asked) => (await (await fetch(`/pb${asked}`)).json()).data, path)
+  page.evaluate(async (url) => (await (await fetch(url)).json()).data, `/pb${path}`)
 const today = new Date().toLocaleDateString('sv-SE', { timeZone: 'Asia/Shanghai' })
 
-/** Tries to save an invalid form, and returns the message. */
-async function refuses(page: Page, why: string) {
+/** Taps Save, expects an error message and closes it. */
+async function expectSaveError(page: Page, message: string) {
   await button(page, '保存').click()
-  await expect(page.getByRole('dialog').filter({ hasText: why })).toBeVisible()
+  await expect(page.getByRole('dialog').filter({ hasText: message })).toBeVisible()
   await button(page, '确认').click()
 }
-/** Confirms a picker, with the given entry if there is one. */
+/** Selects an entry in a picker, by default the one that is preselected. */
 async function pick(page: Page, label: string, entry?: string) {
   await page.getByLabel(label, { exact: true }).click()
   if (entry) await page.locator('.van-picker-column__item', { hasText: entry }).click()
@@ -38,7 +38,7 @@ test('renews a certificate from its task, with three files of which one fails at
       buffer: Buffer.from('x'.repeat(1536 * (index + 1))),
     })),
   )
-  await refuses(page, '币种不能为空')
+  await expectSaveError(page, '币种不能为空')
   await pick(page, '币种', '美元')
 
   const stored: string[] = []
@@ -49,7 +49,7 @@ test('renews a certificate from its task, with three files of which one fails at
     if (!isFirst || !address.includes('正本')) return route.continue()
     return route.fulfill({ status: 403, headers: { 'Access-Control-Allow-Origin': '*' } })
   })
-  await refuses(page, '保存失败')
+  await expectSaveError(page, '保存失败')
   await expect(page.locator('.nv-files li', { hasText: '上传失败' })).toHaveText([/正本/])
   expect(bodies('saveFiles').concat(bodies('changeCrt'))).toEqual([])
 
@@ -83,22 +83,22 @@ test('renews a certificate from its task, with three files of which one fails at
   await expect(page.locator('.nv-files li')).toHaveText([/正本/, /附页/, /附页/])
 })
 
-test('sends a renewal again that never arrived, also if the history contains the current version', async ({
+test('sends a renewal again if it never arrived, also when the history contains the current version', async ({
   page,
   signIn,
 }) => {
   await signIn('chenlixin')
-  const holding = await dataOf(page, '/certificate/query/getCrtByPk?id=certificate-crtwarning')
+  const current = await dataOf(page, '/certificate/query/getCrtByPk?id=certificate-crtwarning')
   await page.route('**/certificate/query/getCrtChangeHistorys?*', async (route) => {
     const json = await (await route.fetch()).json()
-    json.data.records.unshift(holding)
+    json.data.records.unshift(current)
     await route.fulfill({ json })
   })
   await openTask(page, '船舶证书即将到期')
   await pick(page, '签发日期')
   await pick(page, '到期日期')
   await page.route('**/changeCrt', (route) => route.abort(), { times: 1 })
-  await refuses(page, '服务器失去连接')
+  await expectSaveError(page, '服务器失去连接')
   await button(page, '保存').click()
   await expect(page.getByText('保存成功!')).toBeVisible()
 })
@@ -114,7 +114,7 @@ test('renews a certificate once, although the form is open on a second phone', a
   }
   await button(page, '保存').click()
   await expect(page.getByText('保存成功!')).toBeVisible()
-  await refuses(other, '该单据已处理')
+  await expectSaveError(other, '该单据已处理')
   expect(sent.map((one) => one.name)).not.toContain('changeCrt')
   await other.context().close()
 })
@@ -129,10 +129,10 @@ test('lets users renew a certificate whose history they may not read', async ({ 
   await expect(page.getByText('保存成功!')).toBeVisible()
 })
 
-const byNumber = test.extend({
+const testAtIpAddress = test.extend({
   baseURL: ({ baseURL }, use) => use(baseURL?.replace('localhost', '127.0.0.1')),
 })
-byNumber('a file is stored too where the client is opened by a number', async ({ page, signIn }) => {
+testAtIpAddress('uploads a file when the client is opened by its IP address', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openTask(page, '船舶证书即将到期')
   await pick(page, '签发日期')
@@ -146,13 +146,16 @@ byNumber('a file is stored too where the client is opened by a number', async ({
   await expect(page.getByText('保存成功!')).toBeVisible()
 })
 
-test('completes a survey from its task, and shows it in the certificate', async ({ page, signIn }) => {
+test('completes a survey from its task, and then opens the next certificate on the tab with its surveys', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   const sent = record(page)
   const id = 'certificate-surveydelay'
   const survey = await dataOf(page, `/certificateSurvey/query/getSurveyByPk?surveyId=${id}`)
   await openTask(page, '证书检验已超期')
-  await refuses(page, '检验完成日期不能为空')
+  await expectSaveError(page, '检验完成日期不能为空')
   await pick(page, '检验完成日期')
   await pick(page, '下次检验项目', '中间检验')
   await pick(page, '下次检验机构', '海事管理机构')
@@ -191,7 +194,7 @@ test('completes a survey from its task, and shows it in the certificate', async 
   await expect(surveys).toHaveAttribute('aria-selected', 'false')
 })
 
-test('completes a survey once, whichever form is used', async ({ page, signIn }) => {
+test('completes a survey only once, also from forms on other phones', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const survey = await dataOf(page, '/certificateSurvey/query/getSurveyByPk?surveyId=certificate-surveydelay')
   const complete = async (phone: Page) => {
@@ -201,31 +204,31 @@ test('completes a survey once, whichever form is used', async ({ page, signIn })
     await pick(phone, '下次检验日期')
     await button(phone, '保存').click()
   }
-  const told = (phone: Page, what: string) =>
-    expect(phone.getByRole('dialog').filter({ hasText: what })).toBeVisible()
+  const expectMessage = (phone: Page, message: string) =>
+    expect(phone.getByRole('dialog').filter({ hasText: message })).toBeVisible()
 
-  // Two forms are open: one of the survey, one of the certificate.
+  // Two other phones have the form open: one opened it for the survey, one for the certificate.
   const others = [await secondPhone(page), await secondPhone(page)]
   const forms = ['surveyId=certificate-surveydelay', 'id=of-certificate-surveydelay']
-  for (const [place, phone] of [...others, page].entries()) {
-    await phone.goto(`/#/cert/check/complete?${forms[place] ?? forms[0]}`)
+  for (const [index, phone] of [...others, page].entries()) {
+    await phone.goto(`/#/cert/check/complete?${forms[index] ?? forms[0]}`)
     await expect(button(phone, '保存')).toBeVisible()
   }
 
   await page.route('**/saveCrtSurvey', loseAnswer, { times: 1 })
   await page.route('**/getSurveyByPk?*', (route) => route.abort(), { times: 2 })
   await complete(page)
-  await told(page, '服务器失去连接')
+  await expectMessage(page, '服务器失去连接')
   await confirm(page)
   await page.unroute('**/getSurveyByPk?*')
   await button(page, '保存').click()
-  await told(page, '该单据已处理')
+  await expectMessage(page, '该单据已处理')
   await confirm(page)
   await expect(page).toHaveURL(/home/)
 
   for (const phone of others) {
     await complete(phone)
-    await told(phone, '该单据已处理')
+    await expectMessage(phone, '该单据已处理')
     await phone.context().close()
   }
   await openTask(page, '证书检验已超期', 'message')
@@ -243,7 +246,7 @@ test('completes a survey once, whichever form is used', async ({ page, signIn })
 test.describe('in English', () => {
   test.use({ locale: 'en-US' })
 
-  test('sends a new certificate without a date if it never expires, and the names that the server knows', async ({
+  test('sends no expiry date for a certificate that never expires, and the Chinese names of its options', async ({
     page,
     signIn,
   }) => {

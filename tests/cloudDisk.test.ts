@@ -1,25 +1,12 @@
 import type { Page } from '@playwright/test'
 import { pdf } from '../backend/fleet/sampleFiles.ts'
-import { button, confirm, expect, loseAnswer, openAt, record, test } from './app'
+import { button, confirm, expect, holdRequests, loseAnswer, openAt, record, test } from './app'
 
 const row = (page: Page, name: string) => page.locator('.nv-file:visible', { hasText: name })
 const transfers = (page: Page) => button(page, '传输列表').click()
 
-/** Delays the answers to an operation until the returned function is called. */
-async function hold(page: Page, operation: string) {
-  let letGo = () => {}
-  const free = new Promise<void>((go) => {
-    letGo = go
-  })
-  await page.route(`**/${operation}*`, async (route) => {
-    await free
-    await route.continue()
-  })
-  return letGo
-}
-
-/** The server does the next operation, but its answer is lost. */
-const loseNext = (page: Page) => page.route('**/cloudDiskFolder/api/**', loseAnswer, { times: 1 })
+/** The server carries out the next operation, but its answer is lost. */
+const loseNextAnswer = (page: Page) => page.route('**/cloudDiskFolder/api/**', loseAnswer, { times: 1 })
 
 async function openFolder(page: Page) {
   await openAt(page, '#/clouddisk')
@@ -27,7 +14,7 @@ async function openFolder(page: Page) {
   await expect(row(page, '坞修照片')).toBeVisible()
 }
 
-test('continues uploads while the user opens other screens, retries a rejected one, and shows them to their own account only', async ({
+test('continues uploads on other screens, retries a rejected one, and shows them only to their own account', async ({
   page,
   signIn,
 }) => {
@@ -36,14 +23,14 @@ test('continues uploads while the user opens other screens, retries a rejected o
   await page.route('**/appendix/api/uploadFiles', (route) => route.fulfill({ json: { code: 'FILE_001' } }), {
     times: 1,
   })
-  const letGo = await hold(page, 'addDiskFiles')
+  const release = await holdRequests(page, '**/addDiskFiles*')
   const file = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
   await page.locator('input[type=file]').setInputFiles([file('甲板日志.txt'), file('轮机日志.txt')])
   await expect(page.getByText('添加上传任务成功')).toBeVisible()
 
   await openAt(page, '#/fun')
   await expect(page.getByText('维修保养')).toBeVisible()
-  letGo()
+  release()
   await openFolder(page)
   await expect(page.locator('.van-badge')).toHaveText('1')
   await transfers(page)
@@ -69,7 +56,7 @@ test('continues uploads while the user opens other screens, retries a rejected o
   await expect(page.getByRole('tabpanel', { name: '上传列表' })).toHaveText('暂无数据')
 })
 
-test('moves a file two folders down, but not into its own folder or the root, and shows the path back', async ({
+test('moves a file into a subfolder, but not to the root or the folder that contains it', async ({
   page,
   signIn,
 }) => {
@@ -111,30 +98,30 @@ test('moves a file two folders down, but not into its own folder or the root, an
   await expect(row(page, '设备说明书')).toBeVisible()
 })
 
-test('shows in the folder what was done although the answer was lost, without blocking anything else', async ({
-  page,
-  signIn,
-}) => {
+test('shows that a folder was created or deleted although the answer was lost', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openAt(page, '#/clouddisk')
-  const told = async (outcome: string) => {
+  const confirmAndExpect = async (outcome: string) => {
     await confirm(page)
     await expect(page.getByRole('dialog').getByText(outcome)).toBeVisible()
     await confirm(page)
   }
-  await loseNext(page)
+  await loseNextAnswer(page)
   await button(page, '新建文件夹').click()
   await page.getByPlaceholder('请输入文件夹名称').fill('航次资料')
-  await told('服务器失去连接')
+  await confirmAndExpect('服务器失去连接')
   await expect(row(page, '航次资料')).toBeVisible()
-  await loseNext(page)
+  await loseNextAnswer(page)
   await row(page, '空文件夹').getByRole('checkbox').click()
   await button(page, '删除').click()
-  await told('操作成功')
+  await confirmAndExpect('操作成功')
   await expect(row(page, '空文件夹')).toHaveCount(0)
 })
 
-test('deletes the picture that is shown, whatever has arrived meanwhile', async ({ page, signIn }) => {
+test('deletes the picture that is shown, although another download has finished meanwhile', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await openFolder(page)
   const download = async (name: string) => {
@@ -145,24 +132,24 @@ test('deletes the picture that is shown, whatever has arrived meanwhile', async 
   const saved = page.waitForEvent('download')
   await download('舵机间进油阀')
   expect((await saved).suggestedFilename()).toMatch(/^舵机间进油阀.*png$/)
-  const letGo = await hold(page, 'singleDownLoadFile')
+  const release = await holdRequests(page, '**/singleDownLoadFile*')
   await download('主甲板克令吊')
   await transfers(page)
   await row(page, '舵机间进油阀').click()
   await expect(button(page, '保存到相册')).toBeVisible()
 
   const arrived = page.waitForEvent('download')
-  letGo()
+  release()
   await arrived
   await button(page, '删除').click()
   await confirm(page)
   await expect(page.getByText('下载完成(1)')).toBeVisible()
   await expect(row(page, '主甲板克令吊')).toBeVisible()
 
-  // The file is still there at first. It is gone after the second try, although the answer is lost.
+  // Only the downloaded copy was deleted. Deleting the file on the disk works, too, although the answer is lost.
   await page.goBack()
   await row(page, '舵机间进油阀').click()
-  await loseNext(page)
+  await loseNextAnswer(page)
   await button(page, '删除').click()
   await confirm(page)
   await expect(row(page, '主甲板克令吊')).toBeVisible()
@@ -170,14 +157,14 @@ test('deletes the picture that is shown, whatever has arrived meanwhile', async 
 })
 
 const pages = (page: Page) => page.locator('canvas')
-const isDrawn = (page: Page, at: number) =>
+const isDrawn = (page: Page, index: number) =>
   pages(page)
-    .nth(at)
+    .nth(index)
     .evaluate((canvas: HTMLCanvasElement) => {
       const { width, height } = canvas
-      const dots = width ? canvas.getContext('2d')?.getImageData(0, 0, width, height).data : undefined
+      const bytes = width ? canvas.getContext('2d')?.getImageData(0, 0, width, height).data : undefined
       // Dark and opaque: an empty canvas is transparent.
-      return dots?.some((red, at) => at % 4 === 0 && red < 100 && dots[at + 3] === 255) ?? false
+      return bytes?.some((red, at) => at % 4 === 0 && red < 100 && bytes[at + 3] === 255) ?? false
     })
 
 test('shows all fifty pages of a PDF, and keeps only the near ones in memory', async ({ page, signIn }) => {
@@ -206,15 +193,15 @@ test('shows all fifty pages of a PDF, and keeps only the near ones in memory', a
   await expect(pages(page).last()).toBeInViewport()
 })
 
-test('renders a PDF after each retry when the connection breaks between its parts', async ({
+test('shows further pages of a PDF after a retry when the connection was lost, and stops loading when it is closed', async ({
   page,
   signIn,
 }) => {
   const file = Buffer.from(pdf(...Array.from({ length: 50 }, (_, at) => `${at} ${'log '.repeat(10_000)}`)))
-  let link: 'whole' | 'cut' | 'still' = 'whole'
+  let connection: 'works' | 'fails' | 'stalls' = 'works'
   await page.route('**/files/**', (route) => {
-    if (link === 'cut') return route.abort()
-    if (link === 'still') return
+    if (connection === 'fails') return route.abort()
+    if (connection === 'stalls') return
     const [, from = 0, to = file.length - 1] =
       /=(\d+)-(\d+)/.exec(route.request().headers().range ?? '')?.map(Number) ?? []
     const body = file.subarray(from, to + 1)
@@ -227,16 +214,16 @@ test('renders a PDF after each retry when the connection breaks between its part
   await row(page, '第一季度安全检查报告.pdf').click()
   await expect.poll(() => isDrawn(page, 0)).toBe(true)
   for (const at of [40, 20]) {
-    link = 'cut'
+    connection = 'fails'
     await pages(page).nth(at).scrollIntoViewIfNeeded()
-    const again = page.getByRole('button', { name: '重试' })
-    await expect(again).toBeVisible()
-    link = 'whole'
-    await again.click()
+    const retry = page.getByRole('button', { name: '重试' })
+    await expect(retry).toBeVisible()
+    connection = 'works'
+    await retry.click()
     await expect.poll(() => isDrawn(page, at)).toBe(true)
   }
   // Leaving the screen aborts its requests.
-  link = 'still'
+  connection = 'stalls'
   await pages(page).first().scrollIntoViewIfNeeded()
   await expect(page.locator('.progress')).toHaveCount(1)
   await page.goBack()

@@ -3,14 +3,17 @@ import { expect, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card:visible')
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
-/** Other tabs are beside the window. */
-const shown = (page: Page, text: string) =>
+/** A text in the current tab. Playwright counts those in other tabs as visible, too: they are next to the window. */
+const inTab = (page: Page, text: string) =>
   page.locator('.van-tab__panel-wrapper:not(.van-tab__panel-wrapper--inactive)').getByText(text).first()
 
 test.describe('in English', () => {
   test.use({ locale: 'en-US' })
 
-  test('shows all tabs of a person, and nothing of them for the next one', async ({ page, signIn }) => {
+  test('shows all tabs of a crew member, and none of their data for the next one', async ({
+    page,
+    signIn,
+  }) => {
     await signIn('chenlixin')
     await page.goto('/#/crew/home')
     await page.getByText('Crew records').click()
@@ -25,31 +28,31 @@ test.describe('in English', () => {
     await expect(cards(page)).toHaveCount(6)
     const sent = record(page)
     await page.getByText('Zhou Haitao').click()
-    await expect(shown(page, 'Employed')).toBeVisible()
+    await expect(inTab(page, 'Employed')).toBeVisible()
     await page.getByRole('button', { name: 'Contact details' }).click()
     await expect(page.getByText('zhou.haitao@langang.example')).toBeVisible()
     expect(sent.map((one) => one.name)).toEqual(['getSeafarerBySeafarerId'])
 
     await tab(page, 'Sea service').click()
-    await expect(shown(page, 'Voyage task 14')).toBeVisible()
+    await expect(inTab(page, 'Voyage task 14')).toBeVisible()
     await page.getByText('Voyage task 5', { exact: true }).scrollIntoViewIfNeeded()
     await expect(page.getByText('Voyage task 1', { exact: true })).toBeAttached()
     await tab(page, 'Certificate info').click()
-    await expect(shown(page, 'No data')).toBeVisible()
+    await expect(inTab(page, 'No data')).toBeVisible()
     await tab(page, 'Family').click()
     await tab(page, 'Interviews').click()
-    await expect(shown(page, 'No data')).toBeVisible()
+    await expect(inTab(page, 'No data')).toBeVisible()
     await tab(page, 'Evaluation info').click()
 
     // The server names the kinds of evaluations in Chinese only.
-    await shown(page, 'Sign-off evaluation').click()
+    await inTab(page, 'Sign-off evaluation').click()
     await expect(page.getByText('Sign-off evaluation details')).toBeVisible()
     await page.goBack()
-    await shown(page, 'Assessment of the third quarter').click()
+    await inTab(page, 'Assessment of the third quarter').click()
     await tab(page, 'Evaluation content').click()
     await expect(page.getByText('Good', { exact: true })).toBeVisible()
     await page.goBack()
-    await expect(shown(page, 'Sign-off evaluation')).toBeVisible()
+    await expect(inTab(page, 'Sign-off evaluation')).toBeVisible()
     // Each return has refreshed the current list, and no other.
     const pages = (name: string) =>
       sent.filter((one) => one.name === name).map((one) => one.fields.currentPage)
@@ -64,7 +67,7 @@ test.describe('in English', () => {
     await expect(tab(page, 'Basic info')).toHaveAttribute('aria-selected', 'true')
     await expect(page.getByText('Zhou Haitao')).toHaveCount(0)
     await tab(page, 'Sea service').click()
-    await expect(shown(page, 'Voyage task 14')).toBeVisible()
+    await expect(inTab(page, 'Voyage task 14')).toBeVisible()
     await expect(page.getByText('Voyage task 5', { exact: true })).toHaveCount(0)
   })
 })
@@ -108,7 +111,7 @@ test('approves a crew change and returns a reward from their tasks', async ({ pa
   await expect(cards(page)).toHaveCount(1)
 })
 
-test('shows no figures of another year for a year without data', async ({ page, signIn }) => {
+test('replaces the figures when the user selects a year without data', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const year = new Date().getFullYear()
   const choose = async (from: number, to: number) => {
@@ -164,19 +167,19 @@ test('shows no figures of another year for a year without data', async ({ page, 
 test('treats an answer without data as an empty list', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/query/*', (route) => route.fulfill({ json: { code: '200', data: null } }))
-  for (const [address, shown] of [
+  for (const [path, text] of [
     ['home', '暂无任务'],
     ['crew/statistics/return/detail?quarters=2&vesselIds=&compId=1&years=2026', '0人'],
     ['crew/statistics/allocation/statistics', '配员系数'],
   ]) {
-    await page.goto(`/#/${address}`)
-    await expect(page.getByText(shown)).toBeVisible()
+    await page.goto(`/#/${path}`)
+    await expect(page.getByText(text)).toBeVisible()
     await expect(page.locator('.progress')).toHaveCount(0)
     await expect(page.getByText('重试')).toBeHidden()
   }
 })
 
-test('shows the entries of the statistics menu that are granted at their own place in the rights tree', async ({
+test('ignores rights to crew statistics that are in the wrong place of the rights tree', async ({
   page,
   signIn,
 }) => {

@@ -1,6 +1,6 @@
-import { expect, openTask, record, test } from './app'
+import { expect, holdRequests, openTask, record, test } from './app'
 
-test('saves and approves what the first approver settles in an application for publications, and supplies it', async ({
+test('saves the cost subjects and quantities of the first approver, and supplies the approved publications', async ({
   page,
   signIn,
 }) => {
@@ -17,7 +17,7 @@ test('saves and approves what the first approver settles in an application for p
     await page.locator('.van-picker-column__item:visible').filter({ hasText: name }).click()
     await page.locator('.van-picker__confirm:visible').click()
   }
-  // One line with its own value isn't enough.
+  // One line with its own subject isn't enough.
   await page.getByRole('tab', { name: '申请明细' }).click()
   await subject.nth(1).click()
   await choose('修理费')
@@ -78,7 +78,7 @@ test('saves and approves what the first approver settles in an application for p
     fields: { approved: true, auditMind: '同意购买', needReapply: false },
   })
 
-  // The second approver can only read it. Then it is on its way to the ship.
+  // The second approver can't change anything. After the approval, the ship can receive the publications.
   await signIn('gaomingyuan')
   await openTask(page, '航海资料申请待审核')
   await page.getByRole('tab', { name: '申请明细' }).click()
@@ -95,14 +95,11 @@ test('saves and approves what the first approver settles in an application for p
   await expect(page.getByText('未供船数量：3')).toBeVisible()
 })
 
-test("shows voyages at their month, and redraws the chart for a range of years that isn't too long", async ({
-  page,
-  signIn,
-}) => {
+test('shows the voyages by month, for a valid range of up to five years', async ({ page, signIn }) => {
   const now = new Date().getFullYear()
   await signIn('chenlixin')
   const sent = record(page)
-  const asked = () => sent.filter((one) => one.name === 'getAllShipStatisticsInfo')
+  const requests = () => sent.filter((one) => one.name === 'getAllShipStatisticsInfo')
   await page.goto('/#/dispatch/statistics/totaltransportpower/statistics')
   const lastYear = (month: string) =>
     page
@@ -114,8 +111,8 @@ test("shows voyages at their month, and redraws the chart for a range of years t
 
   const choose = async (...years: number[]) => {
     await page.getByText('年份：').click()
-    for (const [place, year] of years.entries()) {
-      await expect(page.getByText(['请选择开始年', '请选择结束年'][place])).toBeVisible()
+    for (const [index, year] of years.entries()) {
+      await expect(page.getByText(['请选择开始年', '请选择结束年'][index])).toBeVisible()
       // The picker shows only some years at a time.
       await page
         .locator('.van-picker-column__item')
@@ -131,7 +128,7 @@ test("shows voyages at their month, and redraws the chart for a range of years t
   await choose(now, now - 1)
   await expect(page.getByText('开始时间大于结束时间！')).toBeVisible()
   await expect(legend).toHaveText([String(now - 1), String(now)])
-  expect(asked()).toHaveLength(1)
+  expect(requests()).toHaveLength(1)
 
   await choose(now - 4, now)
   await expect(legend).toHaveCount(5)
@@ -139,7 +136,7 @@ test("shows voyages at their month, and redraws the chart for a range of years t
   await choose(now - 1, now - 1)
   await expect(legend).toHaveText([String(now - 1)])
   await expect(chart).toHaveCSS('height', '600px')
-  expect(asked().at(-1)?.fields).toMatchObject({ startYear: String(now - 1), endYear: String(now - 1) })
+  expect(requests().at(-1)?.fields).toMatchObject({ startYear: String(now - 1), endYear: String(now - 1) })
 })
 
 test('keeps the total if it fails to load with a further page', async ({ page, signIn }) => {
@@ -148,19 +145,15 @@ test('keeps the total if it fails to load with a further page', async ({ page, s
   const total = page.locator('.nv-totals dd').first()
   await expect(total).toHaveText(/^[1-9]/)
   const before = await total.innerText()
-  const refused = page.waitForResponse('**/getStatisticsTotal*')
+  const rejected = page.waitForResponse('**/getStatisticsTotal*')
   await page.route('**/getStatisticsTotal*', (route) => route.fulfill({ json: { code: 'SYS_001' } }))
   await page.locator('.nv-card').last().scrollIntoViewIfNeeded()
-  await refused
+  await rejected
   await expect(page.locator('.nv-card').nth(10)).toBeAttached()
   await expect(total).toHaveText(before)
 
   // The first page's total may take longer.
-  let answer = () => {}
-  const late = new Promise<void>((resolve) => {
-    answer = resolve
-  })
-  await page.route('**/getStatisticsTotal*currentPage=1&*', (route) => late.then(() => route.continue()))
+  const answer = await holdRequests(page, '**/getStatisticsTotal*currentPage=1&*')
   await page.reload()
   await page.locator('.nv-card').last().scrollIntoViewIfNeeded()
   await expect(page.locator('.nv-card').nth(10)).toBeAttached()

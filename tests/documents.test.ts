@@ -3,27 +3,27 @@ import { expect, openAt, openTask, record, test } from './app'
 
 const order = '#/purchase/sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas'
 
-test('shows placeholders until a document has loaded, and its buttons before the names have', async ({
+test('shows placeholders until a document has loaded, and allows its approval before the option names have', async ({
   page,
   signIn,
 }) => {
   await signIn('chenlixin')
-  const held: Route[] = []
+  const heldRoutes: Route[] = []
   const hold = (path: string) =>
     page.route(path, (route) => {
-      held.push(route)
+      heldRoutes.push(route)
     })
-  const answer = () => Promise.all(held.splice(0).map((route) => route.continue()))
+  const answer = () => Promise.all(heldRoutes.splice(0).map((route) => route.continue()))
   await hold('**/selectDetail*')
   await hold('**/parameterTenant*')
   await page.goto(order)
 
-  const none = page.getByText('--').filter({ visible: true })
+  const missingValues = page.getByText('--').filter({ visible: true })
   const currency = page.locator('.nv-facts > div', { hasText: '原币币种' }).locator('dd')
   await expect(page.getByText('原币币种')).toBeVisible()
   await expect(page.getByRole('tab')).toHaveText(['基本信息', '采购明细', '审核信息', '操作历史'])
-  await expect(none).toHaveCount(0)
-  await expect.poll(() => held.length).toBe(1)
+  await expect(missingValues).toHaveCount(0)
+  await expect.poll(() => heldRoutes.length).toBe(1)
   await answer()
   await expect(page.getByText('澜沧 7')).toBeVisible()
   await expect(currency).toHaveText('…')
@@ -34,7 +34,10 @@ test('shows placeholders until a document has loaded, and its buttons before the
   await expect(currency).toHaveText('美元')
 })
 
-test('leaves the place of a name empty if it fails to load', async ({ page, signIn }) => {
+test('shows "--" for a currency whose name fails to load, and still allows the approval', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await page.route('**/parameterTenant*CURRENCY*', (route) => route.fulfill({ json: { code: 'SYS_001' } }))
   await page.goto(order)
@@ -43,7 +46,7 @@ test('leaves the place of a name empty if it fails to load', async ({ page, sign
   await expect(page.getByRole('button', { name: '审核通过' })).toBeVisible()
 })
 
-test('reloads a document after a failure', async ({ page, signIn }) => {
+test('offers a retry when a document fails to load', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/selectDetail*', (route) => route.fulfill({ json: { code: 'SYS_001' } }), { times: 1 })
   await page.goto(order)
@@ -73,8 +76,8 @@ for (const [task, field] of [
     await expect.poll(() => JSON.stringify(sent)).toContain(`"${field}":"1,250.50"`)
   })
 
-/** Forms that old messages and lists still open: what they open then, and what can still be done there. */
-const ways = {
+/** The forms that old messages and lists link to, by account: the URL, the screen that opens, and its buttons. */
+const formLinks = {
   zhouhaitao: [
     ['maintain/checkEdit?id=maintain-checkreport-confirm', 'maintain/checkDetail', ['退回', '确认']],
     ['spares/SparesApplyEdit?id=sparepart-appl-confirm', 'spares/SparesApplyEdit', ['退回', '确认']],
@@ -87,8 +90,8 @@ const ways = {
     ['spares/SparesApplyEdit?id=sparepart-appl-confirm', 'spares/Apply/Detail', []],
   ],
 } as const
-for (const [account, forms] of Object.entries(ways))
-  test(`opens the document in place of a form without anything to enter: ${account}`, async ({
+for (const [account, forms] of Object.entries(formLinks))
+  test(`opens the document instead of a form in which the user can't enter anything: ${account}`, async ({
     page,
     signIn,
   }) => {

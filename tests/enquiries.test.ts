@@ -1,13 +1,11 @@
-import { expect, record, test } from './app'
+import { expect, openAt, record, test } from './app'
 
-test('follows goods from the enquiry to the order that results from the comparison', async ({
+test('follows spare parts from the enquiry to the order that an approved comparison creates', async ({
   page,
   signIn,
 }) => {
   await signIn('chenlixin')
-  await page.evaluate(() => {
-    location.hash = '#/NavigationBar'
-  })
+  await openAt(page, '#/NavigationBar')
   const cards = page.locator('.nv-card')
   const title = page.locator('.van-nav-bar__title')
   const go = (text: string) => page.getByText(text, { exact: true }).first().click()
@@ -40,7 +38,7 @@ test('follows goods from the enquiry to the order that results from the comparis
   await expect(page.locator('.nv-card .nv-status')).toHaveText(['待采纳', '待采纳', '未采纳'])
   const last = cards.last().locator('.nv-card-more')
   await last.scrollIntoViewIfNeeded()
-  const place = await page.evaluate(() => scrollY)
+  const scrollPosition = await page.evaluate(() => scrollY)
   await last.click()
   await expect(page.getByText('东岬海事服务')).toBeVisible()
   await expect(title).toHaveText('备件报价单详情')
@@ -49,7 +47,7 @@ test('follows goods from the enquiry to the order that results from the comparis
   await page.goBack()
   await again
   await expect(title).toHaveText('备件比价单详情')
-  await expect.poll(() => page.evaluate(() => scrollY)).toBe(place)
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(scrollPosition)
 
   await page.getByRole('button', { name: '审核通过' }).click()
   await expect(page.getByText('北辰 23，备件比价单 XJ-2026-0374')).toBeVisible()
@@ -67,10 +65,10 @@ test('follows goods from the enquiry to the order that results from the comparis
   await expect(page.locator('.nv-totals dd').first()).toHaveText('698.08美元')
 })
 
-/** The first request of every list, without its page and the company. */
-const handled = { queryType: '1', vesselId: '', status: '', appType: 'app' }
+const pending = { queryType: '1', vesselId: '', status: '', appType: 'app' }
 const newestFirst = { vesselId: '', status: '', orderColunm: 'makeDate', order: 'desc' }
 const oil = { vesselId: '', statusFlag: '' }
+/** The first request of every list, without its page and the company. */
 const firstRequests = {
   '/purchase/oilPurchase/OilInquiryList': oil,
   '/purchase/sparePurchase/SpareInquiryList': newestFirst,
@@ -81,9 +79,9 @@ const firstRequests = {
   '/purchase/materialPurchase/MaterialQuotationList': { vesselId: '', status: '' },
   '/purchase/voyagePurchase/VoyageQuotationList': newestFirst,
   '/purchase/oilPurchase/OilParityList': { ...oil, statusFlagArr: '1', appType: 'app' },
-  '/purchase/sparePurchase/spareParityList': handled,
-  '/purchase/materialPurchase/MaterialParityList': handled,
-  '/purchase/voyagePurchase/voyageParityList': handled,
+  '/purchase/sparePurchase/spareParityList': pending,
+  '/purchase/materialPurchase/MaterialParityList': pending,
+  '/purchase/voyagePurchase/voyageParityList': pending,
   '/inquiryList': { companyId: '', statusFlag: '' },
   '/quotationList': { companyId: '', queryStatus: '' },
   '/contract/LeaseContractList': {
@@ -115,24 +113,25 @@ const firstRequests = {
   },
 }
 
-test('sends the right first request of every list, also for a ship account', async ({ page, signIn }) => {
-  // For a ship account, the first ship looks selected, but isn't sent until the user selects it.
+test('sends the right first request of every purchasing list for a ship account', async ({
+  page,
+  signIn,
+}) => {
+  // The first ship looks selected, but isn't sent until the user selects it.
   await signIn('zhouhaitao')
   const sent = record(page)
-  const asked: Record<string, unknown> = {}
+  const requests: Record<string, unknown> = {}
   for (const path of Object.keys(firstRequests)) {
     sent.length = 0
-    await page.evaluate((hash) => {
-      location.hash = hash
-    }, path)
+    await openAt(page, path)
     const pages = () =>
       sent.filter(({ name, fields }) => fields.currentPage === '1' && name !== 'noticeTasks')
     await expect.poll(() => pages().length, path).toBeGreaterThan(0)
     await expect(page.locator('.nv-card, .nv-empty > img').first()).toBeVisible()
     expect(pages(), path).toHaveLength(1)
-    const { compId, currentPage: _first, pageSize, ...own } = pages()[0].fields
+    const { compId, currentPage: _first, pageSize, ...filters } = pages()[0].fields
     expect([compId, pageSize], path).toEqual(['langang', '10'])
-    asked[path] = own
+    requests[path] = filters
   }
-  expect(asked).toEqual(firstRequests)
+  expect(requests).toEqual(firstRequests)
 })

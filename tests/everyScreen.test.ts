@@ -2,13 +2,13 @@ import { listFields } from '../src/api/listFields'
 import { type RouteName, routes } from '../src/routes'
 import { expect, test } from './app'
 
-/** The arguments that a screen may get from its URL. */
-const handed =
+/** The arguments that screens take from their URL. */
+const argNames =
   'id taskId taskid billId purchaseId enquiryId servicerId vesselId crtId seafarerId dutyId tenancy year voyage'
-const args = new URLSearchParams(handed.split(' ').map((name) => [name, 'none']))
+const args = new URLSearchParams(argNames.split(' ').map((name) => [name, 'none']))
 
 /** A record in which every list is replaced by something else. */
-const listless = Object.fromEntries(listFields.map((name, place) => [name, ['', {}, [null]][place % 3]]))
+const listless = Object.fromEntries(listFields.map((name, index) => [name, ['', {}, [null]][index % 3]]))
 const lines = Object.fromEntries(listFields.map((name) => [name, [null, listless]]))
 
 const answers = {
@@ -23,21 +23,21 @@ const answers = {
 /** English, so that texts that exist in Chinese only are found, too. */
 test.use({ locale: 'en-US' })
 
-for (const [how, answer] of Object.entries(answers)) {
-  test(`opens every screen when the server ${how}`, async ({ page, signIn }) => {
+for (const [behaviour, answer] of Object.entries(answers)) {
+  test(`opens every screen without errors when the server ${behaviour}`, async ({ page, signIn }) => {
     page.setDefaultTimeout(5000)
     await signIn('chenlixin')
-    let at = ''
+    let screen = ''
     const faults: string[] = []
-    page.on('pageerror', (error) => faults.push(`${at}: ${error.message}`))
+    page.on('pageerror', (error) => faults.push(`${screen}: ${error.message}`))
     page.on('console', (line) => {
       if (line.type() === 'error' && !line.text().startsWith('Failed to load'))
-        faults.push(`${at}: ${line.text()}`)
+        faults.push(`${screen}: ${line.text()}`)
     })
     await page.route('**/pb/**', (route) => route.fulfill(answer))
 
     for (const name of Object.keys(routes) as RouteName[]) {
-      at = name
+      screen = name
       const [path] = routes[name]
       await page.evaluate((hash) => {
         document.querySelector('.holder > *')?.classList.add('former')
@@ -45,18 +45,18 @@ for (const [how, answer] of Object.entries(answers)) {
       }, `${path}?${args}`)
       await page
         .waitForFunction(() => {
-          const screen = document.querySelector('.holder > :not(.former)')
-          return screen?.textContent?.trim() && !document.querySelector('.progress')
+          const current = document.querySelector('.holder > :not(.former)')
+          return current?.textContent?.trim() && !document.querySelector('.progress')
         })
-        .catch(() => faults.push(`${name}: blank, or waiting for ever`))
-      const hints = page.locator('[placeholder]')
-      const said = [
+        .catch(() => faults.push(`${name}: stays blank or keeps loading`))
+      const placeholders = page.locator('[placeholder]')
+      const texts = [
         await page.innerText('body'),
-        ...(await hints.evaluateAll((boxes) => boxes.map((box) => box.getAttribute('placeholder')))),
+        ...(await placeholders.evaluateAll((boxes) => boxes.map((box) => box.getAttribute('placeholder')))),
       ].join()
       // The user's name may be Chinese.
-      const own = await page.evaluate(() => JSON.stringify(localStorage))
-      const chinese = (said.match(/\p{Script=Han}+/gu) ?? []).filter((text) => !own.includes(text))
+      const stored = await page.evaluate(() => JSON.stringify(localStorage))
+      const chinese = (texts.match(/\p{Script=Han}+/gu) ?? []).filter((text) => !stored.includes(text))
       if (chinese.length) faults.push(`${name} says ${chinese}`)
     }
     expect(faults).toEqual([])

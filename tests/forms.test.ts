@@ -1,7 +1,7 @@
 import { button, confirm, expect, openAt, openTask, test } from './app'
 
 /** Whether nothing covers a field. Runs in the page. */
-function isInSight(field: Element) {
+function isUncovered(field: Element) {
   const { left, top, bottom } = field.getBoundingClientRect()
   return [top + 2, bottom - 2].every((height) => document.elementFromPoint(left + 5, height) === field)
 }
@@ -18,7 +18,7 @@ test('keeps the focused field visible above the keyboard, and selects the only s
   const title = page.getByLabel('标题')
   for (const field of [title, remark, title]) {
     await field.focus()
-    expect(await field.evaluate(isInSight)).toBe(true)
+    expect(await field.evaluate(isUncovered)).toBe(true)
   }
 
   // A sheet with its own footer scrolls by itself.
@@ -27,9 +27,9 @@ test('keeps the focused field visible above the keyboard, and selects the only s
   const quantities = page.locator('.nv-sheet .nv-card').getByLabel('申请数量')
   // Wait until the sheet has opened: before, nothing is in its final place.
   await quantities.first().click({ trial: true })
-  for (const place of [1, 2, 3]) {
-    await quantities.nth(place).focus()
-    expect(await quantities.nth(place).evaluate(isInSight)).toBe(true)
+  for (const index of [1, 2, 3]) {
+    await quantities.nth(index).focus()
+    expect(await quantities.nth(index).evaluate(isUncovered)).toBe(true)
   }
 })
 
@@ -40,10 +40,10 @@ test('keeps the Tab key out of hidden tabs', async ({ page, signIn }) => {
   await expect(page.getByPlaceholder('请输入备注').first()).toBeVisible()
   await page.getByRole('tab', { name: '基本信息' }).click()
   await page.getByRole('button', { name: '审核通过' }).focus()
-  const isBeside = () => document.activeElement?.closest('[role=tabpanel][aria-hidden=true]') !== null
+  const isInHiddenTab = () => document.activeElement?.closest('[role=tabpanel][aria-hidden=true]') !== null
   for (let step = 0; step < 12; step++) {
     await page.keyboard.press('Shift+Tab')
-    expect(await page.evaluate(isBeside)).toBe(false)
+    expect(await page.evaluate(isInHiddenTab)).toBe(false)
   }
 })
 
@@ -60,9 +60,9 @@ test('shows a missing field or a rejected file, also on another tab or in a clos
   await sheet.getByText('修理前附件').click()
   const photo = { name: '软管.txt', mimeType: 'text/plain', buffer: Buffer.from('DN25') }
   await sheet.last().locator('input[type=file]').setInputFiles(photo)
-  for (const left of [1, 0]) {
+  for (const openSheets of [1, 0]) {
     await page.goBack()
-    await expect(sheet).toHaveCount(left)
+    await expect(sheet).toHaveCount(openSheets)
   }
   await head.click()
   await page.route('**/uploadFiles*', (route) => route.fulfill({ status: 413 }))
@@ -89,7 +89,7 @@ test('keeps the current tab in place during a slow upload on another one', async
   await page.locator('input[type=file]').last().setInputFiles(photo)
   await page.getByRole('tab', { name: '基本信息' }).click()
   await page.route('**/uploadFiles*', async (route) => {
-    await new Promise((goOn) => setTimeout(goOn, 1500))
+    await new Promise((resolve) => setTimeout(resolve, 1500))
     await route.continue()
   })
   await button(page, '保存').click()
@@ -121,14 +121,14 @@ test('lets the user close a picker that is still loading', async ({ page, signIn
   await page.route('**/deptListByCompId*', () => {})
   await openAt(page, '#/spares/SparesApplyAdd')
   const picker = page.locator('.van-picker:visible')
-  for (const way of ['取消', '确认']) {
+  for (const button of ['取消', '确认']) {
     await page.getByLabel('部门', { exact: true }).click()
-    await picker.getByText(way).click()
+    await picker.getByText(button).click()
     await expect(picker).toHaveCount(0)
   }
 })
 
-test("shows one message when options can't be loaded, with nothing over it", async ({ page, signIn }) => {
+test("shows a single message when the options of a field can't be loaded", async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.route('**/getUserVesselListByStatus*', (route) => route.abort())
   await openAt(page, '#/maintain/checkAdd')
@@ -143,32 +143,32 @@ test("shows one message when options can't be loaded, with nothing over it", asy
 test('asks before a reload loses input', async ({ page, signIn }) => {
   await signIn('linguodong')
   await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
-  const asked: string[] = []
+  const questions: string[] = []
   page.on('dialog', (dialog) => {
-    asked.push(dialog.type())
+    questions.push(dialog.type())
     dialog.dismiss()
   })
-  const loadAnew = () => page.evaluate(() => location.reload())
+  const reload = () => page.evaluate(() => location.reload())
   const remark = page.getByLabel('备注').first()
   await remark.click()
-  await loadAnew()
+  await reload()
   await expect(page.locator('.nv-group')).toHaveCount(1)
-  expect(asked).toEqual([])
+  expect(questions).toEqual([])
 
   // Input in a sheet counts as long as the sheet is open.
   await button(page, '添加设备').click()
   const sheet = page.locator('.nv-sheet')
   await sheet.getByRole('textbox', { name: '申请数量' }).first().fill('2')
-  await loadAnew()
-  await expect.poll(() => asked).toEqual(['beforeunload'])
+  await reload()
+  await expect.poll(() => questions).toEqual(['beforeunload'])
   await button(page, '取消').click()
   await expect(sheet).toBeHidden()
-  await loadAnew()
+  await reload()
   await expect(sheet).toHaveCount(0)
-  expect(asked).toHaveLength(1)
+  expect(questions).toHaveLength(1)
 
   await remark.fill('靠泊前送到')
-  await loadAnew()
-  await expect.poll(() => asked).toHaveLength(2)
+  await reload()
+  await expect.poll(() => questions).toHaveLength(2)
   await expect(remark).toHaveValue('靠泊前送到')
 })

@@ -21,7 +21,7 @@ test('saves the second interview with the approval, and shows it to the next app
   await page.getByText('Confirm', { exact: true }).click()
   const opinion = page.locator('.van-field', { hasText: 'Overall assessment' }).getByRole('textbox')
   await opinion.fill('Calm and careful')
-  const isAsTyped = async () => {
+  const expectInputKept = async () => {
     await expect(skill.getByRole('textbox')).toHaveValue('Low')
     await expect(opinion).toHaveValue('Calm and careful')
   }
@@ -31,20 +31,20 @@ test('saves the second interview with the approval, and shows it to the next app
   await expect(page.getByText('Sea service.pdf')).toBeVisible()
   await page.goBack()
   await interviews.click()
-  await isAsTyped()
+  await expectInputKept()
   const approve = page.getByRole('button', { name: 'Approve' })
   await approve.click()
   await page.getByText('Cancel', { exact: true }).click()
-  await isAsTyped()
+  await expectInputKept()
 
   const sent = record(page)
   const save = '**/saveCrewInterviewInfo'
   await page.route(save, (route) => route.fulfill({ json: { code: 'SYS_001', message: 'refused' } }))
   await approve.click()
-  const refused = page.waitForResponse(save)
+  const rejected = page.waitForResponse(save)
   await page.getByPlaceholder(/./).fill('Take him')
   await page.getByText('Done').click()
-  await (await refused).finished()
+  await (await rejected).finished()
   await page.unroute(save)
   await page.getByText('Done').click()
   await expect(page.locator('.nv-task').first()).toBeVisible()
@@ -105,7 +105,10 @@ test('requires a second interview with an interviewer for an approval', async ({
   await expect(page.getByText('Done')).toBeVisible()
 })
 
-test("stores the user's role and name in Chinese, whatever their language", async ({ page, signIn }) => {
+test("fills in the user's role and name in Chinese, although they use the client in English", async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await page.route('**/getCurrentUserInfo', async (route) => {
     const answer = await (await route.fetch()).json()

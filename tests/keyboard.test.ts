@@ -1,30 +1,28 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, openAt, openTask, test } from './app'
 
-/** Moves the focus to the element with this name, using only the Tab key. */
-async function come(page: Page, to: Locator) {
-  await expect(to).toBeVisible()
+/** Moves the focus to an element, using only the Tab key. */
+async function tabTo(page: Page, target: Locator) {
+  await expect(target).toBeVisible()
   await expect(async () => {
     await page.keyboard.press('Tab')
-    await expect(to).toBeFocused({ timeout: 1 })
+    await expect(target).toBeFocused({ timeout: 1 })
   }).toPass({ intervals: [0] })
 }
 async function press(page: Page, role: 'button' | 'checkbox' | 'tab', name: string | RegExp) {
-  await come(page, page.getByRole(role, { name }))
+  await tabTo(page, page.getByRole(role, { name }))
   await page.keyboard.press(role === 'checkbox' ? 'Space' : 'Enter')
 }
 const title = (page: Page, name: string) => page.getByRole('heading', { level: 1, name })
 
-test('can be used with a keyboard alone from login to logout, and every control has a name', async ({
-  page,
-}) => {
+test('can be used with a keyboard alone, from login to logout', async ({ page }) => {
   await page.goto('/')
   await expect(page.getByRole('dialog', { name: '用户协议和隐私协议' })).toBeFocused()
   await press(page, 'button', '同意')
-  await come(page, page.getByPlaceholder('请输入您的账号'))
+  await tabTo(page, page.getByPlaceholder('请输入您的账号'))
   await page.keyboard.type('chenlixin')
   await press(page, 'checkbox', /我已阅读并同意/)
-  await come(page, page.getByPlaceholder('请输入登录密码'))
+  await tabTo(page, page.getByPlaceholder('请输入登录密码'))
   await page.keyboard.type('navora2026')
   await page.keyboard.press('Enter')
 
@@ -55,7 +53,7 @@ test('fills in a form by keyboard, and describes the error of a field', async ({
   await press(page, 'button', /船舶名称/)
   const picker = page.getByRole('dialog', { name: '船舶名称' })
   await expect(picker).toBeFocused()
-  await come(page, picker.getByRole('button', { name: '澜沧 7' }))
+  await tabTo(page, picker.getByRole('button', { name: '澜沧 7' }))
   await page.keyboard.press('ArrowDown')
   await press(page, 'button', '确认')
   await expect(page.getByRole('button', { name: /船舶名称 北辰 23/ })).toBeFocused()
@@ -68,7 +66,7 @@ test('fills in a form by keyboard, and describes the error of a field', async ({
   await chooser
 })
 
-test('has one search button in a list, and headings for the choices of its filter', async ({
+test('names the search button of a list and the fields of its filter for screen readers', async ({
   page,
   signIn,
 }) => {
@@ -80,7 +78,7 @@ test('has one search button in a list, and headings for the choices of its filte
   await expect(page.getByRole('dialog', { name: '部门' })).toBeFocused()
 })
 
-test('shows no focus frame to users who only tap and type', async ({ page, signIn }) => {
+test('shows no focus outline to users who only tap and type', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   const approve = page.getByRole('button', { name: '审核通过' })

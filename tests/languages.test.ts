@@ -1,6 +1,6 @@
 import { button, expect, openTask, test } from './app'
 
-test('passes a report from one user to the next, back with a reason, and to the last approver', async ({
+test('passes a maintenance report between users of both languages, back with a reason, and to its approval', async ({
   page,
   signIn,
 }) => {
@@ -14,11 +14,11 @@ test('passes a report from one user to the next, back with a reason, and to the 
     await page.locator('.van-picker__confirm:visible').click()
     await expect(page.locator('.van-picker')).toHaveCount(0)
   }
-  const takeDevice = async (...way: string[]) => {
+  const selectDevice = async (...path: string[]) => {
     await page.getByLabel('设备名称').click()
-    for (const step of way) await page.locator('.nv-tree').getByText(step, { exact: true }).last().click()
+    for (const level of path) await page.locator('.nv-tree').getByText(level, { exact: true }).last().click()
     await button(page, '确定').click()
-    await expect(page.getByLabel('设备名称')).toHaveValue(way.at(-1) ?? '')
+    await expect(page.getByLabel('设备名称')).toHaveValue(path.at(-1) ?? '')
   }
 
   // The engineer reports unplanned work, and corrects the device.
@@ -26,11 +26,11 @@ test('passes a report from one user to the next, back with a reason, and to the 
   await page.goto('/#/maintain/maintenanceAddReport')
   await pick('部门', '轮机部')
   await pick('设备主管', '轮机长')
-  await takeDevice('发电设备', '应急发电机')
+  await selectDevice('发电设备', '应急发电机')
   await page.getByLabel('执行内容').fill('更换油封')
   await button(page, '保存').click()
   await expect(page.getByText('保存成功')).toBeVisible()
-  await takeDevice('全部', '甲板机械', '锚机')
+  await selectDevice('全部', '甲板机械', '锚机')
   await button(page, '提交').click()
   await expect(page.getByText('提交成功')).toBeVisible()
 
@@ -38,7 +38,7 @@ test('passes a report from one user to the next, back with a reason, and to the 
   await signInWith('en', 'zhouhaitao')
   await openTask(page, 'Lancang 7: Windlass')
   await expect(page).toHaveURL(/maintenanceReportList/)
-  const address = page.url()
+  const url = page.url()
   await button(page, 'Return').click()
   await page.locator('textarea').fill('Which seal?')
   await page.getByText('Done', { exact: true }).click()
@@ -51,16 +51,16 @@ test('passes a report from one user to the next, back with a reason, and to the 
   await page.getByLabel('执行内容').fill('更换液压马达油封')
   await button(page, '提交').click()
   await expect(page).toHaveURL(/message/)
-  await page.goto(address)
+  await page.goto(url)
   await expect(page.getByText('已提交，待确认')).toBeVisible()
   await expect(button(page, '确认')).toHaveCount(0)
 
   // The form is still open on the captain's second phone.
   await signInWith('en', 'zhouhaitao')
   const second = await page.context().newPage()
-  await second.goto(address)
+  await second.goto(url)
   await expect(button(second, 'Confirm')).toBeVisible()
-  await page.goto(address)
+  await page.goto(url)
   await button(page, 'Confirm').click()
   await expect(page).toHaveURL(/home/)
   await button(second, 'Confirm').click()
@@ -77,6 +77,6 @@ test('passes a report from one user to the next, back with a reason, and to the 
   await expect(page.locator('.nv-facts').first()).toContainText('轮机部')
   await button(page, '批复通过').click()
   await expect(page).toHaveURL(/Task/)
-  await page.goto(address)
+  await page.goto(url)
   await expect(page.getByText('已完成')).toBeVisible()
 })

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, record, test } from './app'
 
-test('accepts the agreements, logs in, and has everything in its place', async ({ page }) => {
+test('explains why a login is rejected, then logs in without storing the password', async ({ page }) => {
   await page.goto('/')
   await expect(page).toHaveURL(/#\/login$/)
   await page.getByRole('button', { name: '同意', exact: true }).click()
@@ -12,14 +12,14 @@ test('accepts the agreements, logs in, and has everything in its place', async (
   ]
   const login = page.getByRole('button', { name: '登 录' })
   const alert = page.getByRole('dialog')
-  async function refused(text: string) {
+  async function expectRejected(text: string) {
     await login.click()
     await expect(alert.getByText(text)).toBeVisible()
     await alert.getByRole('button').click()
     await expect(alert).toBeHidden()
   }
   await account.fill('12900001268')
-  await refused('请输入正确的手机号')
+  await expectRejected('请输入正确的手机号')
   await account.fill('chenlixin')
   await password.fill('wrong')
   // Reading an agreement keeps the input.
@@ -27,12 +27,12 @@ test('accepts the agreements, logs in, and has everything in its place', async (
   await expect(page).toHaveURL(/protocal/)
   await page.goBack()
   await expect(account).toHaveValue('chenlixin')
-  await refused('需同意用户隐私协议，才能登陆。')
+  await expectRejected('需同意用户隐私协议，才能登陆。')
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).locator('.van-icon').click()
-  await refused('您输入的用户名或密码错误')
+  await expectRejected('您输入的用户名或密码错误')
   await account.fill('hezhiqiang')
   await password.fill('navora2026')
-  await refused('账户已被禁用')
+  await expectRejected('账户已被禁用')
 
   // The phone's keyboard adds a space after a suggested word.
   await account.fill('chenlixin ')
@@ -87,14 +87,14 @@ test('sends a login once on a bad connection, and keeps the input until the serv
 
   const sent = record(page)
   let answer = () => {}
-  const asked = new Promise<void>((rights) => {
+  const rightsRequested = new Promise<void>((resolve) => {
     page.route('**/getListByUserId', (route) => {
       answer = () => route.fulfill({ json: { code: '200', data: null } })
-      rights()
+      resolve()
     })
   })
   await login.click()
-  await asked
+  await rightsRequested
   await login.click({ force: true })
   answer()
   await expect(page.locator('.nv-home')).toBeVisible()
@@ -116,10 +116,10 @@ test.describe('in English', () => {
     await page.getByRole('checkbox', { name: 'I have read' }).locator('.van-icon').click()
 
     const failed = page.getByText('Operation failed')
-    const refusal = { json: { code: 'SYS_001' } }
+    const rejection = { json: { code: 'SYS_001' } }
     let answer = () => {}
     await page.route('**/loginEnhanced', (route) => {
-      answer = () => route.fulfill(refusal)
+      answer = () => route.fulfill(rejection)
     })
     await login.click()
     await expect(page.getByText('Submitting')).toBeVisible()
@@ -128,7 +128,7 @@ test.describe('in English', () => {
     await expect(failed).toBeHidden()
     // The account is valid, but its rights fail to load.
     await page.unroute('**/loginEnhanced')
-    await page.route('**/getListByUserId', (route) => route.fulfill(refusal))
+    await page.route('**/getListByUserId', (route) => route.fulfill(rejection))
     await login.click()
     await expect(failed).toBeVisible()
   })
@@ -142,7 +142,10 @@ const logIn = async (page: Page, account: string) => {
   await page.getByRole('button', { name: '登 录' }).click()
 }
 
-test('works on a phone without free storage, and never mixes up its users', async ({ page, signIn }) => {
+test('works on a phone without free storage, and shows nothing of the former user', async ({
+  page,
+  signIn,
+}) => {
   // The storage has been filled since the last user was here.
   await signIn('chenlixin')
   await page.evaluate(() => {
@@ -182,7 +185,7 @@ test('explains the problem in a browser without cookies or storage', async ({ pa
   await page.goto('/')
   await page.getByRole('button', { name: '同意', exact: true }).click()
   await logIn(page, 'chenlixin')
-  const told = page.getByRole('dialog').filter({ hasText: '请允许浏览器保存本网站的 Cookie' })
-  await told.getByRole('button').click()
+  const message = page.getByRole('dialog').filter({ hasText: '请允许浏览器保存本网站的 Cookie' })
+  await message.getByRole('button').click()
   await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
 })

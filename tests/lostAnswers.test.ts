@@ -2,9 +2,9 @@ import type { Page, Route } from '@playwright/test'
 import { button, expect, loseAnswer, openAt, openTask, record, test } from './app'
 
 const dialog = (page: Page) => page.locator('.van-dialog:visible')
-const answer = (page: Page, word: string) => dialog(page).getByText(word, { exact: true }).click()
+const tapInDialog = (page: Page, word: string) => dialog(page).getByText(word, { exact: true }).click()
 
-/** The report that each case sends, as the stand-in server has it. */
+/** The id of the report that each case sends. */
 const id = 'maintain-checkreport-edit'
 interface Report {
   statusFlag: string
@@ -28,17 +28,17 @@ const stored = (page: Page) => ask(page, `query/getInfoById?id=${id}`)
 const contents = ({ detailInfoList }: Report) =>
   detailInfoList.flatMap(({ detailList }) => detailList.map(({ checkContent }) => checkContent))
 
-/** What happens to the first attempt. */
+/** What happens to the first request of each case. */
 const outcomes = {
   'the server rejects it': (route: Route) => route.fulfill({ json: { code: 'X' } }),
   'it never arrives': (route: Route) => route.abort(),
   'its answer is lost': loseAnswer,
 }
 
-/** What has happened to the report since it was opened. */
-const before: Record<string, (page: Page, content: string) => Promise<unknown>> = {
-  nothing: async () => {},
-  async 'a save of their own'(page, content) {
+/** What has happened to the report before the case begins. */
+const preparations: Record<string, (page: Page, content: string) => Promise<unknown>> = {
+  'opening it': async () => {},
+  async 'adding and saving a check'(page, content) {
     await button(page, '新增项目').last().click()
     await page.getByLabel('检查项目及要求').last().fill(content)
     // The message of the previous case may still be visible.
@@ -46,7 +46,7 @@ const before: Record<string, (page: Page, content: string) => Promise<unknown>> 
     await button(page, '保存').click()
     await expect(page.locator('.van-toast:visible', { hasText: '保存成功' })).toBeVisible()
   },
-  async "a colleague's change"(page, content) {
+  async "a colleague's save"(page, content) {
     const report = await stored(page)
     report.detailInfoList[1].detailList.push({ checkContent: content })
     await ask(page, 'api/saveOrSubmitReport', { ...report, appendixIds: 'appendix-1', wetherSubmit: null })
@@ -54,46 +54,46 @@ const before: Record<string, (page: Page, content: string) => Promise<unknown>> 
 }
 
 for (const [outcome, handle] of Object.entries(outcomes))
-  test(`says whether a save worked and allows another try when ${outcome}`, async ({ page, signIn }) => {
+  test(`saves and submits a report exactly once if at first ${outcome}`, async ({ page, signIn }) => {
     await signIn('linguodong')
-    const isRefused = outcome === 'the server rejects it'
+    const isRejected = outcome === 'the server rejects it'
     const hasArrived = outcome === 'its answer is lost'
-    for (const [since, happen] of Object.entries(before))
+    for (const [preparation, prepare] of Object.entries(preparations))
       for (const kind of ['save', 'new', 'step'])
-        await test.step(`${kind} after ${since}`, async () => {
-          const own = `${kind}, ${since}`
+        await test.step(`${kind} after ${preparation}`, async () => {
+          const input = `${kind}, ${preparation}`
           await openAt(page, `#/maintain/checkEdit?id=${id}`)
-          await happen(page, `before ${own}`)
+          await prepare(page, `before ${input}`)
           const name = page.getByLabel('填写人')
-          await name.fill(own)
+          await name.fill(input)
           if (kind === 'new') {
             await button(page, '新增项目').first().click()
-            await page.getByLabel('检查项目及要求').first().fill(own)
+            await page.getByLabel('检查项目及要求').first().fill(input)
           }
           const send = () => button(page, kind === 'step' ? '提交' : '保存').click()
           await page.route('**/saveOrSubmitReport', handle, { times: 1 })
           await send()
 
           const isTaken = kind === 'step' && hasArrived
-          const told = isTaken ? '该单据已处理' : isRefused ? /失败/ : '服务器失去连接'
-          await expect(dialog(page)).toContainText(told)
-          await answer(page, '确认')
+          const message = isTaken ? '该单据已处理' : isRejected ? /失败/ : '服务器失去连接'
+          await expect(dialog(page)).toContainText(message)
+          await tapInDialog(page, '确认')
           expect((await stored(page)).statusFlag === '10').toBe(isTaken)
           if (!isTaken) {
-            await expect(name).toHaveValue(own)
+            await expect(name).toHaveValue(input)
             await send()
-            if (kind === 'new' && !isRefused) {
+            if (kind === 'new' && !isRejected) {
               await expect(dialog(page)).toContainText('可能已经送达')
-              await answer(page, hasArrived ? '取消' : '确认')
+              await tapInDialog(page, hasArrived ? '取消' : '确认')
             }
             if (kind !== 'new' || !hasArrived) await expect(page.getByText(/成功/).last()).toBeVisible()
           }
 
           await expect
             .poll(() => stored(page))
-            .toMatchObject({ fillerDutyName: own, statusFlag: kind === 'step' ? '10' : '05' })
+            .toMatchObject({ fillerDutyName: input, statusFlag: kind === 'step' ? '10' : '05' })
           const added = contents(await stored(page))
-          expect(added.filter((content) => content === own)).toHaveLength(kind === 'new' ? 1 : 0)
+          expect(added.filter((content) => content === input)).toHaveLength(kind === 'new' ? 1 : 0)
           expect(new Set(added).size).toBe(added.length)
           await openAt(page, '#/home')
           await expect(page.locator('.nv-home')).toBeVisible()
@@ -101,7 +101,7 @@ for (const [outcome, handle] of Object.entries(outcomes))
         })
   })
 
-test('says so when a save comes after a colleague has submitted the report, and keeps the input', async ({
+test('says that a colleague has already submitted a report when it is saved, and keeps the input', async ({
   page,
   signIn,
 }) => {
@@ -112,44 +112,44 @@ test('says so when a save comes after a colleague has submitted the report, and 
   await ask(page, 'api/saveOrSubmitReport', { ...(await stored(page)), wetherSubmit: true })
   await button(page, '保存').click()
   await expect(dialog(page)).toContainText('该单据已处理')
-  await answer(page, '确认')
+  await tapInDialog(page, '确认')
   await expect(name).toHaveValue('轮机长')
 })
 
-const picked = (page: Page) => page.locator('.van-picker__confirm:visible').click()
-const lost = (page: Page) => expect(dialog(page)).toContainText('服务器失去连接')
+const confirmPicker = (page: Page) => page.locator('.van-picker__confirm:visible').click()
+const expectLostConnection = (page: Page) => expect(dialog(page)).toContainText('服务器失去连接')
 
-test('recognises a renewal and a partial receipt as done, although their screens look the same', async ({
+test('recognises that a renewal and a partial receipt have arrived although the answer was lost', async ({
   page,
   signIn,
 }) => {
-  const isDone = async (name: string, list: RegExp) => {
+  const sendWithLostAnswer = async (name: string, list: RegExp) => {
     await page.route(`**/${name}`, loseAnswer, { times: 1 })
     await button(page, name === 'changeCrt' ? '保存' : '入库').click()
     await expect(dialog(page)).toContainText('该单据已处理')
-    await answer(page, '确认')
+    await tapInDialog(page, '确认')
     await expect(page).toHaveURL(list)
   }
   await signIn('chenlixin')
   await openTask(page, '船舶证书即将到期')
   for (const day of ['签发日期', '到期日期']) {
     await page.getByLabel(day, { exact: true }).click()
-    await picked(page)
+    await confirmPicker(page)
   }
-  await isDone('changeCrt', /Task/)
+  await sendWithLostAnswer('changeCrt', /Task/)
   await expect(page.locator('.nv-task', { hasText: '船舶证书即将到期' })).toHaveCount(0)
 
   await signIn('linguodong')
   await page.goto('/#/Task')
   await page.locator('.nv-task', { hasText: '备件待入库' }).first().click()
   await page.getByLabel('供应商').click()
-  await picked(page)
+  await confirmPicker(page)
   await page.getByLabel('供船地点').fill('舟山')
   await page.getByLabel('供船日期').click()
-  await picked(page)
+  await confirmPicker(page)
   await page.getByRole('radio', { name: '否' }).click()
   await page.getByLabel('验收人').click()
-  await picked(page)
+  await confirmPicker(page)
   for (const line of await page.locator('.van-collapse-item').all()) {
     if (!(await line.getByLabel('供船数量').isVisible())) await line.locator('.van-cell').first().click()
     await line.getByLabel('供船数量').fill('0')
@@ -162,28 +162,28 @@ test('recognises a renewal and a partial receipt as done, although their screens
   await page.locator('.van-collapse-item').first().getByLabel('供船数量').fill('0.004')
   // A colleague's receipt isn't mistaken for the user's own.
   await page.route('**/inStore', outcomes['it never arrives'], { times: 1 })
-  const receive = async (route: Route) => {
+  const showColleaguesReceipt = async (route: Route) => {
     const read = await route.fetch()
     const body = await read.json()
     body.data.details[0].details[0].notInStoreQuantity -= 3
     await route.fulfill({ response: read, json: body })
   }
-  await page.route('**/selectDetail*', receive, { times: 1 })
+  await page.route('**/selectDetail*', showColleaguesReceipt, { times: 1 })
   await button(page, '入库').click()
-  await lost(page)
-  await answer(page, '确认')
-  await isDone('inStore', /Task/)
+  await expectLostConnection(page)
+  await tapInDialog(page, '确认')
+  await sendWithLostAnswer('inStore', /Task/)
 
   // The server would reject it forever, because a colleague has received part of it.
   await page.locator('.nv-task', { hasText: '备件待入库' }).first().click()
   await expect(page.getByLabel('供船数量').first()).toHaveValue('11.996')
   await page.route('**/inStore', outcomes['the server rejects it'], { times: 1 })
-  await page.route('**/selectDetail*', receive, { times: 1 })
+  await page.route('**/selectDetail*', showColleaguesReceipt, { times: 1 })
   await button(page, '入库').click()
   await expect(dialog(page)).toContainText('该单据已处理')
 })
 
-test('ignores taps that come too soon: nothing is added twice, nor tapped in the form below', async ({
+test('ignores a second tap while a sheet closes: nothing is added twice, nor tapped in the form below', async ({
   page,
   signIn,
 }) => {
@@ -208,7 +208,7 @@ test('ignores taps that come too soon: nothing is added twice, nor tapped in the
   )
 })
 
-test('finds a first save again whose answer was lost, and adds later input to it', async ({
+test('finds a new checklist although the answer to its first save was lost, and adds later input to it', async ({
   page,
   signIn,
 }) => {
@@ -217,21 +217,21 @@ test('finds a first save again whose answer was lost, and adds later input to it
   await page.getByText('新增', { exact: true }).click()
   await expect(page.getByLabel('船舶名称')).toHaveValue('澜沧 7')
   await page.getByLabel('检查季度').click()
-  await picked(page)
+  await confirmPicker(page)
   await page.getByLabel('检查项目').click()
   await page.locator('.van-picker-column__item', { hasText: '防污染' }).click()
-  await picked(page)
+  await confirmPicker(page)
   await button(page, '确定').click()
   const remark = page.getByLabel('备注').first()
   await remark.fill('第一次')
   await page.route('**/crewSelfInspectionInfo/api/save', loseAnswer, { times: 1 })
   await button(page, '保存').click()
-  await lost(page)
-  await answer(page, '确认')
+  await expectLostConnection(page)
+  await tapInDialog(page, '确认')
   await remark.fill('后来写的')
   await button(page, '保存').click()
   await expect(dialog(page)).toContainText('可能已经送达')
-  await answer(page, '确认')
+  await tapInDialog(page, '确认')
   await expect(page.locator('.van-nav-bar', { hasText: '编辑船舶自查' })).toBeVisible()
   await expect(remark).toHaveValue('后来写的')
 })
@@ -246,9 +246,9 @@ test('asks before a selected proof is lost when a notice is received', async ({ 
   await page.getByRole('tab', { name: '基本信息' }).click()
   await button(page, '接收').click()
   await expect(dialog(page)).toContainText('尚未提交')
-  await answer(page, '取消')
+  await tapInDialog(page, '取消')
   await button(page, '接收').click()
-  await answer(page, '确认')
+  await tapInDialog(page, '确认')
   await expect(dialog(page)).toContainText('操作成功')
 })
 

@@ -3,7 +3,10 @@ import { button, expect, loseAnswer, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
 
-test('passes a report from the engineer to the captain, the office and back', async ({ page, signIn }) => {
+test('passes a report from the engineer to the captain, and to the office, which completes it', async ({
+  page,
+  signIn,
+}) => {
   const sent = record(page)
   const bodyOf = (name: string) => sent.find((one) => one.name === name)?.fields
   const report = {
@@ -35,8 +38,8 @@ test('passes a report from the engineer to the captain, the office and back', as
   await expect(page.getByText('测量.txt')).toBeVisible()
 
   // A rejected report can be submitted again without storing its file twice.
-  const refusal = { json: { code: 'WORKORDER_001' } }
-  await page.route('**/saveExecutionOrder', (route) => route.fulfill(refusal), { times: 1 })
+  const rejection = { json: { code: 'WORKORDER_001' } }
+  await page.route('**/saveExecutionOrder', (route) => route.fulfill(rejection), { times: 1 })
   await button(page, '提交').click()
   await expect(page.getByText('提交失败')).toBeVisible()
   await button(page, '确认').click()
@@ -81,7 +84,7 @@ test('passes a report from the engineer to the captain, the office and back', as
   await expect(cards(page).filter({ hasText: 'GD-2026-0214' })).toContainText('已完成')
 })
 
-test('requires the ship and device of an interim report, and creates it once, however often it is saved', async ({
+test('requires the device of an interim report, and never creates the report twice', async ({
   page,
   signIn,
 }) => {
@@ -91,7 +94,7 @@ test('requires the ship and device of an interim report, and creates it once, ho
   const reports = () => sent.filter((one) => one.name === 'saveAddTempOrder').map((one) => one.fields)
   const missing = (field: string) =>
     page.locator('.van-field').filter({ hasText: field }).getByText('不能为空')
-  const isRefused = async (field: string) => {
+  const expectRequired = async (field: string) => {
     await button(page, '保存').click()
     await page.locator('.van-dialog').getByText('确认').click()
     await expect(missing(field)).toBeVisible()
@@ -102,7 +105,7 @@ test('requires the ship and device of an interim report, and creates it once, ho
     ['部门', '轮机部'],
     ['设备主管', '轮机长'],
   ]) {
-    await isRefused(field)
+    await expectRequired(field)
     await page.getByLabel(field, { exact: true }).click()
     await page.locator('.van-picker-column__item').filter({ hasText: choice }).first().click()
     await page.locator('.van-picker__confirm:visible').click()
@@ -110,7 +113,7 @@ test('requires the ship and device of an interim report, and creates it once, ho
   }
   // There is only one ship to select.
   await expect(page.getByRole('textbox', { name: '船舶名称' })).toHaveValue('澜沧 7')
-  await isRefused('设备名称')
+  await expectRequired('设备名称')
   await page.getByLabel('设备名称').click()
   for (const step of ['主推进装置', '主机', '主机增压器'])
     await page.locator('.nv-tree').getByText(step, { exact: true }).last().click()
@@ -119,18 +122,18 @@ test('requires the ship and device of an interim report, and creates it once, ho
   const photo = { name: '油封.txt', mimeType: 'text/plain', buffer: Buffer.from('…') }
   await page.locator('input[type=file]').setInputFiles(photo)
 
-  // If the server returns no id, it creates another report from the next request.
-  const nameless = { json: { code: '200' } }
-  await page.route('**/saveAddTempOrder', (route) => route.fulfill(nameless), { times: 1 })
+  // If the server returns no id, the next save would create a second report. So the user is asked first.
+  const answerWithoutId = { json: { code: '200' } }
+  await page.route('**/saveAddTempOrder', (route) => route.fulfill(answerWithoutId), { times: 1 })
   await button(page, '保存').click()
   await expect(page.getByText('保存成功')).toBeVisible()
   await button(page, '提交').click()
   await page.locator('.van-dialog__cancel').click()
   expect(reports()).toHaveLength(1)
-  const named = page.waitForResponse('**/saveAddTempOrder')
+  const answered = page.waitForResponse('**/saveAddTempOrder')
   await button(page, '保存').click()
   await page.locator('.van-dialog__confirm').click()
-  await named
+  await answered
   // The answer is lost, but the record shows that the report has been submitted.
   await page.route('**/saveAddTempOrder', loseAnswer, { times: 1 })
   await button(page, '提交').click()
@@ -163,7 +166,7 @@ test('requires the ship and device of an interim report, and creates it once, ho
   await expect(page.getByText('已确认，待提交')).toBeVisible()
 })
 
-test('keeps the reason of a rejected return, and never replaces a stored completion date', async ({
+test('keeps the reason when a return is rejected, and the stored completion date in the returned report', async ({
   page,
   signIn,
 }) => {
@@ -199,13 +202,13 @@ test('keeps the reason of a rejected return, and never replaces a stored complet
   await expect(page.getByLabel('完成日期')).toHaveValue(day)
 })
 
-test('starts with the open reports of the first ship, and filters that depend on each other', async ({
+test('starts with the pending reports of the first ship, and clears filters that depend on a changed one', async ({
   page,
   signIn,
 }) => {
   await signIn('chenlixin')
   const sent = record(page)
-  const asked = () => sent.filter((one) => one.name === 'getReportPageByCondition').at(-1)?.fields
+  const lastRequest = () => sent.filter((one) => one.name === 'getReportPageByCondition').at(-1)?.fields
   await page.goto('/#/maintain/report')
   await expect(cards(page).first()).toBeVisible()
   const first = {
@@ -224,10 +227,10 @@ test('starts with the open reports of the first ship, and filters that depend on
     endDate: '',
     orderType: '',
   }
-  expect(asked()).toEqual(first)
+  expect(lastRequest()).toEqual(first)
   await page.getByText('待处理', { exact: true }).first().click()
   await page.getByText('全部', { exact: true }).click()
-  await expect.poll(asked).not.toHaveProperty('searchType')
+  await expect.poll(lastRequest).not.toHaveProperty('searchType')
 
   const filter = page.getByText('筛选', { exact: true })
   const pick = async (heading: string, choice: string) => {
@@ -246,7 +249,7 @@ test('starts with the open reports of the first ship, and filters that depend on
   await page.mouse.click(195, 830)
   await button(page, '确定').click()
   await expect(page.locator('.is-filtered')).toHaveText('筛选')
-  await expect.poll(asked).toMatchObject({
+  await expect.poll(lastRequest).toMatchObject({
     deviceManagerId: 'chiefEngineer',
     deviceTypeKey: 'propulsion',
     parentDeviceId: 'engine',
@@ -260,7 +263,7 @@ test('starts with the open reports of the first ship, and filters that depend on
   await expect(page.locator('h3:text-is("设备主管") + button')).toHaveText('轮机长')
   await expect(page.locator('h3:text-is("设备分类") + button')).toHaveText('请选择')
   await expect(page.locator('h3:text-is("设备") + button')).toHaveText('请选择')
-  expect(asked()).toMatchObject({
+  expect(lastRequest()).toMatchObject({
     vesselId: 'beichen23',
     deviceManagerId: 'chiefEngineer',
     deviceTypeKey: '',

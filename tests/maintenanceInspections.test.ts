@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, confirm, expect, openTask, record, test } from './app'
+import { button, confirm, expect, holdRequests, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
 const textFile = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
@@ -10,7 +10,7 @@ async function pick(page: Page, label: string, choice: string) {
   await expect(page.locator('.van-picker')).toHaveCount(0)
 }
 
-test('passes a checklist from its template to the office, back, and to the final reply', async ({
+test('passes a checklist from the engineer to the office, back for a correction, and to the final reply', async ({
   page,
   signIn,
 }) => {
@@ -108,8 +108,8 @@ test('passes a checklist from its template to the office, back, and to the final
   })
 
   await passOn('已提交，待确认')
-  const refusal = { json: { code: '200', message: 'Fail' } }
-  await page.route('**/replyReport', (route) => route.fulfill(refusal), { times: 1 })
+  const rejection = { json: { code: '200', message: 'Fail' } }
+  await page.route('**/replyReport', (route) => route.fulfill(rejection), { times: 1 })
   for (const outcome of ['操作失败', '操作成功']) {
     await button(page, '批复通过').click()
     await page.locator('.van-dialog__confirm').click()
@@ -140,21 +140,14 @@ test('asks before answered checks are replaced by those of another template', as
   const remark = page.getByLabel('备注').first()
   await expect(remark).toBeVisible()
 
-  let answer = () => {}
-  const held = new Promise<void>((go) => {
-    answer = go
-  })
-  await page.route('**/getTemplateById*', async (route) => {
-    await held
-    await route.continue()
-  })
+  const answerTemplate = await holdRequests(page, '**/getTemplateById*')
   await pick(page, '检查模板', '救生设备周检')
   await remark.fill('2 号灭火器压力偏低')
   // Nothing is sent while a template is loading.
   await button(page, '提交').click()
   await expect(page.getByRole('dialog')).toContainText('检查模板尚未加载完成')
   await confirm(page)
-  answer()
+  answerTemplate()
   await page.locator('.van-dialog').getByText('取消', { exact: true }).click()
   await expect(remark).toHaveValue('2 号灭火器压力偏低')
   await expect(page.getByLabel('检查模板')).toHaveValue('机舱月度安全检查')
@@ -174,16 +167,16 @@ test('keeps the name of a device type that is being typed while another one is s
     await sheet.getByRole('button', { name: '新增分类' }).click()
     await names.last().fill(name)
   }
-  // It has been saved, although reloading the list failed.
+  // The first name has been saved, although reloading the list failed.
   await page.route('**/query/customDropDown?*', (route) => route.fulfill({ json: { code: 'X' } }), {
     times: 1,
   })
   await sheet.getByRole('button', { name: '保存' }).first().click()
-  const again = sheet.getByRole('button', { name: '重试' })
-  await expect(again).toBeVisible()
+  const retry = sheet.getByRole('button', { name: '重试' })
+  await expect(retry).toBeVisible()
   await expect(sheet.getByRole('button', { name: '保存' })).toHaveCount(1)
-  await again.click()
-  await expect(again).toHaveCount(0)
+  await retry.click()
+  await expect(retry).toHaveCount(0)
   await expect(names.last()).toHaveValue('造水机')
 
   // A changed name that wasn't saved is restored in the next picker.
@@ -194,16 +187,16 @@ test('keeps the name of a device type that is being typed while another one is s
   await expect(names.first()).toHaveValue('机舱')
   await expect(names.last()).toHaveValue('造水机')
 
-  // The loaded list stays until the new one arrives. The user can type on in the same field, also in the middle
-  // of a first word.
+  // The loaded list stays until the new one arrives. That doesn't interrupt the user, even in the middle of a word
+  // that is entered with a Chinese input method.
   await sheet.getByRole('button', { name: '取消' }).click()
   await expect(sheet).toBeHidden()
   let answer = () => {}
-  const held = new Promise<void>((go) => {
-    answer = go
+  const released = new Promise<void>((resolve) => {
+    answer = resolve
   })
   await page.route('**/query/customDropDown?*', async (route) => {
-    await held
+    await released
     const json = await (await route.fetch()).json()
     json.data.push({ id: 'boiler', constValue: '锅炉' })
     await route.fulfill({ json })

@@ -7,29 +7,32 @@ const dropdown = async (page: Page, from: string, to: string) => {
   await page.locator('.van-dropdown-item__option').getByText(to, { exact: true }).click()
 }
 const inPanel = (page: Page, heading: string) => page.locator(`h3:text-is("${heading}") + button`)
-async function pick(page: Page, heading: string, choice: string, then = '确认') {
+async function pick(page: Page, heading: string, choice: string, closeButton = '确认') {
   await inPanel(page, heading).click()
   await page.locator('.van-picker-column__item').filter({ hasText: choice }).first().click()
-  await button(page, then).click()
+  await button(page, closeButton).click()
 }
 
-test('filters the history by ship and outcome, and opens one job at a time', async ({ page, signIn }) => {
+test('filters the history by outcome and manager, and keeps the filters after a job was opened', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   const sent = record(page)
-  const asked = () => sent.filter((one) => one.name === 'getPageByCondition').at(-1)?.fields
+  const lastRequest = () => sent.filter((one) => one.name === 'getPageByCondition').at(-1)?.fields
   await page.goto('/#/maintain/history')
   await expect(cards(page).first()).toBeVisible()
-  expect(asked()).toMatchObject({ vesselId: 'lancang7', deptId: '', currentPage: '1' })
-  expect(asked()).not.toHaveProperty('complateSituation')
-  expect(asked()).not.toHaveProperty('searchType')
+  expect(lastRequest()).toMatchObject({ vesselId: 'lancang7', deptId: '', currentPage: '1' })
+  expect(lastRequest()).not.toHaveProperty('complateSituation')
+  expect(lastRequest()).not.toHaveProperty('searchType')
 
   await dropdown(page, '全部情况', '延期')
-  await expect.poll(asked).toMatchObject({ complateSituation: '2' })
-  expect(asked()).not.toHaveProperty('searchType')
+  await expect.poll(lastRequest).toMatchObject({ complateSituation: '2' })
+  expect(lastRequest()).not.toHaveProperty('searchType')
   // A job that was postponed and then cancelled counts as postponed.
   await expect(cards(page).filter({ hasText: '锚机刹车' })).toContainText(/临时.*延期/s)
 
-  // A person selected from one department stays selected when all are offered again.
+  // The manager stays selected when the department changes, or is cleared by cancelling its picker.
   await page.getByText('筛选', { exact: true }).click()
   await pick(page, '部门名称', '轮机部')
   await pick(page, '设备主管', '轮机长')
@@ -38,33 +41,33 @@ test('filters the history by ship and outcome, and opens one job at a time', asy
   await pick(page, '部门名称', '甲板部', '取消')
   await expect(inPanel(page, '设备主管')).toHaveText('轮机长')
   await button(page, '确定').click()
-  const chosen = { complateSituation: '2', searchType: '2', deptId: '', deviceManagerId: 'chiefEngineer' }
-  await expect.poll(asked).toMatchObject(chosen)
+  const filters = { complateSituation: '2', searchType: '2', deptId: '', deviceManagerId: 'chiefEngineer' }
+  await expect.poll(lastRequest).toMatchObject(filters)
 
   await cards(page).first().click()
   await page.getByText('延期/取消历史').click()
   await expect(page.locator('.nv-history li')).toHaveCount(2)
   await page.goBack()
   await expect(cards(page).first()).toBeVisible()
-  expect(asked()).toMatchObject(chosen)
+  expect(lastRequest()).toMatchObject(filters)
 })
 
 test('shows which timers are overdue and which jobs are due', async ({ page, signIn }) => {
   await signIn('linguodong')
   const sent = record(page)
-  const asked = () => sent.at(-1)?.fields
-  const warned = () => page.locator('.nv-card-title:has([aria-label="预警"])')
+  const lastRequest = () => sent.at(-1)?.fields
+  const overdueTimers = () => page.locator('.nv-card-title:has([aria-label="预警"])')
   await page.goto('/#/maintain/timer/deviceTimer')
-  await expect(warned()).toHaveText(['2 号发电柴油机', '应急发电机'])
-  expect(asked()).toMatchObject({ vesselId: 'lancang7', ifWarn: '' })
+  await expect(overdueTimers()).toHaveText(['2 号发电柴油机', '应急发电机'])
+  expect(lastRequest()).toMatchObject({ vesselId: 'lancang7', ifWarn: '' })
   await dropdown(page, '全部状态', '预警')
   await expect(cards(page)).toHaveCount(2)
 
   await page.goto('/#/maintain/plan')
   await expect(page.locator('.nv-card-title:has([aria-label="延期"])')).toHaveText('主机 2 号缸')
   await dropdown(page, '全部状态', '预警')
-  await expect.poll(asked).toMatchObject({ orderType: 'all' })
-  expect(asked()).not.toHaveProperty('searchType')
+  await expect.poll(lastRequest).toMatchObject({ orderType: 'all' })
+  expect(lastRequest()).not.toHaveProperty('searchType')
   await cards(page).first().click()
   await expect(page.getByText('关联报表')).toBeVisible()
   await page.locator('.nv-clip').click()
@@ -74,8 +77,8 @@ test('shows which timers are overdue and which jobs are due', async ({ page, sig
 test('reloads the parts that a job has used after a failure', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/maintain/history')
-  const refusal = { json: { code: 'STORE_001' } }
-  await page.route('**/supplySparepartOutStoreInfo/**', (route) => route.fulfill(refusal), { times: 1 })
+  const rejection = { json: { code: 'STORE_001' } }
+  await page.route('**/supplySparepartOutStoreInfo/**', (route) => route.fulfill(rejection), { times: 1 })
   await page.getByPlaceholder('请输入设备名称/工单编号').fill('主机 2 号缸')
   await page.keyboard.press('Enter')
   await cards(page).filter({ hasText: '主机 2 号缸' }).first().click()

@@ -4,11 +4,11 @@ import { expect, openAt, openTask, test } from './app'
 // A laptop with a touch screen.
 test.use({ hasTouch: true, isMobile: false })
 
-async function drag(page: Page, what: Locator, right: number, down: number) {
+async function drag(page: Page, target: Locator, right: number, down: number) {
   // It may still be sliding in.
-  await what.hover()
-  const box = await what.boundingBox()
-  if (!box) throw new Error('it is not on the screen')
+  await target.hover()
+  const box = await target.boundingBox()
+  if (!box) throw new Error('the element is not on the screen')
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2]
   await page.mouse.down()
   await page.mouse.move(x + right / 2, y + down / 2, { steps: 5 })
@@ -18,10 +18,7 @@ async function drag(page: Page, what: Locator, right: number, down: number) {
   await page.mouse.up()
 }
 
-test('lets a mouse turn pickers, close pictures, select text and delete transfers', async ({
-  page,
-  signIn,
-}) => {
+test('supports a mouse in pickers, pictures, texts and transfers', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/safety/safeSupervise/safeSuperviseHome')
   await page.getByText('船管监督').click()

@@ -4,7 +4,7 @@ import { expect, openAt, test } from './app'
 type Method = (options: Record<string, unknown>) => unknown
 
 /** Runs the client as an Android app: with its native bridge, and a phone that answers calls. */
-async function inPhone(page: Page, phone: Record<string, Record<string, Method>>) {
+async function runAsAndroidApp(page: Page, phone: Record<string, Record<string, Method>>) {
   const headers = Object.entries(phone).map(([name, methods]) => ({
     name,
     methods: Object.keys(methods).map((method) => ({ name: method, rtype: 'promise' })),
@@ -31,12 +31,12 @@ async function inPhone(page: Page, phone: Record<string, Record<string, Method>>
 test('restores a remembered password after a restart, and forgets it when the user asks for it', async ({
   page,
 }) => {
-  const kept = new Map<unknown, unknown>()
-  await inPhone(page, {
+  const secureStorage = new Map<unknown, unknown>()
+  await runAsAndroidApp(page, {
     SecureStorage: {
-      internalSetItem: ({ prefixedKey, data }) => void kept.set(prefixedKey, data),
-      internalGetItem: ({ prefixedKey }) => ({ data: kept.get(prefixedKey) ?? null }),
-      internalRemoveItem: ({ prefixedKey }) => ({ success: kept.delete(prefixedKey) }),
+      internalSetItem: ({ prefixedKey, data }) => void secureStorage.set(prefixedKey, data),
+      internalGetItem: ({ prefixedKey }) => ({ data: secureStorage.get(prefixedKey) ?? null }),
+      internalRemoveItem: ({ prefixedKey }) => ({ success: secureStorage.delete(prefixedKey) }),
     },
   })
   await page.addInitScript(() => localStorage.setItem('xieyi', 'ok'))
@@ -67,11 +67,11 @@ test('restores a remembered password after a restart, and forgets it when the us
   await logIn()
   await restartLoggedOut()
   await expect(password).toHaveValue('')
-  expect(kept.size).toBe(0)
+  expect(secureStorage.size).toBe(0)
 })
 
 test('lets the user take a picture or select any file', async ({ page, signIn }) => {
-  await inPhone(page, {})
+  await runAsAndroidApp(page, {})
   await signIn('chenlixin')
   await openAt(page, '#/spares/SparesApplyAdd')
   // Android opens the camera only for such a field.

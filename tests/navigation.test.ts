@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openAt, test } from './app'
+import { expect, holdRequests, openAt, test } from './app'
 
 const menu = (page: Page) => page.getByText('功能模块')
 
@@ -22,33 +22,26 @@ test('closes popups with the back key before it leaves the screen', async ({ pag
 })
 
 test('opens one screen on a double tap, and restores the list when going back', async ({ page }) => {
-  const far = page.locator('.nv-card').nth(11)
+  const card = page.locator('.nv-card').nth(11)
   await page.locator('.nv-card').nth(9).scrollIntoViewIfNeeded()
-  await far.scrollIntoViewIfNeeded()
-  await far.dblclick()
+  await card.scrollIntoViewIfNeeded()
+  await card.dblclick()
   await expect(page).toHaveURL(/detail/)
   const again = page.waitForResponse(/currentPage=2/)
   await page.goBack()
-  await expect(far).toBeInViewport()
+  await expect(card).toBeInViewport()
   await (await again).finished()
-  await expect(far).toBeInViewport()
+  await expect(card).toBeInViewport()
 })
 
-test('ignores an answer that a later selection has overtaken', async ({ page }) => {
+test('ignores the late answer to a filter that the user has changed since', async ({ page }) => {
   const choose = async (state: string) => {
     await page.locator('.van-dropdown-menu__item').first().click()
     await page.locator('.van-dropdown-item__option').getByText(state).click()
   }
   const received = page.locator('.nv-card').getByText('已接收')
-  let release = () => {}
-  const held = new Promise<void>((go) => {
-    release = go
-  })
   const slow = /ReceiveList.*statusId=2/
-  await page.route(slow, async (route) => {
-    await held
-    await route.continue()
-  })
+  const release = await holdRequests(page, slow)
   await choose('已接收')
   await choose('未接收')
   await expect(page.locator('.nv-card').first()).toBeVisible()
@@ -60,7 +53,7 @@ test('ignores an answer that a later selection has overtaken', async ({ page }) 
   await expect(received).toHaveCount(0)
 })
 
-test('restores a list after its attachments were opened', async ({ page }) => {
+test('restores a list when the user comes back from its attachments', async ({ page }) => {
   await openAt(page, '#/safety/safeCheck/car/driverList')
   const files = page.locator('.nv-clip')
   await files.first().evaluate((one) => one.closest('.nv-page')?.classList.add('former'))
@@ -70,7 +63,7 @@ test('restores a list after its attachments were opened', async ({ page }) => {
   await expect(page.locator('.nv-page.former')).toBeVisible()
 })
 
-test('closes a message with the back key, and finds the way back although the history lost it', async ({
+test('closes a message with the back key, and goes back although the browser has dropped the history entry', async ({
   page,
 }) => {
   const card = page.locator('.nv-card').first()
@@ -93,7 +86,7 @@ test('closes a message with the back key, and finds the way back although the hi
   await expect(menu(page)).toBeVisible()
 })
 
-test('goes back once after a message, however it was closed', async ({ page }) => {
+test('goes back only one screen when the back key closes a success message', async ({ page }) => {
   await page.locator('.nv-card', { hasText: '主机滑油消耗' }).click()
   await page.getByRole('button', { name: '接收', exact: true }).click()
   await expect(page.getByText('操作成功')).toBeVisible()
@@ -102,16 +95,16 @@ test('goes back once after a message, however it was closed', async ({ page }) =
   await expect(page.locator('.nv-card').first()).toBeVisible()
 })
 
-for (const knowsOwn of [true, false])
-  test(`goes back past the entries of an iframe, ${knowsOwn ? 'with' : 'without'} the Navigation API`, async ({
+for (const hasNavigationApi of [true, false])
+  test(`goes back past the entries of an iframe, ${hasNavigationApi ? 'with' : 'without'} the Navigation API`, async ({
     page,
   }) => {
-    if (!knowsOwn) {
+    if (!hasNavigationApi) {
       await page.addInitScript(() => Object.defineProperty(window, 'navigation', { value: undefined }))
       await page.reload()
       await expect(page.locator('.nv-card').first()).toBeVisible()
     }
-    const gone = await page.evaluate(async () => {
+    const addedEntries = await page.evaluate(async () => {
       const before = history.length
       const frame = document.createElement('iframe')
       document.querySelector('.nv-page')?.append(frame)
@@ -124,7 +117,7 @@ for (const knowsOwn of [true, false])
       }
       return history.length - before
     })
-    expect(gone).toBe(2)
+    expect(addedEntries).toBe(2)
     const position = () => page.evaluate<number>(() => history.state.position)
     const before = await position()
     await page.locator('.van-nav-bar__left').click()
@@ -153,7 +146,7 @@ test('closes popups on the first screen with the back key, then leaves the app',
   await expect(page).toHaveURL(/nothing$/)
 })
 
-test("closes, goes back, and minimises the app with Android's back key", async ({ page }) => {
+test("closes a popup, goes back, then minimises the app with Android's back key", async ({ page }) => {
   await page.addInitScript(() => {
     const method = (name: string, rtype: string) => ({ name, rtype })
     const methods = [method('addListener', 'callback'), method('minimizeApp', 'promise')]

@@ -1,32 +1,29 @@
 import type { Page, Route } from '@playwright/test'
 import { button, confirm, expect, loseAnswer, record, secondPhone, test } from './app'
 
-// The newest notice is from the server's today, so the phone needs the same time zone.
-test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone })
-
 const feedback = (page: Page) => page.getByRole('tabpanel', { name: '学习反馈' }).locator('.nv-files li')
 const pick = (page: Page, name: string) =>
   page.locator('input[type=file]').setInputFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
-async function save(page: Page, told = '操作成功') {
+async function save(page: Page, message = '操作成功') {
   await button(page, '保存').click()
-  await expect(page.getByRole('dialog').filter({ hasText: told })).toBeVisible()
+  await expect(page.getByRole('dialog').filter({ hasText: message })).toBeVisible()
   await confirm(page)
 }
-/** Replaces the answer to the notice's next reload after a save. */
+/** Replaces the answer when the notice is reloaded after its next save. */
 async function answerAfterSave(page: Page, answer: (route: Route) => unknown) {
-  const reading = '**/getReceiveDetail?*'
+  const reload = '**/getReceiveDetail?*'
   const once = async (route: Route) => {
-    await page.route(reading, (other) => other.continue())
+    await page.route(reload, (other) => other.continue())
     await answer(route)
   }
   const save = async (route: Route) => {
-    await page.route(reading, once)
+    await page.route(reload, once)
     await route.continue()
   }
   await page.route('**/saveCircularManagementInfo', save, { times: 1 })
 }
 
-test("filters the notices of the user's ship by state and day, also after one was read", async ({
+test("filters the notices of the user's ship by state and day, and keeps the filters after one was opened", async ({
   page,
   signIn,
 }) => {
@@ -53,8 +50,8 @@ test("filters the notices of the user's ship by state and day, also after one wa
   await expect(notices).toHaveCount(1)
   await expect(page.getByRole('button', { name: '未接收 (1)' })).toBeVisible()
 
-  const asked = sent.filter(({ name }) => name === 'queryCircularManagementReceiveList').at(-1)
-  expect(asked?.fields).toMatchObject({
+  const lastRequest = sent.filter(({ name }) => name === 'queryCircularManagementReceiveList').at(-1)
+  expect(lastRequest?.fields).toMatchObject({
     vesselDeptId: 'lancang7',
     statusId: '1',
     startDate: expect.stringMatching(/^\d{4}-\d\d-\d\d 00:00$/),
@@ -111,8 +108,8 @@ async function openProof(page: Page) {
   await page.goto('/#/notice/detail?id=lancang7-notice-1')
   await page.getByRole('tab', { name: '学习反馈' }).click()
 }
-/** The names of the files that belong to the notice itself. */
-const proved = (page: Page) =>
+/** The names of the proofs that the server has stored in the notice. */
+const storedProofs = (page: Page) =>
   page.evaluate(async () => {
     const ask = async (path: string) => (await (await fetch(`/pb${path}`)).json()).data
     const notice = await ask('/txCircularManagementReceive/query/getReceiveDetail?id=lancang7-notice-1')
@@ -137,15 +134,15 @@ test('keeps the proofs that two phones of a ship add to one notice', async ({ pa
   await pick(page, '丁.txt')
   await save(page)
   await expect(feedback(page)).toContainText(['乙.txt', '丙.txt', '丁.txt'])
-  expect(await proved(page)).toEqual(['乙.txt', '丙.txt', '丁.txt'])
+  expect(await storedProofs(page)).toEqual(['乙.txt', '丙.txt', '丁.txt'])
 
   // Nothing is saved if the notice can't be loaded first.
   await pick(other, '戊.txt')
   await other.route('**/getReceiveDetail?*', (route) => route.fulfill({ json: { code: 'X' } }), { times: 1 })
   await save(other, '保存失败')
-  expect(await proved(page)).toHaveLength(3)
+  expect(await storedProofs(page)).toHaveLength(3)
   await save(other)
-  expect(await proved(page)).toEqual(['乙.txt', '丙.txt', '丁.txt', '戊.txt'])
+  expect(await storedProofs(page)).toEqual(['乙.txt', '丙.txt', '丁.txt', '戊.txt'])
 
   // A file that the other phone has deleted doesn't come back with the retry of a failed save.
   await pick(page, '己.txt')
@@ -157,7 +154,7 @@ test('keeps the proofs that two phones of a ship add to one notice', async ({ pa
   await save(other)
   await save(page)
   const all = ['乙.txt', '丙.txt', '丁.txt', '己.txt']
-  expect(await proved(page)).toEqual(all)
+  expect(await storedProofs(page)).toEqual(all)
 
   // A received notice stays as it is.
   await pick(page, '庚.txt')
@@ -165,13 +162,16 @@ test('keeps the proofs that two phones of a ship add to one notice', async ({ pa
   await button(other, '接收').click()
   await expect(other.getByText('操作成功')).toBeVisible()
   await save(page, '该单据已处理')
-  expect(await proved(page)).toEqual(all)
+  expect(await storedProofs(page)).toEqual(all)
   await expect(feedback(page)).toContainText(all)
   await expect(button(page, '保存')).toHaveCount(0)
   await other.context().close()
 })
 
-test("keeps a proof whose save wasn't answered, until it is deleted", async ({ page, signIn }) => {
+test('keeps a proof although the answer to its save was lost, until the user deletes it', async ({
+  page,
+  signIn,
+}) => {
   await signIn('zhouhaitao')
   await openProof(page)
   const loseSave = async () => {
@@ -196,12 +196,12 @@ test("keeps a proof whose save wasn't answered, until it is deleted", async ({ p
   release()
   await late
   await save(page)
-  expect(await proved(page)).toEqual(['甲.txt', '乙.txt'])
+  expect(await storedProofs(page)).toEqual(['甲.txt', '乙.txt'])
 
   await pick(page, '丙.txt')
   await loseSave()
   await feedback(page).last().getByRole('button', { name: '删除' }).click()
   await pick(page, '丁.txt')
   await save(page)
-  expect(await proved(page)).toEqual(['甲.txt', '乙.txt', '丁.txt'])
+  expect(await storedProofs(page)).toEqual(['甲.txt', '乙.txt', '丁.txt'])
 })

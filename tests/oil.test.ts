@@ -69,7 +69,7 @@ const firstRequests = {
   'oil/statistics/reduction getSummaries': { compId: '', voyageYear: year, quarter },
 }
 
-test('sends the right first request of every list', async ({ page, signIn }) => {
+test('sends the right first request of every oil and waste list', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   for (const [list, fields] of Object.entries(firstRequests)) {
     const [path, endpoint] = list.split(' ')
@@ -102,15 +102,18 @@ test("shows a ship's consumption by year, period and voyage", async ({ page, sig
   await expect(ship).toHaveText('北辰 23')
 
   const sent = record(page)
-  const asked = () => sent.filter((one) => one.name === 'getThisVoyageInfo').map((one) => one.fields)
+  const requests = () => sent.filter((one) => one.name === 'getThisVoyageInfo').map((one) => one.fields)
   await page.getByText('查看航次').click()
   await page.getByText(voyage(3)).click()
   await page.getByText('确定').click()
   await expect(page.getByText(`航次：${voyage(3)}`)).toBeVisible()
-  await expect.poll(asked).toEqual([{ voyageNumber: voyage(3), year, vesselId: 'beichen23' }])
+  await expect.poll(requests).toEqual([{ voyageNumber: voyage(3), year, vesselId: 'beichen23' }])
 })
 
-test('shows the year but no links to an account without ships', async ({ page, signIn }) => {
+test('shows the consumption of a year without links if the account has no ships', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await page.evaluate(() => localStorage.setItem('user', '{"staffName":"陈立新","vessels":null}'))
   const sent = record(page)

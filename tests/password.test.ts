@@ -2,12 +2,10 @@ import type { Page } from '@playwright/test'
 import { expect, loseAnswer, test } from './app'
 
 /** Whether the server still accepts the phone's login. */
-const isKnown = (page: Page) =>
+const isLoggedIn = (page: Page) =>
   page.evaluate(async () => (await fetch('/pb/staff/query/getCurrentUserInfo')).ok)
 
-test('replaces a forgotten password with a code, which can be requested again after a minute', async ({
-  page,
-}) => {
+test('sets a new password with a code, which can be requested again after a minute', async ({ page }) => {
   // The stand-in server prints the code that a phone would receive.
   let code = ''
   const { log } = console
@@ -20,7 +18,7 @@ test('replaces a forgotten password with a code, which can be requested again af
   const send = page.getByRole('button', { name: '发送验证码' })
   const done = page.getByRole('button', { name: '完成' })
   const alert = page.getByRole('dialog')
-  async function refused(text: string) {
+  async function expectRejected(text: string) {
     await expect(alert.getByText(text)).toBeVisible()
     await alert.getByRole('button').click()
     await expect(alert).toBeHidden()
@@ -28,7 +26,7 @@ test('replaces a forgotten password with a code, which can be requested again af
 
   await phone.fill('13911111111')
   await send.click()
-  await refused('该手机号不存在')
+  await expectRejected('该手机号不存在')
   await expect(send).toBeVisible()
 
   await phone.fill('138 0000 0001 ')
@@ -47,10 +45,10 @@ test('replaces a forgotten password with a code, which can be requested again af
   await passwords.first().fill('harbour7')
   await passwords.last().fill('harbour8')
   await done.click()
-  await refused('两次输入密码不一致')
+  await expectRejected('两次输入密码不一致')
   await passwords.last().fill('harbour7')
   await done.click()
-  await refused('验证码无效')
+  await expectRejected('验证码无效')
   await page.getByPlaceholder('请输入验证码').fill(`${code} `)
   await done.click()
 
@@ -63,11 +61,11 @@ test('replaces a forgotten password with a code, which can be requested again af
   await expect(page.locator('.nv-home')).toContainText('陈立新')
 })
 
-test('logs the user in with the new password after a change', async ({ page, signIn }) => {
+test('changes the password only if the old one is right, then requires a login', async ({ page, signIn }) => {
   await signIn('gaomingyuan')
   await page.getByText('个人', { exact: true }).click()
   await page.getByText('修改密码').click()
-  const [old, fresh, again] = [0, 1, 2].map((place) => page.locator('input[type=password]').nth(place))
+  const [old, fresh, again] = [0, 1, 2].map((index) => page.locator('input[type=password]').nth(index))
   await old.fill('wrong123')
   await fresh.fill('harbour7')
   await again.fill('harbour8')
@@ -83,18 +81,18 @@ test('logs the user in with the new password after a change', async ({ page, sig
   await done.click()
   await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
   expect(await page.evaluate(() => localStorage.getItem('userInfo'))).toBeNull()
-  expect(await isKnown(page)).toBe(false)
+  expect(await isLoggedIn(page)).toBe(false)
 })
 
-test('accepts a new password although the answer was lost', async ({ page, signIn }) => {
+test('recognises that the password was changed although the answer was lost', async ({ page, signIn }) => {
   await signIn('gaomingyuan')
   await page.evaluate(() =>
     localStorage.setItem('rememberLogin', JSON.stringify({ mobilePhone: 'gaomingyuan' })),
   )
   await page.getByText('个人', { exact: true }).click()
   await page.getByText('修改密码').click()
-  for (const [place, text] of ['navora2026', 'harbour7', 'harbour7'].entries())
-    await page.locator('input[type=password]').nth(place).fill(text)
+  for (const [index, text] of ['navora2026', 'harbour7', 'harbour7'].entries())
+    await page.locator('input[type=password]').nth(index).fill(text)
   await page.route('**/changePassword', loseAnswer, { times: 1 })
   await page.route('**/loginEnhanced', (route) => route.abort(), { times: 1 })
   const done = page.getByRole('button', { name: '完成' })
@@ -105,5 +103,5 @@ test('accepts a new password although the answer was lost', async ({ page, signI
   await done.click()
   await expect(page.getByText('修改成功')).toBeVisible()
   await expect(page.getByRole('button', { name: '登 录' })).toBeVisible()
-  expect(await isKnown(page)).toBe(false)
+  expect(await isLoggedIn(page)).toBe(false)
 })

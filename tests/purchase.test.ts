@@ -53,16 +53,14 @@ for (const { order, button, opinion, sent, next } of decisions) {
   })
 }
 
-test('offers the statuses that belong to the statement list, and keeps its filters', async ({
+test('resets the status filter when the list shows other statements, and keeps the filters after going back', async ({
   page,
   signIn,
 }) => {
   await signIn('chenlixin')
   const sent = record(page)
-  const asked = () => sent.filter((one) => one.name === 'selectPage').at(-1)?.fields
-  await page.evaluate(() => {
-    location.hash = '#/purchase/sparePurchase/spareStatementList'
-  })
+  const lastRequest = () => sent.filter((one) => one.name === 'selectPage').at(-1)?.fields
+  await openAt(page, '#/purchase/sparePurchase/spareStatementList')
   const cards = page.locator('.nv-card')
   await expect(cards).toHaveCount(2)
   await expect(cards.first()).toContainText('原币合计总金额：1947.12美元')
@@ -83,7 +81,7 @@ test('offers the statuses that belong to the statement list, and keeps its filte
     searchSource: '',
     appType: 'app',
   }
-  expect(asked()).toEqual(first)
+  expect(lastRequest()).toEqual(first)
 
   const filters = page.locator('.van-dropdown-menu__title')
   const choose = async (filter: number, choice: string) => {
@@ -96,7 +94,7 @@ test('offers the statuses that belong to the statement list, and keeps its filte
   await choose(0, '跟踪')
   await expect(filters).toHaveText(['跟踪', '全部船舶', '全部状态'])
   await expect(cards.first()).toBeVisible()
-  expect(asked()).toEqual({ ...first, queryType: '2' })
+  expect(lastRequest()).toEqual({ ...first, queryType: '2' })
 
   await choose(2, '待付款')
   await choose(1, '海岚 12')
@@ -107,50 +105,50 @@ test('offers the statuses that belong to the statement list, and keeps its filte
   await page.goBack()
   await expect(cards).toHaveCount(1)
   await expect(filters).toHaveText(['跟踪', '海岚 12', '待付款'])
-  await expect.poll(asked).toEqual({ ...first, queryType: '2', vesselId: 'hailan12', status: '4' })
+  await expect.poll(lastRequest).toEqual({ ...first, queryType: '2', vesselId: 'hailan12', status: '4' })
 })
 
 const documents = [
   {
-    what: 'an order in dollars, by its devices',
-    at: 'sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas',
-    groups: ['869.04美元', '698.08美元'],
-    foot: ['1567.12美元', '11314.95CNY'],
+    title: 'an order in dollars, by its devices',
+    path: 'sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas',
+    groupTotals: ['869.04美元', '698.08美元'],
+    totals: ['1567.12美元', '11314.95CNY'],
   },
   {
-    what: 'an order without currency and rate',
-    at: 'sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas-2',
-    groups: ['6274.80--'],
-    foot: ['6274.80--', '--CNY'],
+    title: 'an order without currency and rate',
+    path: 'sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas-2',
+    groupTotals: ['6274.80--'],
+    totals: ['6274.80--', '--CNY'],
   },
   {
-    what: 'a statement',
-    at: 'materialPurchase/materialStatementDetail?billId=purchase-ma-bill',
-    groups: ['6842.88美元', '8.84美元'],
-    foot: ['6851.72美元', '49470.90CNY'],
+    title: 'a statement',
+    path: 'materialPurchase/materialStatementDetail?billId=purchase-ma-bill',
+    groupTotals: ['6842.88美元', '8.84美元'],
+    totals: ['6851.72美元', '49470.90CNY'],
   },
   {
-    what: 'a statement without currency and rate',
-    at: 'materialPurchase/materialStatementDetail?billId=purchase-ma-bill-2',
-    groups: ['63.6'],
-    foot: ['63.60', '--'],
+    title: 'a statement without currency and rate',
+    path: 'materialPurchase/materialStatementDetail?billId=purchase-ma-bill-2',
+    groupTotals: ['63.6'],
+    totals: ['63.60', '--'],
   },
 ]
 
 test('shows the totals of documents in their own currencies', async ({ page, signIn }) => {
   await signIn('chenlixin')
-  for (const { what, at, groups, foot } of documents)
-    await test.step(what, async () => {
-      await page.evaluate((path) => {
-        location.hash = `#/purchase/${path}`
-      }, at)
+  for (const { title, path, groupTotals, totals } of documents)
+    await test.step(title, async () => {
+      await openAt(page, `#/purchase/${path}`)
       await page.getByRole('tab', { name: '明细' }).click()
-      await expect(page.locator('.nv-group > header .is-sum')).toHaveText(groups.map((sum) => `合计：${sum}`))
-      await expect(page.locator('.nv-totals dd')).toHaveText(foot)
+      await expect(page.locator('.nv-group > header .is-sum')).toHaveText(
+        groupTotals.map((sum) => `合计：${sum}`),
+      )
+      await expect(page.locator('.nv-totals dd')).toHaveText(totals)
     })
 })
 
-test("uses the names of currencies and invoices from the document's own company", async ({
+test("names currencies and invoices by the option lists of the document's company", async ({
   page,
   signIn,
 }) => {
@@ -168,13 +166,13 @@ test("uses the names of currencies and invoices from the document's own company"
   await page.route('**/companyInfo?compId=overseas', (route) =>
     route.fulfill({ json: { code: '200', data: { organizationMonetaryValue: '欧元' } } }),
   )
-  for (const [at, foot] of [
+  for (const [path, totals] of [
     ['sparePurchaseDetail?purchaseId=purchase-sp-purchas', ['1567.12克朗', '11314.95欧元']],
     ['spareStatementDetail?billId=purchase-sp-bill', [/克朗$/, /欧元$/]],
   ] as const) {
-    await openAt(page, `#/purchase/sparePurchase/${at}`)
+    await openAt(page, `#/purchase/sparePurchase/${path}`)
     await expect(page.getByText('海外发票')).toBeVisible()
     await page.getByRole('tab', { name: '明细' }).click()
-    await expect(page.locator('.nv-totals dd')).toHaveText(foot)
+    await expect(page.locator('.nv-totals dd')).toHaveText(totals)
   }
 })

@@ -67,12 +67,12 @@ test('follows a voyage repair from the application to the settlement', async ({ 
 test('follows a yard repair from the application to the settlement', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const sent = record(page)
-  const asked = (name: string) => sent.filter((one) => one.name === name).map(({ fields }) => fields)
+  const requests = (name: string) => sent.filter((one) => one.name === name).map(({ fields }) => fields)
 
   await page.goto('/#/repair/plant/repairHome')
   await page.getByText('厂修申请单').click()
   await expect(cards(page)).toHaveCount(2)
-  expect(asked('getPageBy')).toEqual([
+  expect(requests('getPageBy')).toEqual([
     {
       compId: 'langang',
       queryType: '1',
@@ -92,19 +92,19 @@ test('follows a yard repair from the application to the settlement', async ({ pa
   ])
   await cards(page).first().click()
   await tab(page, '修理项目明细信息').click()
-  const below = page.getByText('艉轴衬套测量')
-  await expect(below).toBeHidden()
+  const subItem = page.getByText('艉轴衬套测量')
+  await expect(subItem).toBeHidden()
   await page.getByText('舵桨系统').click()
-  await expect(below).toBeVisible()
+  await expect(subItem).toBeVisible()
   // Going back from the files keeps the tree as it was.
   await page.locator('.nv-group .nv-clip').filter({ hasText: '2' }).click()
   await expect(page.getByText('艉轴图纸.pdf')).toBeVisible()
   await page.goBack()
-  await expect(below).toBeVisible()
+  await expect(subItem).toBeVisible()
   await decide(page, '审核通过', '同意进坞')
   await expect(cards(page)).toHaveCount(1)
 
-  await test.step('nothing is said of the quotations before the comparison is handed in', async () => {
+  await test.step('shows which quotation was selected only after the comparison was submitted', async () => {
     await page.goto('/#/repair/plant/plantRepairParityDetail?id=repair-yard-parity-3')
     await expect(cards(page)).toHaveCount(2)
     await expect(page.locator('.nv-card .nv-status')).toHaveCount(0)
@@ -112,12 +112,12 @@ test('follows a yard repair from the application to the settlement', async ({ pa
     await expect(page.locator('.nv-card .nv-status')).toHaveText(['已采纳', '未采纳'])
   })
 
-  await test.step('a settlement made offline asks for its lines', async () => {
+  await test.step('loads the lines of a settlement that was made offline', async () => {
     await page.goto('/#/repair/plant/plantRepairSettlement')
     await cards(page).last().click()
     await tab(page, '修理项目明细信息').click()
     await expect(page.getByText('线下谈判价')).toBeVisible()
-    expect(asked('getSettlementInfo')).toEqual([{ id: 'repair-yard-settlement-1' }])
+    expect(requests('getSettlementInfo')).toEqual([{ id: 'repair-yard-settlement-1' }])
   })
 
   await openTask(page, '厂修结算单待审核')
@@ -128,10 +128,10 @@ test('follows a yard repair from the application to the settlement', async ({ pa
   ])
   await decide(page, '审核通过', '同意付款')
   await expect(page.locator('.nv-task').first()).toBeVisible()
-  expect(asked('getSettlementInfo')).toHaveLength(1)
+  expect(requests('getSettlementInfo')).toHaveLength(1)
 })
 
-test('submits a quality feedback to the office, returns it there, and approves another one', async ({
+test('returns a quality feedback on board and another one in the office, which approves a third', async ({
   page,
   signIn,
 }) => {
@@ -139,8 +139,8 @@ test('submits a quality feedback to the office, returns it there, and approves a
   const steps = () =>
     sent.filter(({ name }) => ['handle', 'submitFeedbackInfo', 'returnFeedbackInfo'].includes(name))
   const list = () => page.goto('/#/repair/feedback/QualityFeedback')
-  const settle = async (word: string) => {
-    await page.locator('textarea').fill(word)
+  const enterOpinion = async (opinion: string) => {
+    await page.locator('textarea').fill(opinion)
     await page.getByText('完成', { exact: true }).click()
     await button(page, '确认').click()
   }
@@ -149,7 +149,7 @@ test('submits a quality feedback to the office, returns it there, and approves a
   await list()
   await cards(page).click()
   await button(page, '退回').click()
-  await settle('请补充振动数据')
+  await enterOpinion('请补充振动数据')
   await expect(page.getByText('暂无数据')).toBeVisible()
   expect(steps()).toEqual([
     { name: 'returnFeedbackInfo', fields: { id: expect.any(String), returnReason: '请补充振动数据' } },
@@ -163,18 +163,18 @@ test('submits a quality feedback to the office, returns it there, and approves a
   await tab(page, '反馈内容').click()
   await expect(page.getByText('涡轮端振动 7.1 mm/s')).toBeVisible()
   // A rejected decision leaves the document open for another try.
-  const refusal = { json: { code: 'WORKFLOW_001' } }
-  await page.route('**/workflow/api/handle', (route) => route.fulfill(refusal), { times: 1 })
+  const rejection = { json: { code: 'WORKFLOW_001' } }
+  await page.route('**/workflow/api/handle', (route) => route.fulfill(rejection), { times: 1 })
   await button(page, '退回').click()
-  await settle('请附动平衡报告')
+  await enterOpinion('请附动平衡报告')
   await expect(page.getByText('操作失败')).toBeVisible()
   await button(page, '确认').click()
   await button(page, '退回').click()
-  await settle('请附动平衡报告')
+  await enterOpinion('请附动平衡报告')
   await expect(cards(page)).toHaveCount(1)
   await cards(page).click()
   await button(page, '审核通过').click()
-  await settle('情况属实')
+  await enterOpinion('情况属实')
   await expect(page.getByText('暂无数据')).toBeVisible()
   const taskId = expect.stringMatching(/./)
   expect(steps().map(({ fields }) => fields)).toEqual([
@@ -184,7 +184,7 @@ test('submits a quality feedback to the office, returns it there, and approves a
   ])
 })
 
-test('submits a quality feedback from the captain to the office', async ({ page, signIn }) => {
+test('lets the captain submit a quality feedback to the office', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   await openTask(page, '修理质量反馈待提交岸基')
   await button(page, '提交岸基').click()
@@ -231,13 +231,13 @@ test('sends an inspection report with all of its files or not at all', async ({ 
   await expect(page).toHaveURL(/plantRepairAcceptance$/)
   expect([count('uploadFiles'), count('saveFiles'), count('saveOrSubmitReport')]).toEqual([3, 1, 1])
   const fieldsOf = (name: string) => sent.find((one) => one.name === name)?.fields
-  const kept = {
+  const savedFile = {
     appendixType: 'B',
     fromTableName: 'certificate_info',
     vesselId: 'lancang7',
     uid: 'staff-chenlixin',
   }
-  expect(fieldsOf('saveFiles')).toMatchObject({ newAppendixs: [kept, kept] })
+  expect(fieldsOf('saveFiles')).toMatchObject({ newAppendixs: [savedFile, savedFile] })
   expect(fieldsOf('saveOrSubmitReport')).toMatchObject({
     vesselId: 'lancang7',
     templateId: 'safety-boats',

@@ -6,17 +6,17 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 const sheet = (page: Page) => page.locator('.nv-sheet:visible').last()
 const field = (page: Page, label: string) => sheet(page).getByLabel(label, { exact: true })
 /** Confirms a picker. The form below takes no taps until the picker has closed. */
-const take = async (page: Page) => {
+const confirmPicker = async (page: Page) => {
   await page.locator('.van-picker__confirm:visible').click()
   await expect(page.locator('.van-picker:visible')).toHaveCount(0)
 }
 const pick = async (page: Page, label: string, option?: string) => {
   await field(page, label).click()
   if (option) await page.locator('.van-picker-column__item').filter({ hasText: option }).click()
-  await take(page)
+  await confirmPicker(page)
 }
-const told = (page: Page) => page.locator('.van-notify')
-const isDone = async (page: Page, list: string) => {
+const notification = (page: Page) => page.locator('.van-notify')
+const expectBackAt = async (page: Page, list: string) => {
   await expect(page).toHaveURL(list)
   await expect(page.locator('.van-dialog:visible, .van-toast--loading')).toHaveCount(0)
 }
@@ -24,15 +24,15 @@ const list = (type: string, kind: string) => `/#/repair/home/dataList?type=${typ
 
 test('applies for a crew repair item by item, approves and accepts it', async ({ page, signIn }) => {
   const sent = record(page)
-  const asked = (name: string) => sent.filter((one) => one.name === name).map(({ fields }) => fields)
+  const requests = (name: string) => sent.filter((one) => one.name === name).map(({ fields }) => fields)
 
   await signIn('linguodong')
   await page.goto(list('sq', 'zx'))
   await button(page, '新增申请单').click()
   await button(page, '保存').click()
-  await expect(told(page)).toHaveText('报修日期不能为空')
+  await expect(notification(page)).toHaveText('报修日期不能为空')
   await page.getByLabel('报修日期').click()
-  await take(page)
+  await confirmPicker(page)
 
   await tab(page, '修理项目明细').click()
   await button(page, '新增设备').click()
@@ -69,9 +69,9 @@ test('applies for a crew repair item by item, approves and accepts it', async ({
   await button(page, '保存').click()
   await expect(page.getByText('ZX-SQ-2026-101')).toHaveCount(1)
   await expect(page).toHaveURL(/applyForm\?parentsType=zx&id=/)
-  expect(asked('removeDetail')).toEqual([])
-  expect(asked('saveFiles')).toMatchObject([{ newAppendixs: [{ uid: 'staff-linguodong' }] }])
-  expect(asked('saveAdd')).toMatchObject([
+  expect(requests('removeDetail')).toEqual([])
+  expect(requests('saveFiles')).toMatchObject([{ newAppendixs: [{ uid: 'staff-linguodong' }] }])
+  expect(requests('saveAdd')).toMatchObject([
     {
       info: { vesselId: 'lancang7', deptId: 'engine', applyUser: '林国栋' },
       details: [
@@ -93,19 +93,19 @@ test('applies for a crew repair item by item, approves and accepts it', async ({
   ])
   await button(page, '提交').click()
   await confirm(page)
-  await isDone(page, list('sq', 'zx'))
-  expect(asked('saveAdd')).toHaveLength(1)
+  await expectBackAt(page, list('sq', 'zx'))
+  expect(requests('saveAdd')).toHaveLength(1)
 
   await signIn('zhouhaitao')
   await openTask(page, '更换排气阀')
   await button(page, '确认').click()
-  await isDone(page, '/#/Task')
+  await expectBackAt(page, '/#/Task')
   for (const account of ['chenlixin', 'gaomingyuan']) {
     await signIn(account)
     await openTask(page, '更换排气阀')
     await button(page, '审核通过').click()
     await confirm(page)
-    await isDone(page, '/#/Task')
+    await expectBackAt(page, '/#/Task')
   }
 
   await signIn('linguodong')
@@ -116,13 +116,13 @@ test('applies for a crew repair item by item, approves and accepts it', async ({
   await field(page, '备件费用（元）').fill('130.25')
   await field(page, '完工状态').click()
   await page.locator('.van-picker-column__item').filter({ hasText: '部分完成' }).click()
-  await take(page)
+  await confirmPicker(page)
   await expect(page.getByText('是否将该项目添加到“待处理汇总”中？')).toBeVisible()
   await confirm(page)
   await expect(field(page, '完工状态')).toHaveValue('部分完成')
   await page.goBack()
   await button(page, '提交').click()
-  await expect(told(page)).toHaveText('工程类别不能为空')
+  await expect(notification(page)).toHaveText('工程类别不能为空')
   await page.getByText('更换排气阀').click()
   for (const label of ['工程类别', '单位', '完工日期', '验收日期']) await pick(page, label)
   await field(page, '实际数量').fill('2')
@@ -132,18 +132,18 @@ test('applies for a crew repair item by item, approves and accepts it', async ({
   await expect(page.getByLabel('金额合计')).toHaveValue('130.25')
   await button(page, '提交').click()
   await confirm(page)
-  await isDone(page, list('ys', 'zx'))
+  await expectBackAt(page, list('ys', 'zx'))
 
   await page.goto('/#/repair/summaryRepaired')
-  const owed = page.locator('.nv-group section').filter({ hasText: '更换排气阀' })
+  const unfinished = page.locator('.nv-group section').filter({ hasText: '更换排气阀' })
   await button(page, '修理').click()
   await expect(page.getByText('请先勾选已修理的项目')).toBeVisible()
   await confirm(page)
-  expect(asked('complete')).toEqual([])
-  await owed.locator('.van-checkbox__icon').click()
+  expect(requests('complete')).toEqual([])
+  await unfinished.locator('.van-checkbox__icon').click()
   await button(page, '修理').click()
-  await expect(owed).toHaveCount(0)
-  expect(asked('complete')).toEqual([[{ id: expect.stringMatching(/./) }]])
+  await expect(unfinished).toHaveCount(0)
+  expect(requests('complete')).toEqual([[{ id: expect.stringMatching(/./) }]])
 })
 
 test('finds a new application in its list if the server returned no id, and discards it there', async ({
@@ -154,25 +154,28 @@ test('finds a new application in its list if the server returned no id, and disc
   await page.goto(list('sq', 'zx'))
   await button(page, '新增申请单').click()
   await page.getByLabel('报修日期').click()
-  await take(page)
+  await confirmPicker(page)
   await page.route('**/saveAdd', async (route) => {
     await route.fetch()
     await route.fulfill({ json: { code: '200', data: true } })
   })
   await button(page, '保存').click()
-  await isDone(page, list('sq', 'zx'))
-  const made = cards(page).filter({ hasText: 'ZX-SQ-2026-101' })
-  await made.click()
+  await expectBackAt(page, list('sq', 'zx'))
+  const application = cards(page).filter({ hasText: 'ZX-SQ-2026-101' })
+  await application.click()
   const sent = record(page)
   await button(page, '废弃').click()
   await page.locator('.van-dialog input').fill('重复报修')
   await confirm(page)
-  await isDone(page, list('sq', 'zx'))
-  await expect(made).toHaveCount(0)
+  await expectBackAt(page, list('sq', 'zx'))
+  await expect(application).toHaveCount(0)
   expect(sent.find(({ name }) => name === 'discard')?.fields).toMatchObject({ auditMind: '重复报修' })
 })
 
-test('removes what belonged to the former ship or device', async ({ page, signIn }) => {
+test('clears the device when the ship changes, and the used spare parts when the device changes', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await page.goto('/#/repair/applyForm?parentsType=zx')
   await tab(page, '修理项目明细').click()
@@ -181,21 +184,21 @@ test('removes what belonged to the former ship or device', async ({ page, signIn
   await device.click()
   await expect(page.getByText('请选择船舶')).toBeVisible()
 
-  const takeShip = async (name: string) => {
+  const selectShip = async (name: string) => {
     await tab(page, '基本信息').click()
     await page.getByLabel('船舶名称').click()
     await page.locator('.van-picker-column__item').filter({ hasText: name }).click()
-    await take(page)
+    await confirmPicker(page)
   }
-  const takeDevice = async (kind: string, name: string) => {
+  const selectDevice = async (kind: string, name: string) => {
     await tab(page, '修理项目明细').click()
     await device.click()
     await pick(page, '设备分类', kind)
     await sheet(page).getByText(name, { exact: true }).click()
     await sheet(page).getByRole('button', { name: '确定' }).click()
   }
-  await takeShip('澜沧 7')
-  await takeDevice('主推进', '主机')
+  await selectShip('澜沧 7')
+  await selectDevice('主推进', '主机')
   await button(page, '新增').click()
   await field(page, '工程项目').fill('更换排气阀')
   await field(page, '消耗备件').click()
@@ -205,18 +208,18 @@ test('removes what belonged to the former ship or device', async ({ page, signIn
   await expect(field(page, '消耗备件')).toHaveValue('1')
   await page.goBack()
 
-  await takeDevice('发电', '1 号发电柴油机')
+  await selectDevice('发电', '1 号发电柴油机')
   await expect(page.getByText('更换设备将清除已选的备件')).toBeVisible()
   await page.locator('.van-dialog__cancel').click()
   await expect(device.getByRole('textbox')).toHaveValue('主机')
-  await takeDevice('发电', '1 号发电柴油机')
+  await selectDevice('发电', '1 号发电柴油机')
   await confirm(page)
   await expect(device.getByRole('textbox')).toHaveValue('1 号发电柴油机')
   await page.getByText('更换排气阀').click()
   await expect(field(page, '消耗备件')).toHaveValue('0')
   await page.goBack()
 
-  await takeShip('泽远 16')
+  await selectShip('泽远 16')
   await expect(page.getByText('更换船舶将清除已选的设备')).toBeVisible()
   await confirm(page)
   await expect(page.getByLabel('船舶名称')).toHaveValue('泽远 16')
@@ -225,7 +228,7 @@ test('removes what belonged to the former ship or device', async ({ page, signIn
   await expect(page.getByText('更换排气阀')).toBeVisible()
 })
 
-test("saves an added item of an acceptance once, and doesn't check a deleted one", async ({
+test('creates an added item only once, and ignores deleted items that were incomplete', async ({
   page,
   signIn,
 }) => {
@@ -239,7 +242,7 @@ test("saves an added item of an acceptance once, and doesn't check a deleted one
     await page.locator('.nv-group').getByRole('button', { name: '新增' }).click()
     await field(page, '工程项目').fill('管路试压')
   }
-  // An item with another one below it, both incomplete
+  // An item with a sub-item, both incomplete.
   await add()
   await sheet(page).getByRole('button', { name: '新增' }).click()
   await page.goBack()
@@ -266,7 +269,10 @@ test("saves an added item of an acceptance once, and doesn't check a deleted one
   ])
 })
 
-test("saves a yard's group unchanged, also without items", async ({ page, signIn }) => {
+test('saves an added group of a yard repair unchanged, although it has no items', async ({
+  page,
+  signIn,
+}) => {
   await signIn('linguodong')
   await page.route('**/getAcceptanceInfo*', async (route) => {
     const answer = await (await route.fetch()).json()
@@ -282,23 +288,23 @@ test("saves a yard's group unchanged, also without items", async ({ page, signIn
     .toContainEqual(expect.objectContaining({ projectCost: '500.00' }))
 })
 
-test("accepts only numbers for the yard's water and power", async ({ page, signIn }) => {
+test('accepts only numbers for the water and power that a yard has used', async ({ page, signIn }) => {
   await signIn('linguodong')
   await page.goto(list('ys', 'cx'))
   await cards(page).first().click()
   for (const label of ['用水量', '用电量']) {
     await page.getByLabel(label).fill('很多')
     await button(page, '保存').click()
-    await expect(told(page)).toHaveText(`${label}必须为大于等于0的数字`)
+    await expect(notification(page)).toHaveText(`${label}必须为大于等于0的数字`)
     await page.getByLabel(label).fill('12.5')
   }
 })
 
-test("saves the yard's costs before the approval, and shows them to the next approver", async ({
+test('saves the costs of a yard repair before the approval, and shows them to the next approver', async ({
   page,
   signIn,
 }) => {
-  // Without the task they are read-only.
+  // The costs are read-only for users without the task.
   await signIn('gaomingyuan')
   await page.goto('/#/repair/acceptanceCheckForm?parentsType=cx&id=repair-yard-acceptance')
   await tab(page, '修理项目明细').click()
@@ -308,7 +314,7 @@ test("saves the yard's costs before the approval, and shows them to the next app
   await signIn('chenlixin')
   const sent = record(page)
   const steps = () => sent.filter(({ name }) => ['updateBudgetInfo', 'handle'].includes(name))
-  // The document opens the form for the approver.
+  // For the approver, the list opens the form.
   const yards = '/#/repair/plant/plantRepairAcceptance'
   await page.goto(yards)
   await cards(page).filter({ hasText: '澜沧 7' }).click()
@@ -338,7 +344,7 @@ test("saves the yard's costs before the approval, and shows them to the next app
   await expect(page.getByText('操作失败')).toBeVisible()
   expect(steps().map(({ name }) => name)).toEqual(['updateBudgetInfo'])
   await approve()
-  await isDone(page, yards)
+  await expectBackAt(page, yards)
   expect(steps().slice(1)).toMatchObject([
     {
       name: 'updateBudgetInfo',
@@ -361,7 +367,7 @@ test("saves the yard's costs before the approval, and shows them to the next app
   await expect(sheet(page)).toContainText('工程费用50.5追加费用10')
 })
 
-test('reloads an option list that was empty, and keeps the device if none is selected', async ({
+test('reloads an option list that was empty, and keeps the device if no other one is selected', async ({
   page,
   signIn,
 }) => {
@@ -408,11 +414,11 @@ test('requires a reason when the captain returns an application', async ({ page,
   await cards(page).first().click()
   await button(page, '退回').click()
   await confirm(page)
-  await expect(told(page)).toHaveText('退回原因不能为空')
+  await expect(notification(page)).toHaveText('退回原因不能为空')
   await button(page, '退回').click()
   await page.locator('.van-dialog input').fill('请补充照片')
   await confirm(page)
-  await isDone(page, list('sq', 'zx'))
+  await expectBackAt(page, list('sq', 'zx'))
   expect(sent.filter(({ name }) => name === 'back').map(({ fields }) => fields)).toEqual([
     { info: { id: 'repair-self-apply-3' }, auditMind: '请补充照片', operateUser: 'staff-zhouhaitao' },
   ])

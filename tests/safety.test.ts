@@ -1,7 +1,7 @@
 import { today } from '../src/utils/dates'
-import { expect, openAt, openTask, record, test } from './app'
+import { expect, holdRequests, openAt, openTask, record, test } from './app'
 
-test('approves an on-board inspection from its task, then shows the corrections', async ({
+test('approves an on-board inspection, then shows how its defects were corrected', async ({
   page,
   signIn,
 }) => {
@@ -52,7 +52,7 @@ test('approves an on-board inspection from its task, then shows the corrections'
   await expect(title).toHaveText('附件')
 })
 
-test('shows the history of a monthly inspection without findings or an id of its own', async ({
+test('shows the history of a monthly inspection although the server sends neither findings nor an id', async ({
   page,
   signIn,
 }) => {
@@ -78,7 +78,7 @@ test('opens folders and goes back up, keeping each as it was', async ({ page, si
   await expect(page.locator('.van-image-preview')).toBeHidden()
 
   const sent = record(page)
-  const asked = () => sent.map(({ fields }) => `${fields.parentId} ${fields.currentPage}`)
+  const pagesLoaded = () => sent.map(({ fields }) => `${fields.parentId} ${fields.currentPage}`)
   await entry('澜沧 7').click()
   await entry('登轮监督').click()
   await entry('上半年').click()
@@ -88,7 +88,7 @@ test('opens folders and goes back up, keeping each as it was', async ({ page, si
   }).toPass()
   await expect(page.getByText('没有更多数据了').last()).toBeVisible()
   const [ship, board, half] = [...new Set(sent.map(({ fields }) => fields.parentId))]
-  expect(asked()).toEqual([`${ship} 1`, `${board} 1`, `${half} 1`, `${half} 2`, `${half} 3`])
+  expect(pagesLoaded()).toEqual([`${ship} 1`, `${board} 1`, `${half} 1`, `${half} 2`, `${half} 3`])
 
   // The back key and the arrow both go up one level, without loading anything again.
   await page.goBack()
@@ -120,17 +120,7 @@ test('shows a yearly settlement by ship, and keeps its figures when another ship
     await page.locator('.van-picker-column__item', { hasText: ship }).click()
     await page.locator('.van-picker__confirm').click()
   }
-  let answer = () => {}
-  await page.route(
-    '**/getDetailInfoByCondition*',
-    async (route) => {
-      await new Promise<void>((go) => {
-        answer = go
-      })
-      await route.continue()
-    },
-    { times: 1 },
-  )
+  const answer = await holdRequests(page, '**/getDetailInfoByCondition*', { times: 1 })
   await pick('北辰 23')
   await expect(picker).toHaveText('船舶：北辰 23')
   await expect(ships.first()).toBeHidden()
@@ -153,19 +143,19 @@ test('shows a yearly settlement by ship, and keeps its figures when another ship
   ])
 })
 
-test('filters monthly settlements by month, ship and panel, also after going back', async ({
+test('filters monthly settlements by month, ship and department, and keeps the filters after going back', async ({
   page,
   signIn,
 }) => {
   await signIn('zhouhaitao')
   const sent = record(page)
-  const asked = () => sent.filter((one) => one.name === 'getPageByCondition').at(-1)?.fields
+  const lastRequest = () => sent.filter((one) => one.name === 'getPageByCondition').at(-1)?.fields
   await openAt(page, '#/finance/statistic/months/monthsList')
   const bar = page.locator('.van-dropdown-menu__bar')
   await expect(page.locator('.nv-card').first()).toBeVisible()
   // A ship account has no entry for all ships, although all are requested.
   await expect(bar).toHaveText('全部月度全部船舶筛选')
-  expect(asked()).toMatchObject({ settleMonth: '', vesselId: '', deptId: '' })
+  expect(lastRequest()).toMatchObject({ settleMonth: '', vesselId: '', deptId: '' })
 
   await bar.getByText('全部月度').click()
   await page.locator('.van-picker__confirm:visible').click()
@@ -182,15 +172,15 @@ test('filters monthly settlements by month, ship and panel, also after going bac
   await pickDept()
   await page.goBack()
   await expect(dept).toBeHidden()
-  expect(asked()).toMatchObject({ vesselId: 'lancang7', deptId: '' })
+  expect(lastRequest()).toMatchObject({ vesselId: 'lancang7', deptId: '' })
   await bar.getByText('筛选').click()
   await expect(dept).toHaveText('请选择')
   await pickDept()
   await page.getByRole('button', { name: '确定' }).click()
   await expect(page.locator('.nv-card')).toHaveCount(1)
   const month = today().slice(0, 7)
-  const chosen = { settleMonth: month, vesselId: 'lancang7', deptId: 'technical', currentPage: '1' }
-  expect(asked()).toMatchObject(chosen)
+  const filters = { settleMonth: month, vesselId: 'lancang7', deptId: 'technical', currentPage: '1' }
+  expect(lastRequest()).toMatchObject(filters)
 
   // Red: a month that costs as much as the whole year's budget, and negative amounts.
   const applyDetailInfos = [
@@ -212,6 +202,6 @@ test('filters monthly settlements by month, ship and panel, also after going bac
 
   await page.goBack()
   await expect(page.locator('.nv-card')).toHaveCount(1)
-  expect(asked()).toMatchObject(chosen)
+  expect(lastRequest()).toMatchObject(filters)
   await expect(bar).toHaveText(`${month}澜沧 7筛选`)
 })

@@ -1,27 +1,30 @@
 import { type Page, request } from '@playwright/test'
 import { button, confirm, expect, openTask, record, secondPhone, test } from './app'
 
-const hasGoneOn = (page: Page) => page.getByText('该单据已处理，如仍有待办请从列表重新打开')
+const alreadyHandled = (page: Page) => page.getByText('该单据已处理，如仍有待办请从列表重新打开')
 
-const payFrom = async (page: Page) => {
+const selectCostSubject = async (page: Page) => {
   await page.locator('.van-field:visible').filter({ hasText: '所属科目' }).first().click()
   await page.locator('.van-picker__confirm:visible').click()
 }
-const price = async (page: Page) => {
+const enterPrices = async (page: Page) => {
   await page.getByRole('tab', { name: '申请明细' }).click()
   for (const field of ['预估金额', '审核意见'])
     for (const box of await page.getByRole('textbox', { name: field }).all()) await box.fill('5')
 }
-/** Sends requests as another user, without a browser. */
-async function signedIn(username: string, baseURL?: string) {
-  const asked = await request.newContext({ baseURL })
-  await asked.post('/pb/auth/api/loginEnhanced', { data: { username, password: 'navora2026' } })
-  return asked
+/** Logs in without a browser, and returns a client that sends requests as this user. */
+async function newClient(username: string, baseURL?: string) {
+  const client = await request.newContext({ baseURL })
+  await client.post('/pb/auth/api/loginEnhanced', { data: { username, password: 'navora2026' } })
+  return client
 }
-/** Documents that are saved before their approval. Some are corrected by the ship, and come back by these steps. */
-const saved: Record<
+/**
+ * Documents that are saved before their approval, by the title of their task. With `steps`, the ship corrects the
+ * returned document and submits it again.
+ */
+const savedBeforeApproval: Record<
   string,
-  { fill?: typeof price; read?: string; steps?: [account: string, step: string][] }
+  { fill?: typeof enterPrices; read?: string; steps?: [account: string, step: string][] }
 > = {
   备件申请待审核: {
     read: 'sparepartApplInfo/query/getOneById',
@@ -38,20 +41,20 @@ const saved: Record<
       ['zhouhaitao', 'repairYardAcceptanceInfo/api/submitAcceptanceInfo'],
     ],
   },
-  物料申请待审核: { fill: payFrom },
-  航海资料申请待审核: { fill: payFrom },
+  物料申请待审核: { fill: selectCostSubject },
+  航海资料申请待审核: { fill: selectCostSubject },
   加油申请待审核: {},
-  废旧物资申请待审核: { fill: price },
+  废旧物资申请待审核: { fill: enterPrices },
   船员面试待审核: {},
 }
-for (const [title, { fill, read, steps = [] }] of Object.entries(saved))
-  test(`doesn't overwrite corrections when an outdated screen approves: ${title}`, async ({
+for (const [title, { fill, read, steps = [] }] of Object.entries(savedBeforeApproval))
+  test(`neither saves nor approves a returned document from an outdated screen: ${title}`, async ({
     page,
     signIn,
     baseURL,
   }) => {
     /** Submits the opinion, in a dialog or on a page. */
-    const done = (on: Page) => on.getByRole('button', { name: /^(完成|确认)$/ }).click()
+    const submitOpinion = (phone: Page) => phone.getByRole('button', { name: /^(完成|确认)$/ }).click()
     await signIn('chenlixin')
     await openTask(page, title)
     const approve = button(page, '审核通过')
@@ -62,21 +65,21 @@ for (const [title, { fill, read, steps = [] }] of Object.entries(saved))
     await phone.goto(page.url())
     await button(phone, '退回').click()
     await phone.locator('.van-dialog input, textarea:visible').last().fill('数量有误')
-    await done(phone)
+    await submitOpinion(phone)
     if (title.startsWith('备件')) await confirm(phone)
     await expect(phone).toHaveURL(/home/)
     const id = new URLSearchParams(page.url().split('?')[1]).get('id')
     for (const [username, step] of steps) {
-      const aboard = await signedIn(username, baseURL)
-      const { data } = await (await aboard.get(`/pb/${read}?id=${id}`)).json()
+      const ship = await newClient(username, baseURL)
+      const { data } = await (await ship.get(`/pb/${read}?id=${id}`)).json()
       data.info.remark = '已更正'
-      await aboard.post(`/pb/${step}`, { data })
+      await ship.post(`/pb/${step}`, { data })
     }
 
     const sent = record(page)
     await approve.click()
-    await done(page)
-    await expect(hasGoneOn(page)).toBeVisible()
+    await submitOpinion(page)
+    await expect(alreadyHandled(page)).toBeVisible()
     expect(sent.map(({ name }) => name)).toEqual([expect.stringMatching(/^get/)])
     await confirm(page)
     await expect(page).toHaveURL(/Task$/)
@@ -86,11 +89,11 @@ for (const [title, { fill, read, steps = [] }] of Object.entries(saved))
     await openTask(page, title)
     await expect(page.getByText('已更正')).toBeVisible()
     await approve.click()
-    await done(page)
+    await submitOpinion(page)
     await expect(page).toHaveURL(/Task$/)
   })
 
-for (const [title, hands, area, read, key] of [
+for (const [title, step, area, read, key] of [
   ['备件申请待提交岸基', '提交岸基', 'sparepartApplInfo', 'getOneById', 'applId'],
   ['自修申请单待提交岸基', '确认', 'repairSelfApplyInfo', 'getInfoById', 'id'],
 ])
@@ -101,11 +104,11 @@ for (const [title, hands, area, read, key] of [
   }) => {
     await signIn('zhouhaitao')
     await openTask(page, title)
-    const handOn = button(page, hands)
-    await expect(handOn).toBeVisible()
+    const submit = button(page, step)
+    await expect(submit).toBeVisible()
     const id = new URLSearchParams(page.url().split('?')[1]).get('id')
-    const captain = await signedIn('zhouhaitao', baseURL)
-    const chief = await signedIn('linguodong', baseURL)
+    const captain = await newClient('zhouhaitao', baseURL)
+    const chief = await newClient('linguodong', baseURL)
     const document = async () => (await (await captain.get(`/pb/${area}/query/${read}?id=${id}`)).json()).data
     await captain.post(`/pb/${area}/api/back`, { data: { info: { [key]: id }, auditMind: '数量有误' } })
     const data = await document()
@@ -113,12 +116,12 @@ for (const [title, hands, area, read, key] of [
     await chief.post(`/pb/${area}/api/apply`, { data })
     if (key === 'applId') await captain.post(`/pb/${area}/api/confirm`, { data: await document() })
 
-    await handOn.click()
+    await submit.click()
     await expect(page).toHaveURL(/Task$/)
     expect((await document()).info.remark).toBe('已更正')
   })
 
-test('deletes nothing from a repair application that has been submitted meanwhile', async ({
+test('deletes nothing from a repair acceptance that has been submitted meanwhile', async ({
   page,
   signIn,
 }) => {
@@ -143,32 +146,32 @@ test('deletes nothing from a repair application that has been submitted meanwhil
   const sent = record(page)
   await button(page, '删除').click()
   await confirm(page)
-  await expect(hasGoneOn(page)).toBeVisible()
+  await expect(alreadyHandled(page)).toBeVisible()
   await confirm(page)
   await expect(remark).toHaveValue('已换新')
   expect(sent.map(({ name }) => name)).not.toContain('deleteApplyItem')
 })
 
-const shared: Record<string, { address: string; read: string; fields?: [string, string] }> = {
+const shared: Record<string, { path: string; read: string; fields?: [string, string] }> = {
   自查: {
-    address: 'systemSecurity/shipSelfSecurity/edit?id=inspection-ship-0',
+    path: 'systemSecurity/shipSelfSecurity/edit?id=inspection-ship-0',
     read: 'crewSelfInspectionInfo/query/getInfoById?id=inspection-ship-0',
   },
   检查性报告: {
-    address: 'maintain/checkEdit?id=maintain-checkreport-edit',
+    path: 'maintain/checkEdit?id=maintain-checkreport-edit',
     read: 'maintainCheckedReport/query/getInfoById?id=maintain-checkreport-edit',
   },
   航修验收单: {
-    address: 'repair/acceptanceCheckForm?parentsType=hx&id=repair-voyage-acceptance-6',
+    path: 'repair/acceptanceCheckForm?parentsType=hx&id=repair-voyage-acceptance-6',
     read: 'repairVoyageAcceptanceInfo/query/getAcceptanceInfo?id=repair-voyage-acceptance-6',
     fields: ['费用说明', '备注'],
   },
   备件申请: {
-    address: 'spares/SparesApplyEdit?id=sparepart-sp-appl',
+    path: 'spares/SparesApplyEdit?id=sparepart-sp-appl',
     read: 'sparepartApplInfo/query/getOneById?id=sparepart-sp-appl',
   },
 }
-for (const [title, { address, read, fields = ['备注', '备注'] }] of Object.entries(shared))
+for (const [title, { path, read, fields = ['备注', '备注'] }] of Object.entries(shared))
   test(`keeps what two people enter in one document: ${title}`, async ({ page, signIn }) => {
     await signIn(title === '自查' ? 'zhouhaitao' : 'linguodong')
     const phone = await secondPhone(page)
@@ -176,7 +179,7 @@ for (const [title, { address, read, fields = ['备注', '备注'] }] of Object.e
       on.getByLabel(fields[0], { exact: true }).first(),
       on.getByLabel(fields[1], { exact: true }).last(),
     ])
-    for (const on of [page, phone]) await on.goto(`/#/${address}`)
+    for (const on of [page, phone]) await on.goto(`/#/${path}`)
     await expect(other[1]).toBeVisible()
     const save = async (on: Page) => {
       await button(on, '保存').click()
@@ -197,7 +200,10 @@ for (const [title, { address, read, fields = ['备注', '备注'] }] of Object.e
     expect(stored).not.toContain('甲已检查')
   })
 
-test("doesn't ask for answers that a colleague has saved or submitted", async ({ page, signIn }) => {
+test("doesn't ask for missing answers in a checklist that a colleague has completed or submitted", async ({
+  page,
+  signIn,
+}) => {
   await signIn('zhouhaitao')
   const phone = await secondPhone(page)
   for (const on of [page, phone]) {
@@ -213,5 +219,5 @@ test("doesn't ask for answers that a colleague has saved or submitted", async ({
   await expect(page.getByText('确认提交吗')).toBeVisible()
   await page.request.post(`${api}/api/submit`, { data: { id: data.id } })
   await button(phone, '提交').click()
-  await expect(hasGoneOn(phone)).toBeVisible()
+  await expect(alreadyHandled(phone)).toBeVisible()
 })

@@ -15,11 +15,7 @@ async function attach(page: Page, name: string, content: string, server = '') {
   return (await post('saveFiles', { data: { newAppendixs: [record] } }))[0]
 }
 
-test('runs nothing from an attached drawing in the name of the user who opens it', async ({
-  page,
-  context,
-  signIn,
-}) => {
+test('runs no script from an attached drawing', async ({ page, context, signIn }) => {
   await signIn('linguodong')
   const script = 'localStorage.setItem("taken", localStorage.getItem("userInfo"))'
   const drawing = `<svg xmlns="http://www.w3.org/2000/svg"><script>${script}</script></svg>`
@@ -33,8 +29,8 @@ test('runs nothing from an attached drawing in the name of the user who opens it
   expect(context.pages()).toHaveLength(1)
 
   // The server doesn't render it at its own address either.
-  const address = await page.locator('.nv-files img').getAttribute('src')
-  const served = await page.request.get(address ?? '')
+  const url = await page.locator('.nv-files img').getAttribute('src')
+  const served = await page.request.get(url ?? '')
   expect(served.headers()).toMatchObject({
     'content-disposition': 'attachment',
     'x-content-type-options': 'nosniff',
@@ -42,7 +38,7 @@ test('runs nothing from an attached drawing in the name of the user who opens it
   expect(await page.evaluate(() => localStorage.getItem('taken'))).toBe(null)
 })
 
-test('has no link that shows one file and deletes another', async ({ page, signIn }) => {
+test('offers no deletion on a file screen that was opened from a link', async ({ page, signIn }) => {
   await signIn('chenlixin')
   for (const screen of ['clouddisk/img?', 'public/fileshow?canEdit=true&']) {
     await openAt(page, `#/${screen}title=harmless&url=/files/1/harmless.pdf&fileId=file-8`)
@@ -52,7 +48,7 @@ test('has no link that shows one file and deletes another', async ({ page, signI
   }
 })
 
-test('runs nothing from an attached page either if the files are on another origin', async ({
+test('runs no script from an attached page if the files are on another origin', async ({
   page,
   context,
   baseURL,
@@ -60,9 +56,9 @@ test('runs nothing from an attached page either if the files are on another orig
   const app = new Hono()
   app.use('*', cors({ origin: baseURL ?? '', credentials: true }))
   // A file server that serves everything as it is.
-  app.use('/files/*', async (answer, next) => {
+  app.use('/files/*', async (context, next) => {
     await next()
-    answer.res.headers.delete('Content-Disposition')
+    context.res.headers.delete('Content-Disposition')
   })
   app.route('/', createApp())
   const server = serve({ fetch: app.fetch, port: 0 })
@@ -83,7 +79,7 @@ test('runs nothing from an attached page either if the files are on another orig
   await page.getByRole('button', { name: '登 录' }).click()
   await expect(page.locator('.nv-home')).toContainText('陈立新')
 
-  const saves = async (name: string) => {
+  const expectDownload = async (name: string) => {
     const saved = page.waitForEvent('download')
     await page.getByText(name).click()
     expect((await saved).suggestedFilename()).toContain(name)
@@ -91,18 +87,18 @@ test('runs nothing from an attached page either if the files are on another orig
   }
   const id = await attach(page, 'page.html', '<script>document.title = "taken"</script>', origin)
   await openAt(page, `#/public/file?appendixIds=${id}`)
-  await saves('page.html')
+  await expectDownload('page.html')
   await openAt(page, '#/clouddisk')
   await page.getByText('澜沧 7 机务资料').click()
-  await saves('现场情况说明')
+  await expectDownload('现场情况说明')
   server.close()
 })
 
-test('shows nothing from a foreign server that a link names', async ({ page, signIn }) => {
+test('loads no file from a foreign server that a link names', async ({ page, signIn }) => {
   await signIn('chenlixin')
-  const asked: string[] = []
+  const requests: string[] = []
   await page.route('**://stranger.example/**', (route) => {
-    asked.push(route.request().url())
+    requests.push(route.request().url())
     return route.abort()
   })
   for (const screen of ['clouddisk/img?', 'public/fileshow?canEdit=true&'])
@@ -113,14 +109,15 @@ test('shows nothing from a foreign server that a link names', async ({ page, sig
       await page.waitForTimeout(100)
       await expect(page.getByRole('button', { name: /保存|删除/ })).toHaveCount(0)
     }
-  expect(asked).toEqual([])
+  expect(requests).toEqual([])
   expect(page.context().pages()).toHaveLength(1)
 })
 
-test('shows and finds files with any characters in their names', async ({ page, signIn }) => {
+test('shows files with unusual characters in their names', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openAt(page, '#/clouddisk')
   await page.getByText('设备说明书').click()
+  // U+202E reverses the following characters, so that the second name would look like that of a PDF.
   const names = ['a.constructor', 'plan\u202efdp.exe', '图?b=c.png']
   const dot =
     'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='

@@ -1,19 +1,19 @@
 import type { Page } from '@playwright/test'
-import { button, confirm, expect, record, test } from './app'
+import { button, confirm, expect, holdRequests, record, test } from './app'
 
-const picked = (page: Page) => page.locator('.van-picker__confirm:visible').click()
+const confirmPicker = (page: Page) => page.locator('.van-picker__confirm:visible').click()
 
 /** Starts a checklist for a watch on deck. */
-async function beginWatch(page: Page) {
+async function startWatchChecklist(page: Page) {
   await page.goto('/#/systemSecurity/beOnDutySecurity/list')
   await page.getByText('新增', { exact: true }).click()
   await page.getByLabel('检查项目').click()
   await expect(page.getByText('请选择检查对象')).toBeVisible()
   await page.getByLabel('检查对象').click()
   await page.locator('.van-picker-column__item', { hasText: '甲板' }).click()
-  await picked(page)
+  await confirmPicker(page)
   await page.getByLabel('检查项目').click()
-  await picked(page)
+  await confirmPicker(page)
   await button(page, '确定').click()
 }
 
@@ -30,10 +30,10 @@ test("saves and submits a ship's checklist, and never creates it twice", async (
     await button(page, '确定').click()
     await expect(page.getByText('请选择检查季度')).toBeVisible()
     await page.getByLabel('检查季度').click()
-    await picked(page)
+    await confirmPicker(page)
     await page.getByLabel('检查项目').click()
     await page.locator('.van-picker-column__item', { hasText: '防污染' }).click()
-    await picked(page)
+    await confirmPicker(page)
     await button(page, '确定').click()
     await expect(page.getByText('检查项目明细')).toBeVisible()
   }
@@ -87,14 +87,14 @@ test("saves and submits a ship's checklist, and never creates it twice", async (
   await button(page, '保存').click()
   await expect(page.getByText('该检查项目已生成')).toBeVisible()
   await page.locator('.van-dialog').getByText('取消').click()
-  // Nothing of it has been saved.
+  // The new checklist hasn't been saved.
   await page.goBack()
   await expect(page.getByText('尚未提交')).toBeVisible()
   await page.locator('.van-dialog').getByText('取消').click()
   await button(page, '保存').click()
   await expect(page.getByText('请选择检查季度')).toBeVisible()
   await page.getByLabel('检查季度').click()
-  await picked(page)
+  await confirmPicker(page)
   await button(page, '保存').click()
   await confirm(page)
   // The input of the new checklist would be lost.
@@ -111,16 +111,16 @@ test('marks all checks of a watch as passed at first, and says if a submission f
   signIn,
 }) => {
   await signIn('chenlixin')
-  await beginWatch(page)
+  await startWatchChecklist(page)
   await expect(page.getByRole('button', { name: '合格', pressed: true })).toHaveCount(2)
   await button(page, '提交').click()
   await expect(page.getByText('请选择检查日期')).toBeVisible()
   await page.locator('.van-cell-group').getByLabel('检查日期').first().click()
-  await picked(page)
+  await confirmPicker(page)
   await button(page, '提交').click()
   await expect(page.getByText('请选择制单日期')).toBeVisible()
   await page.getByLabel('制单日期').click()
-  await picked(page)
+  await confirmPicker(page)
 
   const sent = record(page)
   await page.route('**/api/submit', (route) => route.fulfill({ json: { code: 'X' } }), { times: 1 })
@@ -140,11 +140,11 @@ test('marks all checks of a watch as passed at first, and says if a submission f
 
 test('saves nothing into a checklist that was submitted on another phone', async ({ page, signIn }) => {
   await signIn('chenlixin')
-  await beginWatch(page)
+  await startWatchChecklist(page)
   await page.locator('.van-cell-group').getByLabel('检查日期').first().click()
-  await picked(page)
+  await confirmPicker(page)
   await page.getByLabel('制单日期').click()
-  await picked(page)
+  await confirmPicker(page)
   await page.route(
     '**/crewSelfInspectionInfo/api/save',
     async (route) => {
@@ -155,16 +155,16 @@ test('saves nothing into a checklist that was submitted on another phone', async
     { times: 1 },
   )
   const sent = record(page)
-  for (const told of ['服务器失去连接', '仍要再次提交吗']) {
+  for (const message of ['服务器失去连接', '仍要再次提交吗']) {
     await button(page, '保存').click()
-    await expect(page.getByText(told)).toBeVisible()
+    await expect(page.getByText(message)).toBeVisible()
     await confirm(page)
   }
   await expect(page.getByText('该检查项目已生成')).toBeVisible()
   expect(sent.map(({ name }) => name)).not.toContain('saveEdit')
 })
 
-test('finds out whether a submission without an answer arrived before it sends anything again', async ({
+test('checks whether a submission without an answer has arrived before it sends anything again', async ({
   page,
   signIn,
 }) => {
@@ -178,7 +178,7 @@ test('finds out whether a submission without an answer arrived before it sends a
   const sent = record(page)
   await page.route('**/api/submit', async (route) => {
     await route.fetch()
-    await page.route('**/getInfoById?*', (look) => look.abort(), { times: 1 })
+    await page.route('**/getInfoById?*', (check) => check.abort(), { times: 1 })
     await route.abort()
   })
   for (const outcome of ['服务器失去连接', '该单据已处理']) {
@@ -208,21 +208,10 @@ test("keeps input that is typed during a save, and the checklist's id whatever t
     await route.fetch()
     await route.fulfill({ json: { code: '200', data: true } })
   })
-  let answer = () => {}
-  const held = new Promise<void>((go) => {
-    answer = go
-  })
-  await page.route(
-    '**/getInfoById*',
-    async (route) => {
-      await held
-      await route.continue()
-    },
-    { times: 1 },
-  )
-  const again = page.waitForRequest('**/getInfoById*')
+  const answer = await holdRequests(page, '**/getInfoById*', { times: 1 })
+  const reload = page.waitForRequest('**/getInfoById*')
   await button(page, '保存').click()
-  await again
+  await reload
   // A form that adopted this answer would lose the input.
   await remark.focus()
   await page.keyboard.type('，已更换')
@@ -244,13 +233,13 @@ test("keeps input that is typed during a save, and the checklist's id whatever t
   expect(submitted.fields).toEqual({ id: saved.fields.id })
 })
 
-test('changes the photos and the place of a photo record', async ({ page, signIn }) => {
+test('changes the photos and the location of a photo record', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/systemPhotoUpload/list')
   const card = page.locator('.nv-card').first()
   await card.click()
   await expect(page.getByText('编辑随拍随传')).toBeVisible()
-  // After a restart the record is gone: the form must not create a new one.
+  // After a reload the form has no record any more. The list is shown, not a form for a new record.
   await page.reload()
   await card.click()
   await page.getByText('删除').click()
@@ -260,7 +249,7 @@ test('changes the photos and the place of a photo record', async ({ page, signIn
   await page.locator('input[type=file]').setInputFiles([photo('舷梯.png'), photo('安全网.png')])
   await page.getByLabel('位置').click()
   await page.locator('.van-picker-column__item', { hasText: '南屿 5' }).click()
-  await picked(page)
+  await confirmPicker(page)
   const sent = record(page)
   await button(page, '保存').click()
   await expect(page.getByText('保存成功')).toBeVisible()
@@ -272,7 +261,7 @@ test('changes the photos and the place of a photo record', async ({ page, signIn
     appendixFileUrl: expect.stringMatching(/^appendix-\d+,appendix-\d+$/),
   })
 
-  // If one of the records is missing, the other is created again.
+  // When one of the photos is deleted, the other one is saved again.
   await card.click()
   await page.getByText('删除').first().click()
   await button(page, '保存').click()

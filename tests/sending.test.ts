@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
-import { button, confirm, expect, loseAnswer, openAt, openTask, record, test } from './app'
+import { button, confirm, expect, holdRequests, loseAnswer, openAt, openTask, record, test } from './app'
 
-const told = (page: Page, text: string | RegExp) => page.getByRole('dialog').filter({ hasText: text })
+const dialog = (page: Page, text: string | RegExp) => page.getByRole('dialog').filter({ hasText: text })
 
 async function approve(page: Page) {
   await button(page, '审核通过').click()
@@ -18,7 +18,7 @@ test("finds out that an approval arrived although its answer was lost, and doesn
   await page.route('**/workflow/api/handle', loseAnswer)
   const sent = record(page)
   await approve(page)
-  await expect(told(page, '该单据已处理')).toBeVisible()
+  await expect(dialog(page, '该单据已处理')).toBeVisible()
   await confirm(page)
   await expect(page).toHaveURL(/#\/Task/)
   await expect(page.locator('.nv-task').first()).toBeVisible()
@@ -26,7 +26,10 @@ test("finds out that an approval arrived although its answer was lost, and doesn
   expect(sent.filter(({ name }) => name === 'handle')).toHaveLength(1)
 })
 
-test('does the same for a step in a list, without mistaking other rows for it', async ({ page, signIn }) => {
+test('finds out that a step in a list arrived although its answer was lost, and sends it again otherwise', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await page.goto('/#/systemFile/fileChangeList')
   const cards = page.locator('.nv-card')
@@ -38,11 +41,11 @@ test('does the same for a step in a list, without mistaking other rows for it', 
   const sent = record(page)
   await page.route('**/sendShip', (route) => route.abort(), { times: 1 })
   await send()
-  await expect(told(page, '服务器失去连接')).toBeVisible()
+  await expect(dialog(page, '服务器失去连接')).toBeVisible()
   await confirm(page)
   await page.route('**/sendShip', loseAnswer)
   await send()
-  await expect(told(page, '该单据已处理')).toBeVisible()
+  await expect(dialog(page, '该单据已处理')).toBeVisible()
   await confirm(page)
   await expect(change).toHaveCount(0)
   await expect(cards.first()).toBeVisible()
@@ -62,14 +65,14 @@ test("asks before a reminder without an answer is sent again, and doesn't block 
   const sent = record(page)
   await page.route('**/promptFillOperation*', loseAnswer, { times: 1 })
   await remind(0)
-  await expect(told(page, '服务器失去连接')).toBeVisible()
+  await expect(dialog(page, '服务器失去连接')).toBeVisible()
   await confirm(page)
   await remind(1)
   await expect(page.getByText('催办成功')).toBeVisible()
   await openAt(page, '#/home')
   await openAt(page, '#/systemFunction/warn')
   await remind(0)
-  await expect(told(page, '可能已经送达')).toBeVisible()
+  await expect(dialog(page, '可能已经送达')).toBeVisible()
   expect(sent.filter(({ name }) => name === 'promptFillOperation')).toHaveLength(2)
 })
 
@@ -80,8 +83,8 @@ test('accepts the answer to an approval that arrived while the phone was asleep'
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   let answer = () => {}
-  const isAwake = new Promise<void>((go) => {
-    answer = go
+  const isAwake = new Promise<void>((resolve) => {
+    answer = resolve
   })
   await page.route('**/workflow/api/handle', async (route) => {
     const response = await route.fetch()
@@ -100,7 +103,7 @@ test('accepts the answer to an approval that arrived while the phone was asleep'
   await expect(page.locator('.van-dialog:visible')).toHaveCount(0)
 })
 
-test('sends an approval that never arrived again, with the same opinion', async ({ page, signIn }) => {
+test('keeps the opinion of an approval that never arrived, and sends it again', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   await page.route('**/workflow/api/handle', (route) => route.abort(), { times: 1 })
@@ -115,7 +118,7 @@ test('sends an approval that never arrived again, with the same opinion', async 
   expect(sent.filter(({ name }) => name === 'handle')).toHaveLength(2)
 })
 
-test('opens no decision page from a link', async ({ page, signIn }) => {
+test('opens no page for a decision from a link', async ({ page, signIn }) => {
   await signIn('chenlixin')
   for (const address of ['#/public/audit', '#/public/return', '#/spares/Apply/returnReason']) {
     await openAt(page, `${address}?taskId=task&taskid=task&about=Harmless`)
@@ -130,34 +133,37 @@ test("removes handled tasks from the inbox, also if it can't be reloaded", async
   await page.route('**/noticeTasks*', (route) => route.abort())
   await approve(page)
   await expect(page).toHaveURL(/#\/Task/)
-  await expect(told(page, '服务器失去连接')).toBeVisible()
+  await expect(dialog(page, '服务器失去连接')).toBeVisible()
   await confirm(page)
   await expect(page.locator('.nv-task', { hasText: '空压机阀片' })).toHaveCount(0)
   await expect(page.locator('.nv-task').first()).toBeVisible()
   await expect(page.getByText('加载失败').first()).toBeInViewport()
 })
 
-test('asks before a form with unsaved input is left, and only then', async ({ page, signIn }) => {
+test('asks before the user leaves a form with unsaved input, but not without input', async ({
+  page,
+  signIn,
+}) => {
   await signIn('linguodong')
   await openAt(page, '#/maintain/report')
   const arrow = page.locator('.van-nav-bar__left')
-  const asked = told(page, '尚未提交')
+  const question = dialog(page, '尚未提交')
   const form = () => page.locator('.van-nav-bar__right').getByRole('button').click()
   await form()
   const work = page.getByLabel('执行内容')
   await work.click()
   await arrow.click()
   await expect(work).toBeHidden()
-  await expect(asked).toBeHidden()
+  await expect(question).toBeHidden()
 
   await form()
   await work.fill('更换油封')
   await arrow.click()
-  await expect(asked).toBeVisible()
+  await expect(question).toBeVisible()
   await page.locator('.van-dialog').getByText('取消', { exact: true }).click()
   await expect(work).toHaveValue('更换油封')
   await page.goBack()
-  await expect(asked).toBeVisible()
+  await expect(question).toBeVisible()
   await confirm(page)
   await expect(work).toBeHidden()
   await expect(page).toHaveURL(/maintain\/report/)
@@ -166,7 +172,7 @@ test('asks before a form with unsaved input is left, and only then', async ({ pa
 test('asks before a selected date or a figure in a line is lost', async ({ page, signIn }) => {
   const isAsked = async () => {
     await page.locator('.van-nav-bar__left').click()
-    await expect(told(page, '尚未提交')).toBeVisible()
+    await expect(dialog(page, '尚未提交')).toBeVisible()
   }
   await signIn('chenlixin')
   await openTask(page, '证书检验已超期')
@@ -180,9 +186,12 @@ test('asks before a selected date or a figure in a line is lost', async ({ page,
   await isAsked()
 })
 
-test('asks after a line was deleted, but not after the user has only looked', async ({ page, signIn }) => {
+test('asks before the user leaves after deleting a line or adding parts, but not without changes', async ({
+  page,
+  signIn,
+}) => {
   const arrow = page.locator('.van-nav-bar__left').first()
-  const asked = told(page, '尚未提交')
+  const question = dialog(page, '尚未提交')
   await signIn('chenlixin')
   await openAt(page, '#/waste/apply/detail?id=waste-materials-apply')
   await page.getByRole('tab', { name: '申请明细' }).click()
@@ -207,10 +216,10 @@ test('asks after a line was deleted, but not after the user has only looked', as
   await openAt(page, application)
   await button(page, '删除').nth(1).click()
   await arrow.click()
-  await expect(asked).toBeVisible()
+  await expect(question).toBeVisible()
   await confirm(page)
 
-  // Leaving discards a new application, also if only its parts were required.
+  // Leaving discards a new application, so this asks although the user has only selected parts.
   const own = [{ deptId: 'engine', deptName: '轮机部' }]
   await page.route('**/deptListByCompId*', (route) => route.fulfill({ json: { code: '200', data: own } }))
   await openAt(page, '#/spares/SparesApplyAdd')
@@ -219,12 +228,12 @@ test('asks after a line was deleted, but not after the user has only looked', as
   await sheet.getByRole('button', { name: '确定' }).click()
   await expect(sheet).toBeHidden()
   await arrow.click()
-  await expect(asked).toBeVisible()
+  await expect(question).toBeVisible()
 })
 
-for (const [form, account, address, again] of [
+for (const [form, account, address, operation] of [
   [
-    'a repair bill',
+    'a repair acceptance',
     'linguodong',
     '#/repair/acceptanceCheckForm?parentsType=zx&id=repair-self-acceptance-4',
     'getInfoById',
@@ -236,22 +245,15 @@ for (const [form, account, address, again] of [
     await openAt(page, address)
     const remark = page.getByLabel('备注').first()
     await remark.fill('先到先用')
-    const adds = form === 'an application'
-    if (adds) {
+    const addsParts = form === 'an application'
+    if (addsParts) {
       await page.getByRole('button', { name: '添加设备' }).click()
       await page.locator('.nv-sheet:visible').getByRole('checkbox').first().click()
     }
-    let answer = () => {}
-    const held = new Promise<void>((go) => {
-      answer = go
-    })
-    await page.route(`**/${again}*`, async (route) => {
-      await held
-      await route.continue()
-    })
-    const reading = page.waitForRequest(`**/${again}*`)
-    await button(page, adds ? '确定' : '保存').click()
-    await reading
+    const answer = await holdRequests(page, `**/${operation}*`)
+    const reload = page.waitForRequest(`**/${operation}*`)
+    await button(page, addsParts ? '确定' : '保存').click()
+    await reload
     await remark.focus()
     await page.keyboard.type('，其余退回')
     const shown = await remark.inputValue()
@@ -261,7 +263,7 @@ for (const [form, account, address, again] of [
     await expect(remark).toHaveValue(shown)
   })
 
-test('asks before a new document that may have arrived is sent again or discarded', async ({
+test('asks before a new document that may have arrived is sent again, and never discards it', async ({
   page,
   signIn,
 }) => {
@@ -293,10 +295,10 @@ test('asks before a new document that may have arrived is sent again or discarde
     await loseAnswer(route)
   })
   await button(page, '提交').click()
-  await expect(told(page, '服务器失去连接')).toBeVisible()
+  await expect(dialog(page, '服务器失去连接')).toBeVisible()
   await confirm(page)
   await button(page, '提交').click()
-  await expect(told(page, '可能已经送达')).toBeVisible()
+  await expect(dialog(page, '可能已经送达')).toBeVisible()
   await page.locator('.van-dialog:visible').getByText('取消', { exact: true }).click()
   await page.locator('.van-nav-bar__left').first().click()
   await confirm(page)
@@ -304,7 +306,7 @@ test('asks before a new document that may have arrived is sent again or discarde
   expect(names()).toEqual(['apply'])
 })
 
-test("keeps input and selected files after a rejected save, also if the files can't be read any more", async ({
+test("keeps input and selected files after a rejected save, also if the file list can't be loaded", async ({
   page,
   signIn,
 }) => {
@@ -318,19 +320,19 @@ test("keeps input and selected files after a rejected save, also if the files ca
   await page.route('**/getFileList*', (route) => route.abort())
   await page.route('**/saveExecutionOrder', (route) => route.fulfill({ json: { code: 'X' } }))
   await button(page, '保存').click()
-  await expect(told(page, /./)).toBeVisible()
+  await expect(dialog(page, /./)).toBeVisible()
   await confirm(page)
   await expect(page.locator('.nv-files li', { hasText: '油封.txt' })).toBeVisible()
   await expect(page.getByLabel('执行内容')).toHaveValue('更换油封')
 })
 
-for (const [what, address] of [
+for (const [request, url] of [
   ['an upload to the object store', '**/saas/**'],
   ['a chunk', '**/assets/aliyun-oss-sdk*'],
 ])
-  test(`gives up after a while when ${what} makes no progress`, async ({ page, signIn }) => {
-    const stalled = page.waitForRequest(address)
-    await page.route(address, () => {})
+  test(`gives up after a minute when ${request} makes no progress`, async ({ page, signIn }) => {
+    const stalled = page.waitForRequest(url)
+    await page.route(url, () => {})
     await signIn('chenlixin')
     await openTask(page, '船舶证书即将到期')
     for (const field of ['签发日期', '到期日期']) {
@@ -352,15 +354,15 @@ for (const [what, address] of [
 test('reports a stalled request only on the screen that waits for it', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.clock.install()
-  const lost = told(page, '服务器失去连接')
-  for (const stays of [false, true]) {
-    const asked = page.waitForRequest('**/queryCircularManagementReceiveList*')
+  const lost = dialog(page, '服务器失去连接')
+  for (const staysOpen of [false, true]) {
+    const requested = page.waitForRequest('**/queryCircularManagementReceiveList*')
     await page.route('**/queryCircularManagementReceiveList*', () => {}, { times: 1 })
     await openAt(page, '#/notice/list')
-    await asked
-    if (!stays) await page.locator('.van-nav-bar__left').click()
-    await expect(page.locator('.nv-home')).toHaveCount(stays ? 0 : 1)
+    await requested
+    if (!staysOpen) await page.locator('.van-nav-bar__left').click()
+    await expect(page.locator('.nv-home')).toHaveCount(staysOpen ? 0 : 1)
     await page.clock.runFor(61_000)
-    await expect(lost).toHaveCount(stays ? 1 : 0)
+    await expect(lost).toHaveCount(staysOpen ? 1 : 0)
   }
 })

@@ -14,7 +14,7 @@ async function logIn(page: Page, account: string) {
   await login(page).click()
 }
 
-test('restores everything when the same user logs in again after an expired login', async ({
+test('keeps the screen and its input when the same user logs in again after the login has expired', async ({
   page,
   signIn,
 }) => {
@@ -36,7 +36,10 @@ test('restores everything when the same user logs in again after an expired logi
   await expect(remark).toHaveValue('按新图纸订货')
 })
 
-test('starts over for another user, without showing anything of the former one', async ({ page, signIn }) => {
+test('starts at Home if another user logs in, and shows nothing of the former one', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await openAt(page, '#/oil')
   await openAt(page, '#/notice/list')
@@ -47,7 +50,7 @@ test('starts over for another user, without showing anything of the former one',
   await logIn(page, 'zhouhaitao')
   await expect(page.locator('.nv-home')).toBeVisible()
   await expect(page.locator('.nv-home')).toContainText('周海涛')
-  // Their home screen is replaced, too, and nothing waits for their data.
+  // Home is reloaded for the next user, although the request for the former user's data is still pending.
   await expire(page)
   await page.route('**/getCurrentUserInfo*', () => {}, { times: 1 })
   await page.reload()
@@ -87,7 +90,7 @@ test('repeats a request that fails while its user logs in again', async ({ page,
   await expect(page.locator('.nv-card').first()).toBeVisible()
 })
 
-test('says that nothing was sent when a login was needed during a step, and signs the next one correctly', async ({
+test("says that nothing was sent when the login expired before a step, and updates the user's name", async ({
   page,
   signIn,
 }) => {
@@ -102,7 +105,7 @@ test('says that nothing was sent when a login was needed during a step, and sign
   await expect(dialog).toBeHidden()
   await page.unrouteAll()
   await expire(page)
-  // Another captain has taken over the account meanwhile.
+  // The phone has stored the name of a former user of this account.
   await page.evaluate(() => localStorage.setItem('user', '{"staffName":"前任"}'))
   await done.click()
   await expect(login(page)).toBeVisible()

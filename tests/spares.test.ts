@@ -35,8 +35,8 @@ test('saves a remark on a line before the approval', async ({ page, signIn }) =>
   await expect(page).toHaveURL(/#\/Task/)
   await expect(task).toBeHidden()
   // The application is checked before the save, and after a rejection.
-  const looks = ['getOneById', 'updatePur', 'getOneById']
-  expect(names().slice(0, 6)).toEqual([...looks, 'getOneById', 'updatePur', 'handle'])
+  const rejectedSave = ['getOneById', 'updatePur', 'getOneById']
+  expect(names().slice(0, 6)).toEqual([...rejectedSave, 'getOneById', 'updatePur', 'handle'])
   expect(sent.find((one) => one.name === 'updatePur')?.fields).toMatchObject({
     info: { title: '空压机阀片', status: '8' },
     details: [{ deviceName: '1 号空压机', details: [{ remark: '按新图纸订货' }, { spName: '阀片弹簧' }] }],
@@ -206,20 +206,21 @@ test("follows spare parts from the application to a partial receipt and the ship
   await page.getByRole('radio', { name: '否' }).click()
   await pick('验收人', '林国栋')
   const line = (name: string) => page.locator('.van-collapse-item').filter({ hasText: name })
-  const shelve = async (name: string, ...way: string[]) => {
+  const selectLocation = async (name: string, ...path: string[]) => {
     await line(name).locator('.van-field').filter({ hasText: '库位' }).click()
     await page.locator('.nv-tree:visible .nv-way button').first().click()
-    for (const step of way) await page.locator('.nv-tree:visible .van-cell').filter({ hasText: step }).click()
+    for (const level of path)
+      await page.locator('.nv-tree:visible .van-cell').filter({ hasText: level }).click()
     await page.locator('.nv-tree:visible').getByText('确定').click()
   }
   await line('缸套水封圈').click()
-  await shelve('缸套水封圈', '集控室')
+  await selectLocation('缸套水封圈', '集控室')
   // "All places" can't be selected for a part.
-  await shelve('高压油管', '全部库位')
+  await selectLocation('高压油管', '全部库位')
   await button('入库').click()
   await expect(page.getByText('请填写供船数量/申请单价/库位')).toBeVisible()
   await button('确认').click()
-  await shelve('高压油管', '机舱备件库', 'B 区', '2 层')
+  await selectLocation('高压油管', '机舱备件库', 'B 区', '2 层')
   await line('高压油管').locator('.van-field').filter({ hasText: '供船数量' }).locator('input').fill('2')
   await button('入库').click()
   await expect(page.getByText('部分入库请填写备注')).toBeVisible()
@@ -249,19 +250,19 @@ test("follows spare parts from the application to a partial receipt and the ship
   await page.locator('.van-dropdown-item__option').filter({ hasText: '轮机部' }).click()
   const stored = page.locator('.nv-card').filter({ hasText: '高压油管' })
   await expect(stored).toContainText('机舱备件库>B 区>2 层')
-  const asked = () => sent.filter((one) => one.name === 'selectPage').length
-  const before = asked()
+  const requestCount = () => sent.filter((one) => one.name === 'selectPage').length
+  const before = requestCount()
   await bar.filter({ hasText: '全部库位' }).click()
-  const place = (name: string) => page.locator('.van-dropdown-item .van-cell').filter({ hasText: name })
-  await place('机舱备件库').click()
-  await place('B 区').click()
-  expect(asked()).toBe(before)
-  await place('2 层').click()
+  const location = (name: string) => page.locator('.van-dropdown-item .van-cell').filter({ hasText: name })
+  await location('机舱备件库').click()
+  await location('B 区').click()
+  expect(requestCount()).toBe(before)
+  await location('2 层').click()
   await expect(page.locator('.nv-card')).toHaveCount(1)
   await expect(stored).toBeVisible()
 })
 
-test("leaves nothing behind when a new application isn't saved", async ({ page, signIn }) => {
+test('discards a new application when the user leaves it without saving', async ({ page, signIn }) => {
   await signIn('linguodong')
   await page.goto(list)
   const sent = record(page)
@@ -329,7 +330,7 @@ test("leaves nothing behind when a new application isn't saved", async ({ page, 
   expect(records.map((one: { applId: string }) => one.applId)).not.toContain(applId)
 })
 
-test('looks for an added part whose answer was lost before the application can be saved', async ({
+test('reloads an application before it can be saved if the answer to an added part was lost', async ({
   page,
   signIn,
 }) => {
@@ -338,8 +339,8 @@ test('looks for an added part whose answer was lost before the application can b
   const remark = page.getByLabel('备注').first()
   await remark.fill('靠泊前送到')
   const part = page.locator('.nv-sheet .nv-card').first()
-  const pick = async (meet: (route: Route) => Promise<void>) => {
-    await page.route('**/updatePur', meet, { times: 1 })
+  const addPart = async (handle: (route: Route) => Promise<void>) => {
+    await page.route('**/updatePur', handle, { times: 1 })
     await button(page, '添加设备').click()
     await part.getByRole('textbox').fill('2')
     await part.getByRole('checkbox').click()
@@ -351,13 +352,13 @@ test('looks for an added part whose answer was lost before the application can b
   const lines = await groups.count()
 
   // The connection is still down when the user gives up.
-  for (const [meet, added] of [
+  for (const [handle, added] of [
     [(route: Route) => route.abort(), 0],
     [loseAnswer, 1],
   ] as const) {
-    await pick(async (route) => {
-      await page.route('**/getOneById*', (look) => look.abort())
-      await meet(route)
+    await addPart(async (route) => {
+      await page.route('**/getOneById*', (check) => check.abort())
+      await handle(route)
     })
     await button(page, '取消').click()
     await expect(button(page, '保存')).toBeHidden()
@@ -367,25 +368,28 @@ test('looks for an added part whose answer was lost before the application can b
     await expect(remark).toHaveValue('靠泊前送到')
   }
   // With a connection, it appears at once.
-  await pick(loseAnswer)
+  await addPart(loseAnswer)
   await expect(part).toBeHidden()
 })
 
-test('contains a part once that is found only after an error message', async ({ page, signIn }) => {
+test('adds a part only once when the user sends it again after its answer was lost', async ({
+  page,
+  signIn,
+}) => {
   await signIn('linguodong')
   await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
   const lines = page.locator('.van-collapse-item:visible')
   await expect(lines.first()).toBeVisible()
   const former = await lines.count()
   let answer = () => {}
-  const looked = new Promise<void>((look) =>
+  const checkStarted = new Promise<void>((resolve) =>
     page.route(
       '**/updatePur',
       async (sent) => {
         await page.route(
           '**/getOneById*',
           async (route) => {
-            look()
+            resolve()
             await new Promise<void>((go) => {
               answer = go
             })
@@ -402,7 +406,7 @@ test('contains a part once that is found only after an error message', async ({ 
   await button(page, '添加设备').click()
   await page.locator('.nv-sheet .nv-card').first().getByRole('checkbox').click()
   await button(page, '确定').click()
-  await looked
+  await checkStarted
   await page.clock.runFor(11_000)
   await confirm(page)
   const late = page.waitForResponse('**/getOneById*')
@@ -427,7 +431,7 @@ test('deletes one line on a double tap, and adds no parts while a quantity is in
   const sent = record(page)
   const sheet = page.locator('.nv-sheet:visible')
   await button(page, '添加设备').click()
-  for (const place of [0, 1, 2, 3]) await sheet.getByRole('checkbox').nth(place).click()
+  for (const index of [0, 1, 2, 3]) await sheet.getByRole('checkbox').nth(index).click()
   await button(page, '确定').click()
   const lines = page.locator('.nv-group').last().locator('.van-collapse-item')
   await expect(lines).toHaveCount(4)
@@ -442,19 +446,19 @@ test('deletes one line on a double tap, and adds no parts while a quantity is in
   const quantity = lines.last().getByLabel('申请数量')
   await quantity.fill('5..')
   sent.length = 0
-  const add = async (way: string) => {
-    await button(page, way).click()
+  const expectInvalid = async (addButton: string) => {
+    await button(page, addButton).click()
     await expect(page.locator('.van-dialog:visible')).toContainText('申请数量必须为大于等于0的数字')
     await confirm(page)
   }
-  await add('新增备件')
+  await expectInvalid('新增备件')
   await expect(lines.getByText('必须为大于等于0的数字')).toBeVisible()
   await remove.click()
   await expect(lines).toHaveCount(2)
   // It is open as before.
   await expect(lines.last().getByRole('button', { name: '删除', exact: true })).toBeVisible()
   await expect(quantity).toHaveValue('5..')
-  await add('添加设备')
+  await expectInvalid('添加设备')
   expect(sent).toEqual([])
   await quantity.fill('5')
   await button(page, '添加设备').click()
@@ -527,7 +531,7 @@ test('removes the parts of the former ship when an application changes to anothe
   expect(bodies('updatePur')).toMatchObject([moved, moved])
 })
 
-test('lets the first approver select the cost subjects of materials, for all lines or one by one', async ({
+test('lets the first approver select the cost subject of materials for all lines, and another one for a single line', async ({
   page,
   signIn,
 }) => {
@@ -597,18 +601,18 @@ test('confirms a stock count on board and approves it in the office, which corre
     await page.getByRole('button', { name: step }).click()
     await expect(page).toHaveURL(/inventoryVerification$/)
   }
-  const affirmed = sent.find((one) => one.name === 'confirm')?.fields
+  const confirmed = sent.find((one) => one.name === 'confirm')?.fields
   const lines = [
     { spName: '第一道活塞环', measurementUnit: '件', remark: '已更正' },
     { spName: '排气阀', changeQuantity: -1 },
   ]
-  expect(affirmed).toMatchObject({
+  expect(confirmed).toMatchObject({
     taskId: '',
     auditMind: '',
     operateUser: '船长 周海涛',
     details: expect.arrayContaining([expect.objectContaining({ deviceName: '主机' })]),
   })
-  expect(affirmed?.details).toMatchObject([{ details: lines, children: lines }, {}, {}, {}])
+  expect(confirmed?.details).toMatchObject([{ details: lines, children: lines }, {}, {}, {}])
 
   for (const approver of ['chenlixin', 'gaomingyuan']) {
     await signIn(approver)
@@ -625,25 +629,25 @@ test('confirms a stock count on board and approves it in the office, which corre
   await expect(valve).toContainText('结存数量：1')
 })
 
-test('requires the signed receipt among the files', async ({ page, signIn }) => {
+test('requires the signed receipt as a file before a delivery is confirmed', async ({ page, signIn }) => {
   await signIn('zhouhaitao')
   const sent = record(page)
   await page.goto('/#/spares/inStore/Detail?id=sparepart-in-store-submit')
-  const affirm = page.locator('.nv-foot').getByRole('button', { name: '确认' })
-  const told = async (text: string) => {
-    await affirm.click()
+  const confirmReceipt = page.locator('.nv-foot').getByRole('button', { name: '确认' })
+  const expectRejected = async (text: string) => {
+    await confirmReceipt.click()
     await expect(page.getByText(text)).toBeVisible()
     await page.locator('.van-dialog__confirm').click()
   }
   await page.getByRole('radio', { name: '否' }).click()
-  await told('请提交签收单')
+  await expectRejected('请提交签收单')
   await page.getByRole('radio', { name: '是' }).click()
-  await told('请上传附件')
+  await expectRejected('请上传附件')
   expect(sent.filter((one) => one.name === 'submitBill')).toEqual([])
 
   const file = { name: '签收单.txt', mimeType: 'text/plain', buffer: Buffer.from('收讫') }
   await page.locator('input[type=file]').setInputFiles(file)
-  await affirm.click()
+  await confirmReceipt.click()
   await expect(page).toHaveURL(/home/)
   expect(sent.find((one) => one.name === 'submitBill')?.fields).toMatchObject({
     info: { submitFlag: '1', appendixId: expect.stringMatching(/./) },

@@ -59,10 +59,10 @@ test('sends a document change from the office to the ship, archives it, and send
   ])
 
   await page.goto('/#/systemFunction/warn')
-  const urged = page.waitForRequest(/promptFillOperation\?id=late-0$/)
+  const reminded = page.waitForRequest(/promptFillOperation\?id=late-0$/)
   await button(page, '催办').first().click()
   await confirm(page)
-  await urged
+  await reminded
   await expect(page.getByText('催办成功')).toBeVisible()
 
   // The office sees which ships haven't received it yet.
@@ -76,7 +76,7 @@ test('sends a document change from the office to the ship, archives it, and send
   await expect(page.getByText(/^待跟踪 \(/).first()).toBeVisible()
 })
 
-test('lets users with the right approve a change, and tells others that they lack it', async ({
+test('lets an approver approve a change, and says if a user lacks the right to see changes', async ({
   page,
   signIn,
 }) => {
@@ -89,7 +89,7 @@ test('lets users with the right approve a change, and tells others that they lac
   await page.getByText('文件修改程序').click()
   await expect(button(page, '发送')).toHaveCount(2)
 
-  // Nobody can decide without a task.
+  // Without a task, the approval isn't offered.
   await page.route(/WaitDealWithByPage|selectFileOperationChangeInfoByPage/, async (route) => {
     const answer = await (await route.fetch()).json()
     for (const one of answer.data.records) Object.assign(one, { statusFlag: '1010', taskId: '' })
@@ -103,25 +103,25 @@ test('lets users with the right approve a change, and tells others that they lac
   }
   await page.unrouteAll()
 
-  const only = (...names: string[]) =>
+  const grantOnly = (...names: string[]) =>
     page.evaluate((rights) => {
       const children = rights.map((name) => ({ name }))
       localStorage.setItem('rules', JSON.stringify([{ name: 'ismManager', children }]))
     }, names)
-  await only('IsmFileLook')
+  await grantOnly('IsmFileLook')
   await page.goto('/#/system/home')
   await expect(page.getByText('体系运行')).toBeVisible()
   await expect(page.locator('.van-cell')).toHaveText(['体系文件', '体系运行'])
   await page.locator('.van-cell', { hasText: '体系文件' }).click()
   await page.getByText('文件修改程序').click()
   await expect(page.getByText('无权限使用此功能')).toBeVisible()
-  await only('IsmFileChangeLook')
+  await grantOnly('IsmFileChangeLook')
   await page.goto('/#/systemFile/fileChangeList')
   await expect(cards(page).first()).toBeVisible()
   await expect(button(page, '发送')).toHaveCount(0)
 })
 
-test('goes up one folder with the back key, and loads further pages only in online mode', async ({
+test('goes up one folder with the back key, loads further pages only in online mode, and filters the archive', async ({
   page,
   signIn,
 }) => {
@@ -149,11 +149,11 @@ test('goes up one folder with the back key, and loads further pages only in onli
   }
   await expect(page.getByText('没有更多了')).toBeVisible()
 
-  // In an archive, the content of a folder determines its filters.
+  // In the archive, folders are filtered by another date than the reports in them.
   await page.goto('/#/systemFunction/reportArchiving')
-  const asked = record(page)
-  const parent = () => asked.filter((one) => one.name === 'getArchiveInfoByPage').at(-1)?.fields.parentDirId
-  const range = async (heading: string) => {
+  const sent = record(page)
+  const parent = () => sent.filter((one) => one.name === 'getArchiveInfoByPage').at(-1)?.fields.parentDirId
+  const expectFilter = async (heading: string) => {
     await page.getByText('筛选', { exact: true }).click()
     await expect(page.locator('.nv-filter h3')).toHaveText(heading)
     await page.goBack()
@@ -161,24 +161,24 @@ test('goes up one folder with the back key, and loads further pages only in onli
   }
   await page.getByText('澜沧 7').click()
   await page.getByText('应急演练').click()
-  await range('修改日期')
+  await expectFilter('修改日期')
   await page
     .getByText(/^\d{4} 年$/)
     .first()
     .click()
   await expect(cards(page).first()).toBeVisible()
-  await range('存档日期')
+  await expectFilter('存档日期')
   await page.goBack()
   await expect(title).toHaveText('应急演练')
   await expect.poll(parent).toBe('lancang7-emergency')
-  await range('修改日期')
+  await expectFilter('修改日期')
   await page.goBack()
   await expect(title).toHaveText('澜沧 7')
   await page.goBack()
   await expect(title).toHaveText('报表存档')
 })
 
-test('saves the file of a document on a tap, and says so if it is missing', async ({ page, signIn }) => {
+test('downloads the file of a document on a tap, and says if it is missing', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.goto('/#/systemFunction/circulation')
   const document = cards(page).first().getByRole('heading')

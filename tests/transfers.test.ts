@@ -11,7 +11,7 @@ async function openFolder(page: Page, name = '澜沧 7 机务资料') {
 const file = (name: string) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
 const pick = (page: Page, names: string[]) => page.locator('input[type=file]').setInputFiles(names.map(file))
 
-test('saves all of many small files, and says so only when they are done', async ({ page, signIn }) => {
+test('downloads all files of a folder, and counts each one when it is complete', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openFolder(page)
   const saved = new Set<string>()
@@ -42,7 +42,11 @@ test('adds a file to its folder once, although the answer was lost', async ({ pa
   await expect(row(page, '甲板日志')).toHaveCount(1)
 })
 
-test('pauses uploads until the connection and their user are back', async ({ page, signIn, context }) => {
+test('pauses uploads until the connection is back and the user has logged in again', async ({
+  page,
+  signIn,
+  context,
+}) => {
   await signIn('chenlixin')
   await openFolder(page, '设备说明书')
   const sent = record(page)
@@ -51,7 +55,7 @@ test('pauses uploads until the connection and their user are back', async ({ pag
   const dialog = page.getByRole('dialog').filter({ hasText: '服务器失去连接' })
   await dialog.getByRole('button').click()
   await expect(dialog).toBeHidden()
-  // One was being sent. Then one request checks the connection for all.
+  // The first upload fails. Then a single request checks the connection for all files.
   await page.waitForTimeout(500)
   // The folder may still be loading.
   expect(sent.filter(({ name }) => name !== 'getDiskFilePage')).toHaveLength(2)
@@ -66,7 +70,7 @@ test('pauses uploads until the connection and their user are back', async ({ pag
   for (const name of ['1.txt', '5.txt']) await expect(row(page, name)).toHaveCount(1)
 })
 
-test('leaves connections free for other requests during slow transfers', async ({ page, signIn }) => {
+test('uploads one file at a time, so that other requests can get through', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openFolder(page)
   await page.route('**/uploadFiles', () => {})
@@ -82,26 +86,26 @@ test('leaves connections free for other requests during slow transfers', async (
   await expect(page.getByText('已上传0%')).toHaveCount(1)
 })
 
-test('does the same for pictures that load slowly', async ({ page, signIn }) => {
+test('loads two pictures at a time, and gives up stalled ones', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.clock.install()
-  const asked = new Set<string>()
+  const requested = new Set<string>()
   await page.route('**/files/**', (route) => {
-    asked.add(route.request().url())
+    requested.add(route.request().url())
   })
   const ids = Array.from({ length: 60 }, (_, at) => `appendix-${2 * at}`)
   await openAt(page, `#/public/file?appendixIds=${ids}`)
   await expect(page.getByText('.png').nth(6)).toBeVisible()
-  await expect.poll(() => asked.size).toBe(2)
+  await expect.poll(() => requested.size).toBe(2)
   // No further pictures start while these are stalled. In the end they are given up.
   await page.clock.runFor('15:00')
-  expect(asked.size).toBe(2)
+  expect(requested.size).toBe(2)
   await page.clock.runFor('06:00')
-  await expect.poll(() => asked.size).toBe(4)
-  // Scrolled out of view, they make room for the next ones.
+  await expect.poll(() => requested.size).toBe(4)
+  // Pictures that are no longer visible make room for those of the next screen.
   await openAt(page, '#/clouddisk')
   await row(page, '澜沧 7 机务资料').click()
-  await expect.poll(() => asked.size).toBe(6)
+  await expect.poll(() => requested.size).toBe(6)
 })
 
 test('shows and saves a picture whose name contains URL characters', async ({ page, signIn }) => {
@@ -123,14 +127,14 @@ test('shows and saves a picture whose name contains URL characters', async ({ pa
   expect(sent.filter(({ name }) => name === 'singleDownLoadFile')).toHaveLength(1)
 })
 
-/** A native app whose phone stores files as long as there is space. */
-async function inContainer(page: Page) {
+/** Runs the client as a native app, on a phone that stores files as long as there is space. */
+async function runAsNativeApp(page: Page) {
   await page.addInitScript(() => {
     const files = new Map<string, string>()
     const album: string[] = []
     const phone = { files, album, room: Number.POSITIVE_INFINITY }
-    type Given = { path: string; data: string }
-    const steps: Record<string, (given: Given) => unknown> = {
+    type Options = { path: string; data: string }
+    const methods: Record<string, (options: Options) => unknown> = {
       stat: ({ path }) => files.get(path) ?? Promise.reject(new Error('no such file')),
       writeFile({ path }) {
         files.set(path, '')
@@ -151,21 +155,21 @@ async function inContainer(page: Page) {
     const short = (name: string) =>
       name.replace(/./g, (letter) => String.fromCharCode(letter.charCodeAt(0) & 255))
     XMLHttpRequest.prototype.send = function (body) {
-      const named = new FormData()
+      const form = new FormData()
       if (body instanceof FormData)
         body.forEach((value, field) => {
-          if (typeof value === 'string') named.append(field, value)
-          else named.append(field, value, short(value.name))
+          if (typeof value === 'string') form.append(field, value)
+          else form.append(field, value, short(value.name))
         })
-      return send.call(this, body instanceof FormData ? named : body)
+      return send.call(this, body instanceof FormData ? form : body)
     }
-    const methods = [...Object.keys(steps), 'createAlbum'].map((name) => ({ name, rtype: 'promise' }))
+    const headers = [...Object.keys(methods), 'createAlbum'].map((name) => ({ name, rtype: 'promise' }))
     Object.assign(window, {
       phone,
       androidBridge: {},
       Capacitor: {
-        PluginHeaders: ['Filesystem', 'Media'].map((name) => ({ name, methods })),
-        nativePromise: async (_plugin: string, name: string, given: Given) => steps[name]?.(given),
+        PluginHeaders: ['Filesystem', 'Media'].map((name) => ({ name, methods: headers })),
+        nativePromise: async (_plugin: string, name: string, options: Options) => methods[name]?.(options),
       },
     })
   })
@@ -174,21 +178,21 @@ async function inContainer(page: Page) {
     page.evaluate(`(${look})(phone)`) as Promise<Answer>
 }
 
-test('keeps files with the same name apart, puts pictures into the album, and handles a full phone', async ({
+test('gives downloads with the same name different file names, saves pictures in the album, and handles a full phone', async ({
   page,
   signIn,
 }) => {
   await signIn('chenlixin')
   await openFolder(page, '设备说明书')
-  const phone = await inContainer(page)
+  const phone = await runAsNativeApp(page)
   await openFolder(page, '设备说明书')
   await pick(page, ['日志.txt'])
   await expect(row(page, '日志.txt')).toHaveCount(1)
   await pick(page, ['日志.txt'])
   await expect(row(page, '日志.txt')).toHaveCount(2)
-  const download = async (at: number) => row(page, '日志.txt').nth(at).getByRole('checkbox').click()
-  await download(0)
-  await download(1)
+  const select = async (index: number) => row(page, '日志.txt').nth(index).getByRole('checkbox').click()
+  await select(0)
+  await select(1)
   await button(page, '下载').click()
   await expect
     .poll(() => phone(({ files }) => [...files]))
@@ -200,7 +204,7 @@ test('keeps files with the same name apart, puts pictures into the album, and ha
   await phone((its) => {
     its.room = 0
   })
-  await download(0)
+  await select(0)
   await button(page, '下载').click()
   await openAt(page, '#/clouddisk/transmission')
   await expect(page.getByText('下载失败，请重新下载')).toBeVisible()

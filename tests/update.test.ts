@@ -53,7 +53,8 @@ test('reloads an outdated client once, and asks before input is lost', async ({ 
   await expect(page.getByText('图纸.pdf')).toBeVisible()
 })
 
-// Most browsers never load a script again that failed once. The one in these tests does.
+// Most browsers never load a script again that failed once, so no request for a script may fail here. The browser in
+// these tests does load it again: a retry that works isn't enough.
 test('runs no chunk before all its files have loaded, and loads lost ones at the next tap', async ({
   page,
   signIn,
@@ -65,13 +66,13 @@ test('runs no chunk before all its files have loaded, and loads lost ones at the
       lost.push(`${request.resourceType()} ${request.url()}`)
   })
   const chunks = /assets\/(?!index-)[^/]+\.js/
-  const again = page.getByRole('button', { name: '重试' })
+  const retry = page.getByRole('button', { name: '重试' })
   await page.route(chunks, (route) => route.abort())
   await page.goto('/')
-  await expect(again).toBeVisible()
+  await expect(retry).toBeVisible()
   await expect.poll(() => lost.join()).toContain('/home-')
   await page.unroute(chunks)
-  await again.click()
+  await retry.click()
   await page.getByRole('button', { name: '同意', exact: true }).click()
   await page.getByPlaceholder('请输入您的账号').fill('chenlixin')
   await page.getByPlaceholder('请输入登录密码').fill('navora2026')
@@ -84,9 +85,9 @@ test('runs no chunk before all its files have loaded, and loads lost ones at the
   await page.goto('/nothing')
   await page.route(chunks, (route) => route.abort())
   await page.goto('/#/oil')
-  await expect(again).toBeVisible()
+  await expect(retry).toBeVisible()
   await page.unroute(chunks)
-  await again.click()
+  await retry.click()
   await expect(page.getByText('加油申请').first()).toBeVisible()
   expect(lost.filter((one) => !one.startsWith('fetch'))).toEqual([])
 })
@@ -97,21 +98,21 @@ test('loads again what failed at the start: the script, the icon font, and a chu
 }) => {
   await page.route('**/index-*.js', (route) => route.abort(), { times: 1 })
   await page.goto('/')
-  const anew = page.getByText('Reload')
+  const reload = page.getByText('Reload')
   // A slow connection has a minute.
-  await expect(anew).toBeHidden()
+  await expect(reload).toBeHidden()
   await page.evaluate(() => {
-    for (const wait of document.getAnimations()) wait.finish()
+    for (const delay of document.getAnimations()) delay.finish()
   })
-  await anew.click()
+  await reload.click()
   await expect(page.getByPlaceholder('请输入您的账号')).toBeVisible()
 
-  const signs = () => page.evaluate(() => Array.from(document.fonts, ({ status }) => status))
+  const iconFonts = () => page.evaluate(() => Array.from(document.fonts, ({ status }) => status))
   await page.route('**/*.woff2', (route) => route.abort(), { times: 1 })
   await signIn('chenlixin')
-  await expect.poll(signs).toEqual(['error'])
+  await expect.poll(iconFonts).toEqual(['error'])
   await page.route('**/oil-*.js', (route) => route.fulfill({ status: 404 }), { times: 1 })
   await openAt(page, '#/oil')
   await expect(page.locator('h1')).toHaveText('油品管理')
-  await expect.poll(signs).toEqual(['loaded'])
+  await expect.poll(iconFonts).toEqual(['loaded'])
 })

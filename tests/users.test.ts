@@ -12,8 +12,8 @@ async function logIn(page: Page, account: string) {
   if (await agreed.count()) await agreed.locator('.van-icon').click()
   await login(page).click()
 }
-/** The user whose login the server has for this phone. */
-const knownAs = (page: Page) =>
+/** The name of the user who is logged in, according to the server. */
+const loggedInUser = (page: Page) =>
   page.evaluate(async () => {
     const answer = await fetch('/pb/staff/query/getCurrentUserInfo')
     return (await answer.json()).data?.staffName
@@ -22,15 +22,15 @@ const stored = (page: Page) => page.evaluate(() => Object.keys(localStorage))
 
 test('asks for one login after a 403, then says that the right is missing', async ({ page, signIn }) => {
   await signIn('chenlixin')
-  const refused = page.getByRole('dialog').filter({ hasText: '您无此操作权限' })
+  const missingRight = page.getByRole('dialog').filter({ hasText: '您无此操作权限' })
   const forbid = (path: RegExp) =>
     page.route(path, (route) => route.fulfill({ status: 403, json: { code: 403 } }))
   await forbid(/queryCircularManagementReceiveList/)
   await openAt(page, '#/notice/list')
   await logIn(page, 'chenlixin')
-  await expect(refused).toBeVisible()
-  await refused.getByRole('button').click()
-  await expect(refused).toBeHidden()
+  await expect(missingRight).toBeVisible()
+  await missingRight.getByRole('button').click()
+  await expect(missingRight).toBeHidden()
   await expect(login(page)).toBeHidden()
   await expect(page).toHaveURL(/notice\/list/)
 
@@ -44,14 +44,14 @@ test('asks for one login after a 403, then says that the right is missing', asyn
   await confirm(page)
   for (const _tap of [1, 2]) {
     await done.click()
-    await expect(refused).toBeVisible()
-    await refused.getByRole('button').click()
-    await expect(refused).toBeHidden()
+    await expect(missingRight).toBeVisible()
+    await missingRight.getByRole('button').click()
+    await expect(missingRight).toBeHidden()
   }
   await expect(login(page)).toBeHidden()
 })
 
-test("logs the user out again if their rights can't be loaded, and blocks the way back", async ({
+test("logs the user out again if their rights can't be loaded, and never goes back to the former user's screens", async ({
   page,
   signIn,
 }) => {
@@ -65,7 +65,7 @@ test("logs the user out again if their rights can't be loaded, and blocks the wa
   })
   await logIn(page, 'zhouhaitao')
   await expect(page.getByText('操作失败')).toBeVisible()
-  expect(await knownAs(page)).toBeUndefined()
+  expect(await loggedInUser(page)).toBeUndefined()
   expect(await stored(page)).not.toEqual(expect.arrayContaining([expect.stringMatching(/^(user|rules)/)]))
   await logIn(page, 'chenlixin')
   await expect(page.locator('.nv-home')).toContainText('陈立新')
@@ -73,7 +73,7 @@ test("logs the user out again if their rights can't be loaded, and blocks the wa
   await expect(notices(page)).toHaveCount(0)
 })
 
-test("opens every function, and logs out, although the user's own record can't be loaded", async ({
+test("opens functions, and logs out, although the user's own record can't be loaded", async ({
   page,
   signIn,
 }) => {
@@ -82,15 +82,18 @@ test("opens every function, and logs out, although the user's own record can't b
   await page.evaluate(() => localStorage.removeItem('user'))
   await openAt(page, '#/notice/list')
   await expect(notices(page).first()).toBeVisible()
-  const asked = page.waitForRequest('**/getCurrentUserInfo')
+  const requested = page.waitForRequest('**/getCurrentUserInfo')
   await openAt(page, '#/user')
-  await asked
+  await requested
   await page.getByText('退出登录').click()
   await page.locator('.van-action-sheet__item').click()
   await expect(login(page)).toBeVisible()
 })
 
-test('logs out on the phone when the server has, whatever else fails', async ({ page, signIn }) => {
+test('logs out when the server says that the login has expired, but not without a connection', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   await openAt(page, '#/user')
   const logOut = async () => {
@@ -107,7 +110,7 @@ test('logs out on the phone when the server has, whatever else fails', async ({ 
   await expect(login(page)).toHaveCount(1)
 })
 
-test('shows the latest login in every tab of a browser', async ({ page, signIn, context }) => {
+test('applies a logout and a new login to all tabs of a browser', async ({ page, signIn, context }) => {
   await signIn('chenlixin')
   const other = await context.newPage()
   await other.goto('/#/notice/list')
@@ -122,7 +125,11 @@ test('shows the latest login in every tab of a browser', async ({ page, signIn, 
   await expect(notices(other)).toHaveCount(0)
 })
 
-test('stops sending in one tab when somebody else logs in in another', async ({ page, signIn, context }) => {
+test('stops an approval in one tab when another user logs in in a second tab', async ({
+  page,
+  signIn,
+  context,
+}) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   await page.getByRole('button', { name: '审核通过' }).click()
@@ -147,7 +154,7 @@ test('stops sending in one tab when somebody else logs in in another', async ({ 
   expect(sent.map(({ name }) => name)).not.toContain('handle')
 })
 
-test("removes the screens of the former user, even if Home can't be loaded", async ({ page, signIn }) => {
+test("closes the screens of the former user, even if Home can't be loaded", async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openAt(page, '#/clouddisk')
   const folder = page.locator('.nv-file', { hasText: '设备说明书' })
@@ -164,7 +171,10 @@ test("removes the screens of the former user, even if Home can't be loaded", asy
   await expect(page.locator('.nv-home')).toContainText('周海涛')
 })
 
-test("removes all data of the former user's company, and ignores late answers", async ({ page, signIn }) => {
+test("removes the former user's access to the object store, and ignores late answers", async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   const answers: (() => void)[] = []
   await page.route('**/accessConfig', (route) => {

@@ -1,6 +1,9 @@
 import { expect, openAt, record, test } from './app'
 
-test("sells waste with the approvers' prices and opinions", async ({ page, signIn }) => {
+test('saves the prices and opinions of each approver with the approval of a waste sale', async ({
+  page,
+  signIn,
+}) => {
   await signIn('chenlixin')
   const task = page.locator('.nv-task', { hasText: '废旧物资申请待审核' })
   await task.click()
@@ -10,7 +13,7 @@ test("sells waste with the approvers' prices and opinions", async ({ page, signI
   const opinions = page.getByRole('textbox', { name: '审核意见' })
   const approve = page.getByRole('button', { name: '审核通过' })
 
-  // The page for the opinion doesn't set a price, not even for a 0.
+  // Opinions without prices aren't enough. A 0 from the server stays as it is.
   await opinions.nth(1).fill('无残值')
   await opinions.nth(0).fill('按市价处理')
   await approve.click()
@@ -96,7 +99,7 @@ test.describe('where decimals have a comma', () => {
   })
 })
 
-test('requires only fields that the approver can fill in', async ({ page, signIn }) => {
+test('requires only the fields that the approver can edit', async ({ page, signIn }) => {
   await signIn('chenlixin')
   for (const [verifyFlag, estimatePrice] of [
     ['', ''],
@@ -115,7 +118,7 @@ test('requires only fields that the approver can fill in', async ({ page, signIn
   }
 })
 
-test('shows in a comparison which offers are accepted, and opens each', async ({ page, signIn }) => {
+test('shows which offers a comparison has accepted, and opens them', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const tags = page.locator('.nv-group .nv-status')
   const lines = page.locator('.nv-group > section')

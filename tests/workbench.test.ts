@@ -1,4 +1,4 @@
-import { expect, openAt, record, test } from './app'
+import { expect, holdRequests, openAt, record, test } from './app'
 
 test('opens the most used functions from Home, and the granted ones from the menu', async ({
   page,
@@ -12,8 +12,8 @@ test('opens the most used functions from Home, and the granted ones from the men
   await expect(menu).toHaveCount(3)
   const granted = await menu.allInnerTexts()
 
-  for (const place of [1, 2, 2]) {
-    await menu.nth(place).click()
+  for (const index of [1, 2, 2]) {
+    await menu.nth(index).click()
     await expect(menu).toHaveCount(0)
     await page.goBack()
   }
@@ -25,7 +25,7 @@ test('opens the most used functions from Home, and the granted ones from the men
   await expect(quick).toHaveText([granted[2], granted[1]])
 })
 
-test('loads only the pages of tasks that it needs, without those of other functions', async ({
+test('loads each page of tasks once, and hides tasks of functions that the client lacks', async ({
   page,
   signIn,
 }) => {
@@ -40,8 +40,8 @@ test('loads only the pages of tasks that it needs, without those of other functi
     await page.waitForTimeout(50)
   }
   await expect(page.getByText('服务商待评价')).toHaveCount(0)
-  const asked = sent.filter(({ name, fields }) => name === 'noticeTasks' && fields.staffId)
-  const pages = asked.map(({ fields }) => Number(fields.currentPage))
+  const requests = sent.filter(({ name, fields }) => name === 'noticeTasks' && fields.staffId)
+  const pages = requests.map(({ fields }) => Number(fields.currentPage))
   expect(pages).toEqual(pages.map((_page, index) => index + 1))
   const total = await page.evaluate(async () => {
     const answer = await fetch('/pb/noticeTask/query/noticeTasks?currentPage=1&pageSize=10')
@@ -52,22 +52,18 @@ test('loads only the pages of tasks that it needs, without those of other functi
   // The user continues at once after going back: refreshing invisible rows must not delay the document.
   await tasks.nth(50).click()
   await expect(tasks).toHaveCount(0)
-  let answer = () => {}
-  const held = new Promise<void>((go) => {
-    answer = go
-  })
-  await page.route('**/noticeTasks?*', (route) => held.then(() => route.continue()))
-  const [again] = await Promise.all([page.waitForRequest('**/noticeTasks?*'), page.goBack()])
+  const answer = await holdRequests(page, '**/noticeTasks?*')
+  const [refresh] = await Promise.all([page.waitForRequest('**/noticeTasks?*'), page.goBack()])
   await tasks.nth(50).click()
   await expect(tasks).toHaveCount(0)
   sent.length = 0
   answer()
-  await (await again.response())?.finished()
+  await (await refresh.response())?.finished()
   await page.waitForTimeout(500)
   expect(sent.filter(({ name }) => name === 'noticeTasks')).toEqual([])
 })
 
-test("keeps the user's place in the task list, and removes handled tasks", async ({ page, signIn }) => {
+test('keeps the scroll position of the task list, and removes handled tasks', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await page.getByText('更多').click()
   const tasks = page.locator('.nv-task')
@@ -79,8 +75,8 @@ test("keeps the user's place in the task list, and removes handled tasks", async
   }).toPass()
   // In the middle, so that the tap itself doesn't scroll.
   await task.evaluate((one) => one.scrollIntoView({ block: 'center' }))
-  const place = () => page.evaluate(() => document.querySelector('.holder')?.scrollTop)
-  const [before, waiting] = [await place(), await tasks.filter({ hasText: title }).count()]
+  const scrollPosition = () => page.evaluate(() => document.querySelector('.holder')?.scrollTop)
+  const [before, waiting] = [await scrollPosition(), await tasks.filter({ hasText: title }).count()]
   expect(before).toBeGreaterThan(0)
   const badge = page.locator('.van-tabbar .van-badge')
   const count = Number(await badge.innerText())
@@ -90,10 +86,10 @@ test("keeps the user's place in the task list, and removes handled tasks", async
   await page.getByText('完成', { exact: true }).click()
   await expect(badge).toHaveText(String(count - 1))
   await expect(tasks.filter({ hasText: title })).toHaveCount(waiting - 1)
-  expect(await place()).toBe(before)
+  expect(await scrollPosition()).toBe(before)
 })
 
-test('shows Home without a connection, and with unexpected answers', async ({ page, signIn }) => {
+test('shows Home without a connection and with malformed answers', async ({ page, signIn }) => {
   await signIn('chenlixin')
   const home = page.locator('.nv-home')
   const tasks = page.locator('.nv-task')
@@ -150,7 +146,7 @@ test('loads further tasks by itself if the first ones belong to other functions'
   await expect(tasks.first()).toContainText('第2页')
 })
 
-test('shows an empty list and the way back to users without ships', async ({ page, signIn }) => {
+test('shows an empty list of ships to users without ships', async ({ page, signIn }) => {
   await signIn('wanglei')
   await page.evaluate(() => localStorage.setItem('user', '{"staffName":"王磊","vessels":null}'))
   await page.goto('/#/user')
@@ -237,15 +233,15 @@ test('shows an article without scripts, no wider than the phone, and opens its l
   await expect(page.locator('iframe')).toHaveCount(0)
   expect(await page.evaluate(() => document.body.dataset.hacked)).toBeUndefined()
 
-  const here = page.url()
+  const url = page.url()
   await page.context().route('http://example.com/**', (route) => route.fulfill({ body: 'report' }))
   const outside = page.waitForEvent('popup')
   await page.getByText('事故调查报告').click()
   expect((await outside).url()).toContain('example.com/report')
-  expect(page.url()).toBe(here)
+  expect(page.url()).toBe(url)
 })
 
-test("requires a login after a logout, and remembers the user's functions", async ({ page, signIn }) => {
+test("requires a login after a logout, and keeps the user's stored rights", async ({ page, signIn }) => {
   await signIn('wanglei')
   await page.getByText('个人', { exact: true }).click()
   const logout = page.getByText('退出登录')
