@@ -82,7 +82,7 @@ function mergeLines(mine: Fields[], ancestor: Fields[], theirs: Fields[]) {
 
 /**
  * Whether the server's line is a new one of the user's, which was sent before without an answer. The server may fill in
- * what was empty, and format figures in its own way.
+ * what was empty, leave out fields, and format figures in its own way. A blank line is somebody else's.
  */
 function hasArrived(line: Fields, other: Fields): boolean {
   const sentLine = ancestors.get(line)
@@ -92,7 +92,7 @@ function hasArrived(line: Fields, other: Fields): boolean {
       const stored = other[field]
       if (isLines(value))
         return value.every((part) => rowsOf(stored as Fields[]).some((row) => hasArrived(part, row)))
-      if (field === 'id' || !textOf(value) || !textOf(stored)) return true
+      if (field === 'id' || !textOf(value) || stored == null) return true
       return textOf(value) === textOf(stored) || Number(value) === Number(stored)
     })
   )

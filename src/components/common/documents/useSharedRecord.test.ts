@@ -51,11 +51,11 @@ it('keeps a value that the user has restored, and adds no line twice, after an a
   form.checks.push({ remark: '2' }, { remark: 'refused' })
   await mergeServerChanges()
   // The server may give all lines new ids and format numbers. A colleague has added a line.
-  stored.checks = [check(2, 'a slip'), check(3, 'theirs'), check(4, '2.00')]
+  stored.checks = [check(2, 'a slip'), check(3, 'theirs'), check(5), check(4, '2.00')]
   form.checks[0].remark = 'as it was'
   form.checks[2].remark = 'corrected'
   await mergeServerChanges()
   expect(form).toEqual(
-    group(check(2, 'as it was'), check(4, '2.00'), { remark: 'corrected' }, check(3, 'theirs')),
+    group(check(2, 'as it was'), check(4, '2.00'), { remark: 'corrected' }, check(3, 'theirs'), check(5)),
   )
 })
