@@ -19,7 +19,7 @@ test('saves a changed quantity before the approval, and updates the list', async
   const approve = page.getByRole('button', { name: '审核通过' })
   await quantities.last().fill('')
   await approve.click()
-  await expect(page.getByText('船用轻柴油：批准数量不能为空')).toBeVisible()
+  await expect(page.locator('.van-toast')).toHaveText('批准数量：不能为空')
   await quantities.last().fill('65.5')
 
   await page.getByRole('tab', { name: '基本信息' }).click()

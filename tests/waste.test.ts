@@ -94,7 +94,7 @@ test.describe('where decimals have a comma', () => {
     await expect(prices.last()).toHaveValue('0.12')
     await prices.first().fill('1,250')
     await page.getByRole('button', { name: '审核通过' }).click()
-    await expect(page.locator('.van-toast')).toHaveText('旧系泊缆绳：预估金额必须为大于等于0的数字')
+    await expect(page.locator('.van-toast')).toHaveText('预估金额必须为大于等于0的数字')
     await expect(prices.first()).toHaveValue('1,250')
   })
 })
