@@ -90,7 +90,7 @@ test("saves and submits a ship's checklist, and never creates it twice", async (
   // The new checklist hasn't been saved.
   await page.goBack()
   await expect(page.getByText('尚未提交')).toBeVisible()
-  await page.locator('.van-dialog').getByText('取消').click()
+  await page.locator('.van-dialog').getByText('继续填写').click()
   await button(page, '保存').click()
   await expect(page.getByText('请选择检查季度')).toBeVisible()
   await page.getByLabel('检查季度').click()
@@ -183,7 +183,7 @@ test('checks whether a submission without an answer has arrived before it sends 
   })
   for (const outcome of ['服务器失去连接', '该单据已处理']) {
     await button(page, '提交').click()
-    await confirm(page)
+    if (outcome === '服务器失去连接') await confirm(page)
     await expect(page.getByRole('dialog').getByText(outcome)).toBeVisible()
     await confirm(page)
   }

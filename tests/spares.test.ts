@@ -316,7 +316,7 @@ test('discards a new application when the user leaves it without saving', async 
   })
   const shown = page.waitForResponse('**/sparepartApplInfo/query/selectPage?*')
   await page.goBack()
-  await page.locator('.van-dialog').getByText('确认', { exact: true }).click()
+  await page.locator('.van-dialog').getByText('离开', { exact: true }).click()
   await expect(page).toHaveURL(/Apply$/)
   const { records } = (await (await shown).json()).data
   const applId = sent.find((one) => one.name === 'getOneById')?.fields.id
@@ -640,6 +640,12 @@ test('requires the signed receipt as a file before a delivery is confirmed', asy
     await page.locator('.van-dialog__confirm').click()
   }
   await page.getByRole('radio', { name: '否' }).click()
+  // It is corrected while the captain has it open.
+  await page.route('**/selectDetail?*', async (route) => {
+    const answer = await (await route.fetch()).json()
+    answer.data.info.supplyPlace = '宁波'
+    await route.fulfill({ json: answer })
+  })
   await expectRejected('请提交签收单')
   await page.getByRole('radio', { name: '是' }).click()
   await expectRejected('请上传附件')
@@ -650,7 +656,7 @@ test('requires the signed receipt as a file before a delivery is confirmed', asy
   await confirmReceipt.click()
   await expect(page).toHaveURL(/home/)
   expect(sent.find((one) => one.name === 'submitBill')?.fields).toMatchObject({
-    info: { submitFlag: '1', appendixId: expect.stringMatching(/./) },
+    info: { submitFlag: '1', appendixId: expect.stringMatching(/./), supplyPlace: '宁波' },
     auditMind: '',
     operateUser: '',
   })

@@ -112,12 +112,10 @@ export function useBill(
     details: record.data?.details?.filter((group) => !isBlank(group)),
     info: record.data?.info,
   })
-  const mergeServerChanges = isNew ? async () => {} : useSharedRecord(record)
 
-  const { check, send } = useForm()
+  const { check, send } = useForm(undefined, isNew ? undefined : useSharedRecord(record))
   async function save(sendBill: NonNullable<BillForm['save']>) {
     const work = async () => {
-      await mergeServerChanges()
       await sendBill(filledBill())
       if (isNew) return
       // Loads the ids of added items: without them, the next save would add the items again.
@@ -128,9 +126,11 @@ export function useBill(
     await send(work, { kind, showError, screensToClose: 0 })
   }
   async function submit(sendBill: NonNullable<BillForm['submit']>) {
-    const work = () => mergeServerChanges().then(() => sendBill(filledBill()))
-    if ((await check([], showError)) && (await askToConfirm(form.submitQuestion, 'showMessage.hint')))
-      await send(work, { kind: isNew ? 'new' : 'step' })
+    await send(() => sendBill(filledBill()), {
+      kind: isNew ? 'new' : 'step',
+      showError,
+      question: [form.submitQuestion, 'showMessage.hint'],
+    })
   }
 
   /** Whether the server no longer has the item, for a deletion that failed or got no answer. */

@@ -5,6 +5,7 @@ import {
   supplySparepartInStoreInfo,
 } from '../../api/spares'
 import { codesAt } from '../../app/permission'
+import { pingServer } from '../../app/sending'
 import { toNumber } from '../../utils/money'
 import type { Check, useForm } from '../common/forms/useForm'
 import { isEmpty } from '../common/rows/fields'
@@ -45,19 +46,18 @@ export function buildReceiptRequest({ appendixFileUrls, auditMind, taskId, ...bi
   return { ...bill, details }
 }
 
-/** Saves the picked files, then sends the receipt. If the company gets a signed copy, it has to be attached. */
+/** Saves the picked files, then sends the receipt. */
 export function sendReceipt(
   form: ReturnType<typeof useForm>,
-  info: ReceiptInfo,
   sendRequest: () => Promise<unknown>,
-  { checks, checkTaken }: { checks?: Check[]; checkTaken?: StepCheck } = {},
+  { checks, checkTaken }: { checks?: () => Check[]; checkTaken?: StepCheck } = {},
 ) {
   let errorMessage = 'showMessage.failToSave'
   return form.send(
     async () => {
-      const isMissing = info.submitFlag === '1' && !info.appendixId
-      errorMessage = isMissing ? 'message.message8' : 'message.message2'
-      if (isMissing) throw new Error('the signed receipt is missing')
+      errorMessage = 'message.message2'
+      // A part of a delivery that arrived twice would be stored twice.
+      await pingServer()
       return sendRequest()
     },
     {

@@ -82,24 +82,21 @@ export function useApplication(existingId?: string) {
       addedSpareIds.value = [...addedSpareIds.value, ...newLines.flatMap(({ spId }) => spId ?? [])]
   }
   watch(() => record.data, rememberLines, { flush: 'sync' })
-  const mergeServerChanges = useSharedRecord(record)
+  const { merge, startSave } = useSharedRecord(record)
+  const sharedRecord = { merge: () => merge().then(rememberLines), startSave }
   const info = computed(() => record.data?.info ?? {})
 
-  /** Returns the application as a request body, with the latest changes of other users. */
-  async function buildRequest() {
-    await mergeServerChanges()
-    rememberLines()
-    return { ...record.data, operateUser: operator() }
-  }
+  const buildRequest = () => ({ ...record.data, operateUser: operator() })
   /** The request for the save and submit buttons, which also says that there are no attachments. */
-  const buildSaveRequest = async () => ({
-    ...(await buildRequest()),
+  const buildSaveRequest = () => ({
+    ...buildRequest(),
     ...(info.value.appendixId ? {} : { appendixFileUrls: '' }),
   })
   /** Adds parts from the ship's catalogue. */
   async function addSpares(spares: CatalogueSpare[]) {
     const oldLines = linesIn(record.data?.details)
-    const request = await buildRequest()
+    await sharedRecord.merge()
+    const request = buildRequest()
     if (!id.value) {
       const { data } = await sparepartApplInfo.saveAdd({ ...request, details: spares })
       const newId = savedId(data)
@@ -109,7 +106,11 @@ export function useApplication(existingId?: string) {
     } else {
       // Some parts may be there already: an earlier attempt arrived late, or a colleague added the same part.
       const mergedLines = linesIn(request.details).filter((line) => !oldLines.includes(line))
-      const missing = spares.filter((spare) => !mergedLines.some(({ spId }) => spId === spare.spId))
+      const lineOf = ({ spId }: CatalogueSpare) => mergedLines.find((line) => line.spId === spId)
+      const missing = spares.filter((spare) => !lineOf(spare))
+      for (const spare of spares)
+        if (!isEmpty(spare.applQuantity))
+          Object.assign(lineOf(spare) ?? {}, { applQuantity: spare.applQuantity })
       const details = addToGroups(request.details ?? [], missing, existingId ? {} : { isNewAdd: true })
       await addOnServer(() => sparepartApplInfo.updatePur({ ...request, details }))
     }
@@ -150,7 +151,10 @@ export function useApplication(existingId?: string) {
   const isSaved = ref(false)
   /** Saves the user's edits before the server adds parts, since the form is reloaded afterwards. */
   async function saveEdits() {
-    await sparepartApplInfo.updatePur(await buildRequest())
+    await sharedRecord.merge()
+    const markSaved = startSave()
+    await sparepartApplInfo.updatePur(buildRequest())
+    markSaved()
     const lines = linesIn(record.data?.details)
     if (lines.length && lines.every(isComplete)) isSaved.value = true
   }
@@ -163,6 +167,7 @@ export function useApplication(existingId?: string) {
     id,
     record,
     info,
+    sharedRecord,
     buildSaveRequest,
     addedSpareIds,
     addSpares,

@@ -6,6 +6,7 @@ import { leaveScreen } from '../../app/popups'
 import { phrase, t } from '../../i18n'
 import { showErrorOnce } from '../../utils/download'
 import { savedId } from '../../utils/savedId'
+import type { SharedRecord } from '../common/documents/useSharedRecord'
 import { requireValue, useForm } from '../common/forms/useForm'
 import { askToConfirm, showAlert } from '../common/steps/dialogs'
 import { StaleDocumentError, showFailed, takeStep } from '../common/steps/takeStep'
@@ -18,15 +19,27 @@ const hasMissingResults = (record: SelfInspectionRecord) =>
   itemsOf(record).some((item) => !item.inspectionResult)
 
 /**
- * Saves and submits a checklist. For an existing one, `mergeServerChanges` merges what others have saved meanwhile, and
- * `reload` loads it again after a save. Without `existing` the checklist is new.
+ * Saves and submits a checklist. An existing one is shared with others, and `reload` loads it again after a save. Without
+ * `existing` the checklist is new.
  */
 export function useChecklist(
   kind: InspectionKind,
-  existing?: Record<'mergeServerChanges' | 'reload', () => Promise<unknown>>,
+  existing?: { sharedRecord: SharedRecord; reload: () => Promise<unknown> },
 ) {
-  const form = useForm()
   const isNew = !existing
+  /** Whether the checklist has been submitted, by this user or another one. Only known after a failure. */
+  let isSubmitted: boolean | undefined
+  const form = useForm(
+    undefined,
+    existing && {
+      ...existing.sharedRecord,
+      merge: () =>
+        existing.sharedRecord.merge().catch((failure) => {
+          isSubmitted = failure instanceof StaleDocumentError
+          throw failure
+        }),
+    },
+  )
 
   const checks = (record: SelfInspectionRecord, submits: boolean) => [
     // The period is required even when it is read-only. Only a saved checklist of a ship may lack it.
@@ -76,8 +89,6 @@ export function useChecklist(
     }
   }
 
-  /** Whether the checklist has been submitted, by this user or another one. Only known after a failure. */
-  let isSubmitted: boolean | undefined
   const stepOptions = (id: string) => ({
     subject: id,
     async checkTaken() {
@@ -97,13 +108,6 @@ export function useChecklist(
     })
 
   async function saveOrSubmit(record: SelfInspectionRecord, submits: boolean) {
-    // Others may have entered the missing results meanwhile, or submitted the checklist.
-    if (existing && submits && hasMissingResults(record)) {
-      const merge = () => existing.mergeServerChanges().then(() => true)
-      if (!(await takeStep(merge, { kind: 'save', onSuccess: () => {}, screensToClose: 0 }))) return
-    }
-    if (!(await form.check(checks(record, submits), showToast))) return
-    if (submits && !(await askToConfirm('cw.annualBudget.message02', 'showMessage.hint'))) return
     isSubmitted = undefined
     let existingId: string | undefined
     const saved = await form.send(
@@ -114,16 +118,15 @@ export function useChecklist(
           if (existingId) throw new Error('nothing was saved: there is one already')
           return added
         }
-        await existing.mergeServerChanges().catch((failure) => {
-          isSubmitted = failure instanceof StaleDocumentError
-          throw failure
-        })
         await crewSelfInspectionInfo.saveEdit(record)
         if (!submits) await existing.reload()
         return record
       },
       {
         kind: isNew ? 'new' : submits ? 'step' : 'save',
+        checks: () => checks(record, submits),
+        showError: showToast,
+        question: submits ? ['cw.annualBudget.message02', 'showMessage.hint'] : undefined,
         onSuccess: () => {},
         onRejected: () => (existingId ? offerExisting(existingId, record) : showFailed()),
         screensToClose: 0,

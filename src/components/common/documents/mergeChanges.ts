@@ -1,118 +1,131 @@
-import { toRaw } from 'vue'
-import { rowsOf } from '../../../api/request'
+import { reactive, toRaw } from 'vue'
 import { idsIn } from '../files/useFiles'
+
+/*
+ * A three-way merge into the document of a form. What differs between the form and the last version from the server was
+ * changed by the user. What differs between that version and the latest one was changed by somebody else.
+ */
 
 type Fields = Record<string, unknown>
 const isFields = (value: unknown): value is Fields => Object(value) === value && !Array.isArray(value)
 const isLines = (value: unknown): value is Fields[] => Array.isArray(value) && value.every(isFields)
+const linesIn = (value: unknown) => (isLines(value) ? value.map(toRaw) : [])
+/** The lines of all lists. */
+const linesOf = (fields: Fields = {}) => Object.values(fields).flatMap(linesIn)
+const hasFileIds = (field: string) => /appendix/i.test(field)
 const textOf = (value: unknown) => String(value ?? '')
 
-/** The common ancestor of the merge: what each object of a document contained when it came from the server. */
-const ancestors = new WeakMap<object, Fields>()
-/** Lists are copied, so that lines which the user deletes are still known. */
-const copyOf = (value: unknown) => (Array.isArray(value) ? [...value] : value)
-
-/** Remembers a document, or a part of it, as the server sent it. Call it before the user edits the object. */
-export function rememberAncestor<Value>(value: Value): Value {
-  if (Array.isArray(value)) value.forEach(rememberAncestor)
-  else if (isFields(value)) {
-    for (const part of Object.values(value)) rememberAncestor(part)
-    ancestors.set(
-      value,
-      Object.fromEntries(Object.entries(value).map(([field, part]) => [field, copyOf(part)])),
-    )
-  }
-  return value
+/** What each object of a form contained at one time: the document itself, its parts, and the lines of its lists. */
+type Version = Map<Fields, Fields>
+/** Adds an object of the form, and all that it contains, to a version. */
+export function remember(fields: Fields, version: Version = new Map()) {
+  // Lists are copied, so that lines which the user deletes are still known.
+  const copy = Object.entries(fields).map(([field, value]) => [
+    field,
+    isLines(value) ? linesIn(value) : value,
+  ])
+  version.set(fields, Object.fromEntries(copy))
+  for (const part of [...Object.values(fields).filter(isFields), ...linesOf(fields)])
+    remember(toRaw(part), version)
+  return version
 }
 
-/** Marks a field that the user changed and sent. It stays theirs: a request without an answer may have arrived. */
-const sent = Symbol('sent')
+export interface FormerVersions {
+  /** The last version from the server. */
+  stored: Version
+  /** What was sent without getting an answer. The server may have it. */
+  sent: Version
+}
 
-/**
- * A three-way merge into `mine`, the document in the form: fields that the user hasn't changed take the server's value.
- * Where both have changed the same field, the user's value wins.
- */
-export function mergeChanges(mine: Fields, theirs: Fields) {
-  const ancestor = ancestors.get(toRaw(mine)) ?? {}
+/** Merges the server's latest version into the form's. If both have changed the same field, the user's value stays. */
+export function mergeChanges(mine: Fields, theirs: Fields, former: FormerVersions) {
+  const form = reactive(mine)
+  const stored = former.stored.get(mine) ?? {}
+  const sent = former.sent.get(mine) ?? stored
+  const latest = { ...theirs }
   for (const field of new Set([...Object.keys(theirs), ...Object.keys(mine)])) {
-    const [current, original, server] = [mine[field], ancestor[field], theirs[field]]
-    if (isLines(current))
-      ancestor[field] = mergeLines(current, rowsOf(original as Fields[]), rowsOf(server as Fields[]))
-    else if (isFields(current) && isFields(server)) mergeChanges(current, server)
-    else if (textOf(current) === textOf(original)) {
-      mine[field] = rememberAncestor(server)
-      ancestor[field] = copyOf(server)
-    } else if (/appendix/i.test(field)) [mine[field], ancestor[field]] = mergeFiles(current, original, server)
-    else ancestor[field] = sent
+    const [own, other] = [form[field], theirs[field]]
+    const versions = [own, stored[field], sent[field], other]
+    if (isFields(own) && isFields(other)) mergeChanges(toRaw(own), other, former)
+    else if (isLines(own ?? other) && isLines(other ?? own)) {
+      const lines = mergeLines(versions.map(linesIn), former)
+      latest[field] = lines.latest
+      if (isLines(own)) own.splice(0, own.length, ...lines.merged)
+      else form[field] = lines.merged
+    } else {
+      const merged = hasFileIds(field) ? mergeIds(versions.map(idsIn)) : mergeValue(versions)
+      if (textOf(merged) !== textOf(own)) form[field] = merged
+    }
   }
+  former.stored.set(mine, latest)
 }
 
-/** Merges comma-separated attachment ids, so that files which either person added or deleted stay so. */
-function mergeFiles(mine: unknown, ancestor: unknown, theirs: unknown) {
-  const [current, original, server] = [mine, ancestor, theirs].map(idsIn)
-  const remaining = server.filter((id) => current.includes(id) || !original.includes(id))
-  const added = current.filter((id) => !original.includes(id))
-  return [
-    [...remaining, ...added],
-    [...original, ...server],
-  ].map((ids) => [...new Set(ids)].join())
+const mergeValue = ([mine, stored, sent, theirs]: unknown[]) =>
+  textOf(mine) === textOf(stored) && textOf(theirs) !== textOf(sent) ? theirs : mine
+
+function mergeIds([mine, stored, sent, theirs]: string[][]) {
+  const remaining = mine.filter((id) => theirs.includes(id) || !stored.includes(id))
+  const added = theirs.filter((id) => ![...mine, ...stored, ...sent].includes(id))
+  return [...remaining, ...added].join()
 }
 
-/** Merges the lines of a list in place, and returns the new ancestor of the list. */
-function mergeLines(mine: Fields[], ancestor: Fields[], theirs: Fields[]) {
-  const known = [...ancestor]
-  const matches = matchLines(ancestor, theirs)
-  for (const line of mine.map((item) => toRaw(item))) {
-    if (ancestor.includes(line)) continue
-    const arrived = theirs.find((other) => !matches.includes(other) && hasArrived(line, other))
-    if (arrived) {
-      known.push(line)
-      matches.push(arrived)
-    } else rememberAncestor(line)
-  }
-  const remaining = mine.filter((line) => {
-    const match = matches[known.indexOf(toRaw(line))]
-    if (match) mergeChanges(line, match)
-    return match || !ancestor.includes(toRaw(line))
+/** Returns the merged lines, and the server's latest ones. */
+function mergeLines([mine, stored, sent, theirs]: Fields[][], former: FormerVersions) {
+  const known = [...new Set([...mine, ...stored, ...sent])]
+  const latest = matchLines(known, theirs, former)
+  const remaining = known.filter((line) => {
+    const other = theirs[latest.indexOf(line)]
+    const isMine = mine.includes(line)
+    if (isMine && other) mergeChanges(line, other, former)
+    const isNew = isMine && !stored.includes(line)
+    if ((isMine && other) || isNew) return true
+    // One person has deleted the line. A group, which has no id, stays if another person has added lines to it.
+    if (line.id) return false
+    const emptied = Object.fromEntries(
+      Object.entries(line).map(([field, value]) => [field, isLines(value) ? [] : value]),
+    )
+    if (!isMine) Object.assign(line, emptied)
+    mergeChanges(line, other ?? emptied, former)
+    return linesOf(line).length > 0
   })
-  const added = theirs.filter((line) => !matches.includes(line))
-  mine.splice(0, mine.length, ...remaining, ...added.map(rememberAncestor))
-  return [...known.filter((_, index) => matches[index]), ...added]
+  const added = latest.filter((line) => !known.includes(line))
+  for (const line of added) remember(line, former.stored)
+  return { merged: [...remaining, ...added], latest }
+}
+
+/** Returns the server's lines, but the form's own object for each line that it knows. */
+function matchLines(known: Fields[], theirs: Fields[], former: FormerVersions) {
+  const latest = [...theirs]
+  for (const isSame of [hasSameId, hasSameContents])
+    for (const [index, other] of theirs.entries())
+      if (latest[index] === other)
+        latest[index] = known.find((line) => isSame(line, other, former) && !latest.includes(line)) ?? other
+  return latest
+}
+
+/** Groups are the same if they have had a line in common. */
+function hasSameId(line: Fields, other: Fields, { stored }: FormerVersions) {
+  if (line.id && other.id) return line.id === other.id
+  const ids = linesOf(stored.get(line)).map(({ id }) => id)
+  return linesOf(other).some(({ id }) => id && ids.includes(id))
 }
 
 /**
- * Whether the server's line is a new one of the user's, which was sent before without an answer. The server may fill in
- * what was empty, leave out fields, and format figures in its own way. A blank line is somebody else's.
+ * Recognises a new line that was sent without getting an answer. The server may have given it an id, filled in what was
+ * empty, left out fields, and formatted numbers in its own way.
  */
-function hasArrived(line: Fields, other: Fields): boolean {
-  const sentLine = ancestors.get(line)
-  return (
-    sentLine !== undefined &&
-    Object.entries(sentLine).every(([field, value]) => {
-      const stored = other[field]
-      if (isLines(value))
-        return value.every((part) => rowsOf(stored as Fields[]).some((row) => hasArrived(part, row)))
-      if (field === 'id' || !textOf(value) || stored == null) return true
-      return textOf(value) === textOf(stored) || Number(value) === Number(stored)
-    })
-  )
-}
-
-/** Finds the server's version of each line. A line without one has been deleted by somebody else. */
-function matchLines(lines: Fields[], theirs: Fields[]) {
-  const byId = lines.map((line) => theirs.find((other) => isSameLine(line, other)))
-  // Some servers give all lines new ids at each save. These are matched by their index, as are lines without an id.
-  const isRenumbered = !byId.some(Boolean)
-  return byId.map((match, index) => {
-    const isDeleted = !isRenumbered && (lines[index].id || idsBelow(lines[index]).length)
-    return match || isDeleted || byId.includes(theirs[index]) ? match : theirs[index]
+function hasSameContents(line: Fields, other: Fields, former: FormerVersions): boolean {
+  const isSameValue = (value: unknown, latest: unknown) =>
+    isLines(value)
+      ? value.some((part) => linesIn(latest).some((row) => hasSameContents(part, row, former)))
+      : textOf(value) === textOf(latest) || Number(value) === Number(latest)
+  // Only an unanswered request can have changed the id of a line that had one.
+  return [former.sent, ...(line.id ? [] : [former.stored])].some((version) => {
+    const values = Object.entries(version.get(line) ?? {}).filter(
+      ([field, value]) => field !== 'id' && textOf(value) && other[field] != null,
+    )
+    const plain = values.filter(([, value]) => !isLines(value))
+    const compared = plain.length ? plain : values
+    return compared.length > 0 && compared.every(([field, value]) => isSameValue(value, other[field]))
   })
 }
-/** Groups may have no id of their own: then they are the same if they share a line. */
-function isSameLine(line: Fields, other: Fields) {
-  if (line.id && other.id) return line.id === other.id
-  const ids = idsBelow(line)
-  return idsBelow(other).some((id) => ids.includes(id))
-}
-const idsBelow = (line: Fields) =>
-  Object.values(line).flatMap((part) => (isLines(part) ? part.flatMap(({ id }) => id || []) : []))

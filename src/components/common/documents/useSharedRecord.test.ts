@@ -7,17 +7,17 @@ import { useSharedRecord } from './useSharedRecord'
 function formOf<Data extends object>(stored: Data) {
   const copy = () => structuredClone(stored)
   const record = reactive({ fetchLatest: async () => copy() }) as unknown as LoadedRecord<Data>
-  const mergeServerChanges = useSharedRecord(record)
+  const { merge, startSave } = useSharedRecord(record)
   record.data = copy()
-  return { form: record.data, stored, mergeServerChanges }
+  return { form: record.data, stored, merge, startSave }
 }
 const check = (id: number, remark = '') => ({ id, remark })
 const group = (...checks: { id?: number; remark: string }[]) => ({ checks })
 
 it('merges what several people have entered, added and deleted, in any order of lines', async () => {
-  const { form, stored, mergeServerChanges } = formOf({
+  const { form, stored, merge } = formOf({
     appendixIds: '1,2',
-    groups: [group(check(1), check(2), check(3)), group(check(4)), group()],
+    groups: [group(check(1), check(2), check(3)), group(check(4)), { name: 'empty', ...group() }],
   })
   form.appendixIds = '2,3'
   form.groups[0].checks[0].remark = 'mine'
@@ -27,17 +27,22 @@ it('merges what several people have entered, added and deleted, in any order of 
 
   // A group may get its id with the first save.
   const savedGroup = { id: 9, ...group(check(2), check(1)) }
-  stored.groups = [group(check(5, 'theirs')), group(check(4, 'theirs')), group(), savedGroup]
+  stored.groups = [
+    group(check(5, 'theirs')),
+    group(check(4, 'theirs')),
+    { name: 'empty', ...group() },
+    savedGroup,
+  ]
   // The second time as before another attempt to save, with a further change by a colleague.
   for (const files of ['4', '4,5']) {
     stored.appendixIds = `1,2,${files}`
-    await mergeServerChanges()
+    await merge()
     expect(form).toEqual({
-      appendixIds: `2,${files},3`,
+      appendixIds: `2,3,${files}`,
       groups: [
         { id: 9, ...group(check(1, 'mine')) },
         group(check(4, 'theirs')),
-        group({ remark: 'new' }),
+        { name: 'empty', ...group({ remark: 'new' }) },
         group({ remark: 'also new' }),
         group(check(5, 'theirs')),
       ],
@@ -46,16 +51,36 @@ it('merges what several people have entered, added and deleted, in any order of 
 })
 
 it('keeps a value that the user has restored, and adds no line twice, after an answer was lost', async () => {
-  const { form, stored, mergeServerChanges } = formOf(group(check(1, 'as it was')))
+  /** New lines have a value in common. */
+  const newCheck = (remark: string) => ({ type: 'new', remark })
+  const { form, stored, merge, startSave } = formOf(group(check(1, 'as it was')))
   form.checks[0].remark = 'a slip'
-  form.checks.push({ remark: '2' }, { remark: 'refused' })
-  await mergeServerChanges()
-  // The server may give all lines new ids and format numbers. A colleague has added a line.
-  stored.checks = [check(2, 'a slip'), check(3, 'theirs'), check(5), check(4, '2.00')]
+  form.checks.push(newCheck('2'), newCheck('refused'))
+  await merge()
+  startSave()
+  // The server may give all lines new ids and format numbers. Colleagues have added lines, one of which is blank.
+  const blank = { id: 5, ...newCheck('') }
+  stored.checks = [check(2, 'a slip'), check(3, 'theirs'), blank, { id: 4, ...newCheck('2.00') }]
   form.checks[0].remark = 'as it was'
   form.checks[2].remark = 'corrected'
-  await mergeServerChanges()
+  await merge()
   expect(form).toEqual(
-    group(check(2, 'as it was'), check(4, '2.00'), { remark: 'corrected' }, check(3, 'theirs'), check(5)),
+    group(
+      check(2, 'as it was'),
+      { id: 4, ...newCheck('2') },
+      newCheck('corrected'),
+      check(3, 'theirs'),
+      blank,
+    ),
   )
+})
+
+it('takes over a value that a colleague has restored, and lines in a list that was missing', async () => {
+  const { form, stored, merge } = formOf<{ result: string; spares?: object[] }>({ result: 'passed' })
+  const spares = [{ id: 1 }]
+  for (const result of ['failed', 'passed']) {
+    Object.assign(stored, { result, spares })
+    await merge()
+    expect(form).toEqual({ result, spares })
+  }
 })

@@ -22,7 +22,7 @@ function open() {
   const screen = defineComponent(() => {
     const form = useForm()
     send = async () => {
-      const checks = [!record.days && 'Never']
+      const checks = () => [!record.days && 'Never']
       await form.send(request, { kind: 'save', checks, showError, screensToClose: 0 })
     }
     return () => [

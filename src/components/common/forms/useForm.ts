@@ -8,15 +8,18 @@ import {
   provide,
   shallowReactive,
 } from 'vue'
-import { mayHaveArrived } from '../../../api/request'
+import { mayHaveArrived, showRequestError, TransportError, withoutErrorDialog } from '../../../api/request'
+import { userInfo } from '../../../app/account'
 import { currentVisit } from '../../../app/navigation'
 import { warnBeforeReload, warnIfUnsaved } from '../../../app/popups'
+import { sendOnce } from '../../../app/sending'
 import { isLoginExpired } from '../../../app/session'
 import { t } from '../../../i18n'
 import { topLayer } from '../../../platform/keyboard'
+import type { SharedRecord } from '../documents/useSharedRecord'
 import { useReveal } from '../frames/reveal'
 import { renderAllDeferred } from '../rows/deferredRender'
-import { afterDialog, showAlert } from '../steps/dialogs'
+import { afterDialog, askToConfirm, showAlert } from '../steps/dialogs'
 import { type StepOptions, takeStep } from '../steps/takeStep'
 
 const textOf = (value: unknown) => String(value ?? '').trim()
@@ -93,7 +96,9 @@ const formKey: InjectionKey<FormState> = Symbol('form')
 
 interface FormOptions extends StepOptions {
   /** Further checks. Required fields and invalid values are checked anyway. */
-  checks?: Check[]
+  checks?: () => Check[]
+  /** Asks the user to confirm after the checks have passed: the message and the title. */
+  question?: Parameters<typeof askToConfirm>
   /** Shows the first error; by default an alert. */
   showError?: (message: string) => unknown
 }
@@ -102,8 +107,10 @@ interface FormOptions extends StepOptions {
  * A form: `send` checks the fields below the calling component, saves the picked files, and sends the request. The user
  * is told the first error on the screen. For an empty field that is the message of the field, else `requiredMessage`,
  * else one with its label. The user is also warned before unsaved changes are lost.
+ *
+ * If several people edit the document, `sharedRecord` merges what others have saved before it is checked and sent.
  */
-export function useForm(requiredMessage?: string) {
+export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
   const form: FormState = shallowReactive({
     fields: new Set<RegisteredField>(),
     marksEmptyFields: false,
@@ -177,11 +184,39 @@ export function useForm(requiredMessage?: string) {
       }
   }
 
-  async function send<Answer>(request: () => Promise<Answer>, { checks, showError, ...step }: FormOptions) {
-    if (!(await check(checks, showError))) return
+  async function send<Answer>(
+    request: () => Promise<Answer>,
+    { checks, showError, question, ...step }: FormOptions,
+  ) {
+    let mergedAt = 0
+    if (sharedRecord) {
+      // Before the check: others may have filled in what is missing here, or added incomplete lines.
+      const { userId } = userInfo()
+      const merged = await sendOnce(() => withoutErrorDialog(sharedRecord.merge))
+      // Another user may have logged in meanwhile, in another tab: nothing is sent in their name.
+      if (!merged || userInfo().userId !== userId) return
+      // `takeStep` tells the user about a failure. The document may have moved on.
+      if (!merged.done)
+        return takeStep(async () => {
+          const { failure } = merged
+          if (failure instanceof TransportError && !failure.isSameUser) showRequestError(failure)
+          throw failure
+        }, step)
+      mergedAt = Date.now()
+    }
+    if (!(await check(checks?.(), showError))) return
+    if (question && !(await askToConfirm(...question))) return
     return takeStep(
       async () => {
-        const answer = await request()
+        // Answering the question and uploading files take time.
+        if (Date.now() - mergedAt > 1000) await sharedRecord?.merge()
+        const markSaved = sharedRecord?.startSave()
+        const answer = await request().catch((failure) => {
+          // Refused: nothing of it can be on the server.
+          if (!mayHaveArrived(failure)) markSaved?.(false)
+          throw failure
+        })
+        markSaved?.()
         form.originalValues.clear()
         form.hasOtherChanges = false
         return answer

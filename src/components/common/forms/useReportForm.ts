@@ -1,6 +1,7 @@
 import { toValue } from 'vue'
 import type { Envelope } from '../../../api/request'
 import { savedId } from '../../../utils/savedId'
+import type { SharedRecord } from '../documents/useSharedRecord'
 import type { Action } from '../steps/ActionBar.vue'
 import { askToConfirm } from '../steps/dialogs'
 import { useForm } from './useForm'
@@ -19,15 +20,15 @@ export function useReportForm<Data extends Report>(
   save: (report: Data) => Promise<Envelope<unknown>>,
   /**
    * For reports to which the user can add lines. A saved draft is reloaded, since the server gives new lines their ids.
-   * Later saves first merge what others have entered.
+   * `sharedRecord` merges what others have entered.
    */
   addedLines?: {
     hasNew: () => boolean
     reload: (id: string) => Promise<unknown>
-    mergeServerChanges: () => Promise<unknown>
+    sharedRecord: SharedRecord
   },
 ): Action[] {
-  const form = useForm('showMessage.asteriskRequired')
+  const form = useForm('showMessage.asteriskRequired', addedLines?.sharedRecord)
   let isSaved = false
   /** The attachments before the first attempt to send. Kept until one succeeds, so that a retry still sees the change. */
   let attachmentsBefore: { ids: Report['appendixIds'] } | undefined
@@ -41,7 +42,6 @@ export function useReportForm<Data extends Report>(
       // Runs after the picked files have been saved, which changes `appendixIds`.
       async () => {
         const appendixFileUrls = report.appendixIds === attachmentsBefore?.ids ? '' : report.appendixFileUrls
-        if (report.id) await addedLines?.mergeServerChanges()
         const { data } = await save({ ...report, appendixFileUrls, wetherSubmit })
         attachmentsBefore = undefined
         isSaved = true

@@ -12,8 +12,10 @@ export function useAddedChecks(
   reload: (id: string) => Promise<unknown>,
 ) {
   const groups = () => rowsOf(record.data?.detailInfoList)
+  const { merge, startSave } = useSharedRecord(record)
   return {
-    mergeServerChanges: useSharedRecord(record),
+    // A new report isn't on the server yet.
+    sharedRecord: { merge: async () => (record.data?.id ? merge() : undefined), startSave },
     hasNew: () => groups().some((group) => rowsOf(group.detailList).some((check) => !check.id)),
     async reload(id: string) {
       const sentGroups = groups()
