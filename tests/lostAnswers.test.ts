@@ -75,7 +75,7 @@ for (const [outcome, handle] of Object.entries(outcomes))
           await send()
 
           const isTaken = kind === 'step' && hasArrived
-          const message = isTaken ? '该单据已处理' : isRejected ? /失败/ : '服务器失去连接'
+          const message = isTaken ? '刚才的提交已送达' : isRejected ? /失败/ : '服务器失去连接'
           await expect(dialog(page)).toContainText(message)
           await tapInDialog(page, '确认')
           expect((await stored(page)).statusFlag === '10').toBe(isTaken)
@@ -246,9 +246,9 @@ test('asks before a selected proof is lost when a notice is received', async ({ 
   await page.getByRole('tab', { name: '基本信息' }).click()
   await button(page, '接收').click()
   await expect(dialog(page)).toContainText('尚未提交')
-  await tapInDialog(page, '取消')
+  await tapInDialog(page, '继续填写')
   await button(page, '接收').click()
-  await tapInDialog(page, '确认')
+  await tapInDialog(page, '离开')
   await expect(dialog(page)).toContainText('操作成功')
 })
 

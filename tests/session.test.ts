@@ -90,14 +90,14 @@ test('repeats a request that fails while its user logs in again', async ({ page,
   await expect(page.locator('.nv-card').first()).toBeVisible()
 })
 
-test("says that nothing was sent when the login expired before a step, and updates the user's name", async ({
-  page,
-  signIn,
-}) => {
+test('says that nothing was sent when the login expired before a step', async ({ page, signIn }) => {
   await signIn('chenlixin')
   await openTask(page, '空压机阀片')
   await page.getByRole('button', { name: '审核通过' }).click()
-  await page.route(/workflow\/api\/handle|getOneById/, (route) => route.abort())
+  await page.route('**/workflow/api/handle', async (route) => {
+    await page.route('**/getOneById?*', (check) => check.abort())
+    await route.abort()
+  })
   const done = page.getByText('完成')
   await done.click()
   const dialog = page.getByRole('dialog').filter({ hasText: /服务器失去连接|可能已经送达/ })
@@ -105,15 +105,12 @@ test("says that nothing was sent when the login expired before a step, and updat
   await expect(dialog).toBeHidden()
   await page.unrouteAll()
   await expire(page)
-  // The phone has stored the name of a former user of this account.
-  await page.evaluate(() => localStorage.setItem('user', '{"staffName":"前任"}'))
   await done.click()
   await expect(login(page)).toBeVisible()
   // The question whether to send something again comes only after the login.
   await expect(dialog).toBeHidden()
   await logIn(page, 'chenlixin')
   await page.getByRole('dialog', { name: '刚才的操作没有提交' }).getByRole('button').click()
-  expect(await page.evaluate(() => localStorage.getItem('user'))).toContain('陈立新')
   await done.click()
   await expect(page).toHaveURL(/#\/Task/)
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { confirm, expect, openAt, openTask, record, test } from './app'
+import { confirm, expect, holdRequests, openAt, openTask, record, test } from './app'
 
 const login = (page: Page) => page.getByRole('button', { name: '登 录' })
 const notices = (page: Page) => page.locator('.nv-card')
@@ -71,6 +71,25 @@ test("logs the user out again if their rights can't be loaded, and never goes ba
   await expect(page.locator('.nv-home')).toContainText('陈立新')
   await page.goBack().catch(() => {})
   await expect(notices(page)).toHaveCount(0)
+})
+
+test("waits for the name of a captain who has taken over the account, and closes the former captain's screens", async ({
+  page,
+  signIn,
+}) => {
+  await signIn('zhouhaitao')
+  await openAt(page, '#/notice/list')
+  await expect(notices(page).first()).toBeVisible()
+  await expire(page)
+  await notices(page).first().click()
+  const user = await page.evaluate(() => JSON.parse(localStorage.user))
+  const nextCaptain = { code: '200', data: { ...user, staffName: '梁子豪' } }
+  await page.route('**/getCurrentUserInfo', (route) => route.fulfill({ json: nextCaptain }))
+  await page.route('**/getCurrentUserInfo', (route) => route.abort(), { times: 1 })
+  await logIn(page, 'zhouhaitao')
+  await page.getByRole('dialog').filter({ hasText: '服务器失去连接' }).getByRole('button').click()
+  await logIn(page, 'zhouhaitao')
+  await expect(page.locator('.nv-home')).toContainText('梁子豪')
 })
 
 test("opens functions, and logs out, although the user's own record can't be loaded", async ({
@@ -152,6 +171,29 @@ test('stops an approval in one tab when another user logs in in a second tab', a
   answer()
   await expect(page.locator('.nv-home')).toContainText('周海涛')
   expect(sent.map(({ name }) => name)).not.toContain('handle')
+})
+
+test('saves no form if another user logs in in a second tab while it merges', async ({
+  page,
+  signIn,
+  context,
+}) => {
+  await signIn('zhouhaitao')
+  await page.goto('/#/systemSecurity/shipSelfSecurity/list')
+  await page.locator('.nv-card', { hasText: '待提交' }).first().click()
+  await expect(page.locator('.van-collapse-item').first()).toBeVisible()
+  const answer = await holdRequests(page, '**/getInfoById*', { times: 1 })
+  const merge = page.waitForRequest('**/getInfoById*')
+  await page.getByRole('button', { name: '保存' }).click()
+  await merge
+  const other = await context.newPage()
+  await other.goto('/#/login')
+  await logIn(other, 'chenlixin')
+  await expect(other.locator('.nv-home')).toContainText('陈立新')
+  const sent = record(page)
+  answer()
+  await expect(page.locator('.nv-home')).toContainText('陈立新')
+  expect(sent.map(({ name }) => name)).not.toContain('saveEdit')
 })
 
 test("closes the screens of the former user, even if Home can't be loaded", async ({ page, signIn }) => {

@@ -25,6 +25,16 @@ export function operator() {
 }
 
 /**
+ * Who has the account, and on which ship. Open screens contain this, so they are wrong once another captain has taken over
+ * the account. A shore account has many ships: if one of them changes, the screens are still right.
+ */
+export function accountHolder() {
+  const ships = isShipAccount() ? currentUser().vessels : []
+  // The server may send the ships in another order.
+  return [operator(), ...(ships ?? []).map(({ vesselId }) => vesselId).sort()].join()
+}
+
+/**
  * Requests about the user. Simultaneous callers share one request. Another user's login replaces the whole object, so
  * that late answers about the previous user can be recognised and dropped.
  */

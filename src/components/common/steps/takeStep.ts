@@ -2,7 +2,7 @@ import { showSuccessToast, showToast } from 'vant'
 import { mayHaveArrived, TransportError, withoutErrorDialog } from '../../../api/request'
 import { coveredVisit, currentVisit, goBack } from '../../../app/navigation'
 import { pingServer, sendOnce } from '../../../app/sending'
-import { isLoginExpired } from '../../../app/session'
+import { askForLogin, isLoginExpired } from '../../../app/session'
 import { withTimeout } from '../../../async'
 import { t } from '../../../i18n'
 import { askToConfirm, showAlert } from './dialogs'
@@ -77,7 +77,7 @@ export const ensureDeleted = (deletion: Promise<unknown>, isGone: StepCheck) =>
  * Connection errors have been shown already. But after an expired login the user doesn't know yet that nothing was
  * sent: this tells them once they have logged in again.
  */
-export async function showUnsentAfterLogin({ isSameUser }: TransportError) {
+export async function showUnsentAfterLogin({ isSameUser }: Pick<TransportError, 'isSameUser'>) {
   if (await isSameUser) showAlert('登录已过期，刚才的操作没有提交，请重试。')
 }
 
@@ -118,13 +118,17 @@ export async function takeStep<Answer>(
     if (screensToClose && currentVisit.value === visit) goBack(screensToClose)
   }
   // The user may have to take the next step as well, or the same one again if the document was returned.
-  const showAlreadyTaken = () => showAlert('该单据已处理，如仍有待办请从列表重新打开')
+  const showAlreadyTaken = () =>
+    unansweredRequests.has(key)
+      ? showAlert('该单据已处理，应是刚才的提交已送达。如仍有待办请从列表重新打开')
+      : showAlert('该单据已处理，如仍有待办请从列表重新打开')
 
   const unansweredKind = unansweredRequests.get(key)
   if (unansweredKind) {
     const checked = await sendOnce(isTaken)
     // If the login has expired, ask nothing now: the user taps again after logging in.
-    if (!checked?.done || isLoginExpired.value) return
+    if (isLoginExpired.value) return void showUnsentAfterLogin(askForLogin() ?? {})
+    if (!checked?.done) return
     if (checked.answer) return closeAfter(showAlreadyTaken)
     const isStillOffered = unansweredKind === 'step' && checked.answer === false
     if (!isStillOffered && !(await askToConfirm('上次提交没有收到答复，可能已经送达。仍要再次提交吗？')))
