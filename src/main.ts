@@ -44,7 +44,12 @@ router.onError(async () => currentVisit.value && !(await pendingReload()) && sho
 // A navigation closes all dialogs, so the error appears after it.
 onRequestError((message) => afterNavigation(() => showAlert(message)), createAliveCheck)
 onLoginExpired(askForLogin)
-onUnsavedChanges(() => askToConfirm('填写的内容尚未提交，离开后将会丢失。确定离开吗？'))
+onUnsavedChanges(() =>
+  askToConfirm('填写的内容尚未提交，离开后将会丢失。确定离开吗？', '', {
+    confirmButtonText: t('离开'),
+    cancelButtonText: t('继续填写'),
+  }),
+)
 onBackKey(handleBackKey)
 handleKeyboard(handleEscapeKey)
 emulateTouch()

@@ -99,7 +99,7 @@ test("leaves the phone's keyboard closed when the back key opens a question", as
   await page.goBack()
   const question = page.getByRole('dialog')
   await expect(question).toBeFocused()
-  await question.getByRole('button', { name: '取消' }).tap()
+  await question.getByRole('button', { name: '继续填写' }).tap()
   await expect(question).toBeHidden()
   await expect(field).toHaveValue('更换油封')
   await expect(field).not.toBeFocused()

@@ -110,7 +110,7 @@ test.describe('in English', () => {
     await page.goto('/')
     const login = page.getByRole('button', { name: 'Log in' })
     await login.click()
-    await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click()
+    await page.getByRole('dialog').getByRole('button', { name: 'OK' }).click()
     await page.getByPlaceholder('Your account name').fill('chenlixin')
     await page.getByPlaceholder('Your password').fill('navora2026')
     await page.getByRole('checkbox', { name: 'I have read' }).locator('.van-icon').click()

@@ -160,7 +160,7 @@ test('asks before the user leaves a form with unsaved input, but not without inp
   await work.fill('更换油封')
   await arrow.click()
   await expect(question).toBeVisible()
-  await page.locator('.van-dialog').getByText('取消', { exact: true }).click()
+  await page.locator('.van-dialog').getByText('继续填写').click()
   await expect(work).toHaveValue('更换油封')
   await page.goBack()
   await expect(question).toBeVisible()

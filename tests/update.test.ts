@@ -34,11 +34,11 @@ test('reloads an outdated client once, and asks before input is lost', async ({ 
     })
   })
   await files.click()
-  await question.getByText('取消').click()
+  await question.getByText('继续填写').click()
   await expect(remark).toHaveValue('按新图纸订货')
   expect(starts).toBe(0)
   await files.click()
-  await question.getByText('确认').click()
+  await question.getByText('离开', { exact: true }).click()
 
   await lines.click()
   expect(browserAsks).toBe(0)

@@ -55,9 +55,12 @@ export function loadOptions<Row>(
     const data = (await request()).data ?? []
     const rows = Array.isArray(data) ? data : data.records
     if (!Array.isArray(rows)) throw new Error('an answer without a list')
-    const loaded = rows.flatMap((row) => (row && toOption(row)) ?? [])
-    // An empty list (0) isn't memoized, because somebody may be adding options.
-    return options.push(...loaded.filter(({ text }) => String(text).trim()))
+    const loaded = rows
+      .flatMap((row) => (row && toOption(row)) ?? [])
+      .filter(({ text }) => String(text).trim())
+    options.push(...loaded)
+    // An empty answer (0) isn't memoized, because somebody may be adding options.
+    return loaded.length
   }, Boolean)
   loaders.set(options, load)
   load().catch(() => {})

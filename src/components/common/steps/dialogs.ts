@@ -1,7 +1,7 @@
-import { closeDialog, showConfirmDialog, showDialog } from 'vant'
+import { closeDialog, type DialogOptions, showConfirmDialog, showDialog } from 'vant'
 import { effectScope, watch } from 'vue'
 import { usePopup } from '../../../app/popups'
-import { t } from '../../../i18n'
+import { byLanguage, t } from '../../../i18n'
 
 /** Vant shows one dialog at a time: a new one replaces the previous one, which then counts as cancelled. */
 let cancelPrevious = () => {}
@@ -35,9 +35,17 @@ export function openDialog(show: () => Promise<unknown>) {
   return lastAnswer.finally(() => scope.stop())
 }
 
-export const askToConfirm = (message: string, title = '') =>
-  openDialog(() => showConfirmDialog({ title: t(title), message: t(message), closeOnPopstate: false }))
+export const askToConfirm = (message: string, title = '', buttons?: DialogOptions) =>
+  openDialog(() =>
+    showConfirmDialog({ title: t(title), message: t(message), closeOnPopstate: false, ...buttons }),
+  )
 
 /** For messages that the user must not miss. A toast would disappear by itself. */
 export const showAlert = (message: string) =>
-  openDialog(() => showDialog({ message: t(message), closeOnPopstate: false }))
+  openDialog(() =>
+    showDialog({
+      message: t(message),
+      confirmButtonText: byLanguage('确认', 'OK'),
+      closeOnPopstate: false,
+    }),
+  )
