@@ -323,8 +323,8 @@ test('lists only documents of its own ship for a ship account, and sends it the 
   const lists = app.routes
     .filter(({ method, path }) => method === 'GET' && /^\/pb\/.*(page|list)/i.test(path))
     .map(({ path }) => path.slice('/pb'.length))
-    // Crew and meeting records belong to the whole company.
-    .filter((path) => !/crew|meeting/i.test(path))
+    // Crew documents and meeting records belong to the whole company.
+    .filter((path) => !/crew(?!SeafarerInfo|OnBoard)|meeting/i.test(path))
   const others = []
   for (const path of new Set(lists)) {
     const rows = (await ask('linguodong', `${path}?pageSize=500`))?.records ?? []

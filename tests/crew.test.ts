@@ -48,7 +48,7 @@ test.describe('in English', () => {
     await inTab(page, 'Sign-off evaluation').click()
     await expect(page.getByText('Sign-off evaluation details')).toBeVisible()
     await page.goBack()
-    await inTab(page, 'Assessment of the third quarter').click()
+    await inTab(page, 'Quarterly assessment').click()
     await tab(page, 'Evaluation content').click()
     await expect(page.getByText('Good', { exact: true })).toBeVisible()
     await page.goBack()

@@ -56,7 +56,7 @@ test('offers a retry when a document fails to load', async ({ page, signIn }) =>
 
 for (const [task, field] of [
   ['加油申请待审核', 'approvalNumber'],
-  ['甲板部第二季度物料', 'verifyQuantity'],
+  ['甲板部季度物料', 'verifyQuantity'],
 ])
   test(`approves an unchanged quantity as the server sent it: ${field}`, async ({ page, signIn }) => {
     await signIn('chenlixin')

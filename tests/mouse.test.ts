@@ -28,8 +28,8 @@ test('supports a mouse in pickers, pictures, texts and transfers', async ({ page
   await picture.click()
   await expect(picture).toBeHidden()
 
-  await openTask(page, '防抗台')
-  await drag(page, page.getByText('TH-2026-013'), -150, 0)
+  await openTask(page, '防抗大风')
+  await drag(page, page.getByText(/^TH-\d{4}-013/), -150, 0)
   expect(await page.evaluate(() => String(getSelection()))).toContain('TH-20')
   await expect(page.getByRole('tab', { name: '基本信息', selected: true })).toBeVisible()
 

@@ -113,19 +113,19 @@ const documents = [
     title: 'an order in dollars, by its devices',
     path: 'sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas',
     groupTotals: ['869.04美元', '698.08美元'],
-    totals: ['1567.12美元', '11314.95CNY'],
+    totals: ['1567.12美元', '11314.95人民币'],
   },
   {
     title: 'an order without currency and rate',
     path: 'sparePurchase/sparePurchaseDetail?purchaseId=purchase-sp-purchas-2',
     groupTotals: ['6274.80--'],
-    totals: ['6274.80--', '--CNY'],
+    totals: ['6274.80--', '--人民币'],
   },
   {
     title: 'a statement',
     path: 'materialPurchase/materialStatementDetail?billId=purchase-ma-bill',
     groupTotals: ['6842.88美元', '8.84美元'],
-    totals: ['6851.72美元', '49470.90CNY'],
+    totals: ['6851.72美元', '49470.90人民币'],
   },
   {
     title: 'a statement without currency and rate',

@@ -46,10 +46,10 @@ test('follows a voyage repair from the application to the settlement', async ({ 
   await openTask(page, '航修结算单待审核')
   await tab(page, '修理项目明细').click()
   await expect(page.locator('.nv-group > header .is-sum')).toHaveText([
-    '金额：8800.00人民币',
+    '金额：8160.00人民币',
     '金额：228.30人民币',
   ])
-  await expect(sums(page)).toHaveText(['9028.3人民币'])
+  await expect(sums(page)).toHaveText(['8388.3人民币'])
   await page.getByRole('button', { name: 'HX-YSD-2026-090' }).first().click()
   await expect(page.getByText('航修验收单详情')).toBeVisible()
   await tab(page, '修理项目明细').click()

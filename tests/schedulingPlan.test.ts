@@ -11,7 +11,7 @@ test('approves a ship-scheduling plan from the list, and returns another one fro
   await expect(cards).toHaveCount(2)
   await cards.first().click()
 
-  await expect(page.getByText('台风季节')).toBeVisible()
+  await expect(page.getByText('大风天气')).toBeVisible()
   await page.getByRole('tab', { name: '航次信息' }).click()
   await expect(page.getByText('北方煤炭运销').first()).toBeVisible()
 

@@ -110,7 +110,7 @@ test('marks all checks of a watch as passed at first, and says if a submission f
   page,
   signIn,
 }) => {
-  await signIn('chenlixin')
+  await signIn('zhouhaitao')
   await startWatchChecklist(page)
   await expect(page.getByRole('button', { name: '合格', pressed: true })).toHaveCount(2)
   await button(page, '提交').click()
@@ -133,6 +133,8 @@ test('marks all checks of a watch as passed at first, and says if a submission f
   await confirm(page)
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(page.locator('.van-nav-bar', { hasText: '值班自查' })).toBeVisible()
+  // The ship also sees it in its list.
+  await expect(page.locator('.nv-card').first()).toContainText('已提交')
   const writes = sent.filter((one) => /^(save|saveEdit|submit)$/.test(one.name))
   expect(writes.map((one) => one.name)).toEqual(['save', 'submit', 'saveEdit', 'submit'])
   expect(writes[1].fields).toEqual(writes[3].fields)

@@ -542,7 +542,7 @@ test('lets the first approver select the cost subject of materials for all lines
     times: 1,
   })
   await page.goto('/#/material/apply')
-  const card = page.locator('.nv-card').filter({ hasText: '甲板部第二季度物料' })
+  const card = page.locator('.nv-card').filter({ hasText: '甲板部季度物料' })
   await card.click()
   const approve = page.getByRole('button', { name: '审核通过' })
   await approve.click()

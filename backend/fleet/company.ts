@@ -55,7 +55,7 @@ export const newCompany = () => ({
   compId: 'langang',
   compName: bilingual('澜港船舶管理有限公司', 'Langang Ship Management'),
   compNameEn: 'Langang Ship Management',
-  organizationMonetaryValue: 'CNY',
+  organizationMonetaryValue: bilingual('人民币', 'CNY'),
 })
 
 export const newShips = (): Ship[] =>

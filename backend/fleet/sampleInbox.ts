@@ -60,7 +60,7 @@ const officeTasks: SampleTask[] = [
   [
     'CREW_REGULAR_ASSESSMENT',
     bilingual('平时考核待审核', 'Regular assessment for review'),
-    bilingual('第一季度平时考核', 'First quarter'),
+    bilingual('季度平时考核', 'Quarterly regular assessment'),
   ],
   ['SAFETY-ATTEND-BOARD-INSPECT'],
   ['WASTE-MATERIALS-REGISTER'],

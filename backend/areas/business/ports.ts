@@ -160,7 +160,7 @@ export const ports: Area = (endpoints, fleet) => {
       id,
       compId,
       indexDate,
-      remark: index ? '' : bilingual('台风后运力偏紧', 'Tonnage is short after the typhoon'),
+      remark: index ? '' : bilingual('大风后运力偏紧', 'Tonnage is short after the gale'),
       details: [
         { itemId: 'coast', index: 712.4 + index },
         { itemId: 'qinhuangdao', index: index === 1 ? 0 : 24.6 },

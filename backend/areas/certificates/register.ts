@@ -86,7 +86,8 @@ export function newRegister({ company, ships, depts }: Fleet, validStatus: strin
         surveyDateStart: onlyIfSet('surveyDate', notBefore),
         surveyDateEnd: onlyIfSet('surveyDate', notAfter),
       }),
-    byId: ({ id }: RequestFields) => withStatus(byId(current, id)),
+    /** The message about a certificate that was renewed since opens its former version. */
+    byId: ({ id }: RequestFields) => withStatus(byId([...current, ...former], id)),
     history: (request: RequestFields) => pageOf(former, request, { crtId: equals('crtId') }),
     surveys: (request: RequestFields) =>
       pageOf(surveys.map(surveyWithNames), request, { crtId: equals('crtId'), version: equals('version') }),

@@ -1,5 +1,5 @@
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { addDays, dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual, colon } from '../../words.ts'
 import { newRegister, newSample } from './register.ts'
@@ -24,6 +24,9 @@ const issuers: { [name in keyof typeof names]?: [type: string, issuer: string] }
   raft: ['equipment', 'class'],
 }
 
+/** The number of days for which a certificate is valid. Most are for five years. */
+const validDays = (name: keyof typeof names) => (name === 'sanitation' ? 182 : name === 'raft' ? 365 : 1826)
+
 /** The certificates that have tasks: the code of the task, the certificate and the days until it expires. */
 const tasks = [
   ['CERTIFICATE-CRTWARNING', 'air', 41],
@@ -47,11 +50,15 @@ export const shipCertificates: Area = (endpoints, fleet) => {
     index: number,
   ) => {
     const [crtTypeId, issueDeptId] = issuers[name] ?? ['statutory', 'class']
+    const startDate = dateInDays((daysLeft ?? 400) - validDays(name))
+    const shipIndex = ships.findIndex((ship) => ship.vesselId === vesselId)
     return newSample(id, names[name], daysLeft, {
       vesselId,
       crtTypeId,
       issueDeptId,
-      crtNo: `${name.slice(0, 3).toUpperCase()}-20${21 + (index % 5)}-0${417 + 13 * index}`,
+      startDate,
+      validTime: '',
+      crtNo: `${name.slice(0, 3).toUpperCase()}-${startDate.slice(0, 4)}-0${417 + 13 * shipIndex}`,
       issuePlace: index % 3 ? bilingual('舟山', 'Zhoushan') : '',
       responsibilityDepartmentId: index % 2 ? 'technical' : 'shipping',
       principal: bilingual('高明远', 'Gao Mingyuan'),
@@ -73,17 +80,32 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       index,
     ),
   )
-  const others = (Object.keys(names) as (keyof typeof names)[]).flatMap((name, kind) =>
-    ships.slice(0, 2 + (kind % 2)).map((ship, index) => {
-      const left = name === 'registry' || name === 'tonnage' ? null : 130 + ((kind * 311 + index * 97) % 1500)
-      return newCertificate(`certificate-${kind}-${index}`, name, left, ship.vesselId, kind + index)
-    }),
-  )
+  const others = (Object.keys(names) as (keyof typeof names)[])
+    .flatMap((name, kind) =>
+      ships.slice(0, 2 + (kind % 2)).map((ship, index) => {
+        const expires = name !== 'registry' && name !== 'tonnage'
+        const daysLeft = expires ? 91 + ((kind * 311 + index * 97) % (validDays(name) - 91)) : null
+        return newCertificate(`certificate-${kind}-${index}`, name, daysLeft, ship.vesselId, kind + index)
+      }),
+    )
+    .filter(({ crtName, vesselId }) =>
+      certificatesWithTasks.every((other) => other.crtName !== crtName || other.vesselId !== vesselId),
+    )
   const register = newRegister(fleet, 'success', [...certificatesWithTasks, ...others])
 
   const survey = { windowPeriodFront: '90', windowPeriodBack: '90', surveyBodyId: 'class', remark: '' }
-  tasks.forEach(([code], index) => {
-    const { crtId, version } = certificatesWithTasks[index]
+  tasks.forEach(([code, name], index) => {
+    const certificate = certificatesWithTasks[index]
+    const { crtId, version, startDate } = certificate
+    register.addFormerVersion({
+      ...certificate,
+      id: `${certificate.id}-1`,
+      version: 1,
+      startDate: addDays(startDate, -validDays(name)),
+      endDate: startDate,
+      replacementCost: '12600',
+      currencyId: 'CNY',
+    })
     if (!code.includes('SURVEY')) return
     register.saveSurvey({
       ...survey,
@@ -95,8 +117,8 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       remark: bilingual('与坞修一并安排。', 'To be done together with the docking.'),
     })
   })
-  for (const [index, { crtId, version }] of [...certificatesWithTasks, ...others].entries()) {
-    if (index % 4 === 3) continue
+  for (const [index, { crtId, version, startDate }] of [...certificatesWithTasks, ...others].entries()) {
+    if (index % 4 === 3 || startDate > dateInDays(-330)) continue
     register.saveSurvey({
       ...survey,
       crtId,
@@ -111,16 +133,6 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       savePlace: bilingual('船长室文件柜', "Master's filing cabinet"),
     })
   }
-  for (const certificate of certificatesWithTasks)
-    register.addFormerVersion({
-      ...certificate,
-      id: `${certificate.id}-1`,
-      version: 1,
-      startDate: dateInDays(-3650),
-      endDate: dateInDays(-1824),
-      replacementCost: '12600',
-      currencyId: 'CNY',
-    })
 
   endpoints.get('/certificate/query/getCrtListByCondition', register.list)
   endpoints.get('/certificate/query/getCrtByPk', register.byId)

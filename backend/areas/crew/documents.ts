@@ -1,29 +1,21 @@
-import { byId, equals, notAfter, notBefore, pageOf, text } from '../../answers.ts'
+import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
 import { dateInDays } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { approvalStates } from '../../states.ts'
 import { bilingual, comma } from '../../words.ts'
+import { newRoster } from './roster.ts'
 
-/** Crew members with their duty and their relief. The relief of the last one is still being interviewed. */
-const crew = [
-  [bilingual('周海涛', 'Zhou Haitao'), bilingual('船长', 'Captain'), bilingual('陆志诚', 'Lu Zhicheng')],
-  [
-    bilingual('林国栋', 'Lin Guodong'),
-    bilingual('轮机长', 'Chief Engineer'),
-    bilingual('汪建军', 'Wang Jianjun'),
-  ],
-  [
-    bilingual('陈海生', 'Chen Haisheng'),
-    bilingual('大副', 'Chief Officer'),
-    bilingual('陶思远', 'Tao Siyuan'),
-  ],
-  [
-    bilingual('尼古拉斯·费尔南德斯-桑托斯', 'Nicholas Fernandez-Santos'),
-    bilingual('大管轮', 'Second Engineer'),
-    bilingual('欧阳文轩', 'Ouyang Wenxuan'),
-    'interview-1',
-  ],
+/** The people who join a ship. The third one is still being interviewed. */
+const reliefs = [
+  bilingual('陆志诚', 'Lu Zhicheng'),
+  bilingual('汪建军', 'Wang Jianjun'),
+  bilingual('顾承泽', 'Gu Chengze'),
+  bilingual('姚志强', 'Yao Zhiqiang'),
+  bilingual('陶思远', 'Tao Siyuan'),
+  bilingual('孟凡林', 'Meng Fanlin'),
+  bilingual('杜明远', 'Du Mingyuan'),
+  bilingual('贺立新', 'He Lixin'),
 ]
 const anchorage = bilingual('舟山锚地', 'Zhoushan anchorage')
 const crewManager = 'shenyuqing'
@@ -31,26 +23,29 @@ const crewManager = 'shenyuqing'
 /** Crew changes, evaluations and rewards. */
 export const crewDocuments: Area = (endpoints, fleet) => {
   const { files, ships, histories, tasks } = fleet
-  /** The crew of a ship, with the names of its captain and chief engineer. */
-  const crewOf = ({ vesselId }: (typeof ships)[number]) => {
-    const officers = ['captain', 'chiefEngineer'].map((role) => fleet.officer(vesselId, role).staffName)
-    return crew.map(([name, ...fields], index) => [officers[index] ?? name, ...fields])
-  }
+  const crewOf = (ship: (typeof ships)[number]) => fleet.staff.filter((account) => account.ship === ship)
   const stateFields = (state: 'draft' | 'waiting' | 'returned' | 'approved') => approvalStates[state]
 
   const plans = newDocuments(fleet, {
     businessCode: 'CREW-BATCHSHIFTS',
     title: bilingual('换班计划', 'Crew change plan'),
-    count: 23,
+    count: ships.length,
     workflowIdField: 'workFlowId',
     applicant: crewManager,
     createSample: ({ index, ship, applicant, date }) => {
-      const changes = index % 6 === 5 ? [] : crewOf(ship).slice(index % 2)
+      const duties = index
+        ? [index % 2 ? 'chiefEngineer' : 'captain']
+        : ['captain', 'chiefEngineer', 'secondOfficer']
+      const changes = duties.map((duty, changeIndex) => ({
+        leaving: fleet.officer(ship.vesselId, duty),
+        relief: reliefs[index ? index + 2 : changeIndex],
+        interviewId: changeIndex === 2 ? 'crew-interview' : '',
+      }))
       return {
         batchNo: `HB2026-${String(60 - index).padStart(3, '0')}`,
         shiftsUser: applicant.signature,
-        seafarerOn: changes.map(([, , relief]) => relief).join(comma),
-        seafarerDown: changes.map(([name]) => name).join(comma),
+        seafarerOn: changes.map(({ relief }) => relief).join(comma),
+        seafarerDown: changes.map(({ leaving }) => leaving.staffName).join(comma),
         changeDate: date,
         remark: index
           ? ''
@@ -58,9 +53,9 @@ export const crewDocuments: Area = (endpoints, fleet) => {
               '靠泊后 4 小时内完成交接，交通艇已预订；接班船员须携带适任证书和健康证明原件。',
               'Hand over within 4 hours of berthing; the launch is booked. Those who join bring their certificates in the original.',
             ),
-        detailInfos: changes.map(([seafarerNameDown, dutyNameOn, relief, interviewId = ''], changeIndex) => ({
-          dutyNameOn,
-          seafarerNameDown,
+        detailInfos: changes.map(({ leaving, relief, interviewId }, changeIndex) => ({
+          dutyNameOn: leaving.role.roleName,
+          seafarerNameDown: leaving.staffName,
           seafarerNameOn: relief,
           disembarkationDate: dateInDays(6 - 2 * index),
           disembarkationPlace: anchorage,
@@ -110,18 +105,18 @@ export const crewDocuments: Area = (endpoints, fleet) => {
     const ship = ships[index % ships.length]
     const people = crewOf(ship)
       .slice(0, 1 + (index % 4))
-      .map(([seafarerName, dutyName], personIndex) => ({
-        seafarerName,
-        dutyName,
-        onBroadDays: 186 - 7 * personIndex,
-        onBroadDate: dateInDays(-200 - 9 * index),
-        downBroadDate: dateInDays(-14 - 9 * index + personIndex),
+      .map(({ staffName, role }, personIndex) => ({
+        seafarerName: staffName,
+        dutyName: role.roleName,
+        onBroadDays: 206 + personIndex,
+        onBroadDate: dateInDays(-200 - 30 * index),
+        downBroadDate: dateInDays(6 - 30 * index + personIndex),
         contractResult: [personIndex ? '0' : '1', '1', null][(index + personIndex) % 3],
         workBehavior: String(1 + ((index + personIndex) % 5)),
         continuedUse: personIndex === 2 ? '' : bilingual('续用', 'To be re-engaged'),
       }))
     const id = `leave-evaluation-${index}`
-    const hoursAgo = 24 * (5 + 9 * index)
+    const hoursAgo = 24 * (5 + 30 * index)
     histories.addOperation(id, fleet.person(crewManager), '创建', 'Created', { hoursAgo })
     if (index > 3)
       histories.addOperation(id, fleet.person(crewManager), '完成评价', 'Evaluated', {
@@ -139,7 +134,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
       onShipId: ship.vesselId,
       onShipName: ship.vesselName,
       seafarerName: people.map((person) => person.seafarerName).join(comma),
-      evaluateDate: dateInDays(-5 - 9 * index),
+      evaluateDate: dateInDays(-5 - 30 * index),
       remark:
         index % 2 ? '' : bilingual('下船前由船长完成评价。', 'Evaluated by the captain before they left.'),
       appendixUrl: index % 3 ? '' : files.addSamples(bilingual('评价表.pdf', 'Evaluation.pdf')),
@@ -176,7 +171,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         children: group.evaluateLeaveDetailInfo.map((person, personIndex) => ({
           ...person,
           rewardsAmount: personIndex === 1 ? null : 1234.5 + 500 * personIndex,
-          remark: personIndex ? '' : bilingual('防台期间坚守岗位', 'Stayed at his post in the typhoon'),
+          remark: personIndex ? '' : bilingual('大风期间坚守岗位', 'Stayed at his post in a gale'),
         })),
       }))
       const people = details.flatMap((detail) => detail.children)
@@ -186,10 +181,10 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         seafarerNames: people.map((person) => person.seafarerName).join(comma),
         rewardsDate: date,
         rewardsType: bilingual('奖励', 'Reward'),
-        evaluateStartDate: dateInDays(-120 - 9 * index),
-        evaluateEndDate: dateInDays(-6 - 9 * index),
+        evaluateStartDate: shipEvaluations[1].evaluateDate,
+        evaluateEndDate: shipEvaluations[0].evaluateDate,
         registerUser: applicant.signature,
-        remark: index ? '' : bilingual('防台表现突出奖励', 'Reward for good work in the typhoon'),
+        remark: index ? '' : bilingual('抗风表现突出奖励', 'Reward for good work in a gale'),
         appendixFlag: index % 3 ? '' : files.addSamples(bilingual('船长报告.pdf', "Captain's report.pdf")),
         rewardsAmount: people.reduce((sum, person) => sum + (person.rewardsAmount ?? 0), 0),
         details,
@@ -208,17 +203,19 @@ export const crewDocuments: Area = (endpoints, fleet) => {
     businessCode: 'CREW-EVALUATE',
     title: bilingual('季度考核', 'Quarterly assessment'),
     count: 22,
+    // Each of the six ships has one every quarter.
+    hoursApart: 15 * 24,
     applicant: crewManager,
     createSample: ({ index, ship, date }) => {
-      const [seafarerName, dutyName] = crewOf(ship)[index % crew.length]
+      const { staffName, role } = crewOf(ship)[index % 2]
       return {
-        seafarerName,
+        seafarerName: staffName,
         onShipId: ship.vesselId,
         onShipName: ship.vesselName,
-        dutyName,
+        dutyName: role.roleName,
         evaluateDate: date,
-        evaluateStartDate: dateInDays(-92 - 2 * index),
-        evaluateEndDate: dateInDays(-2 - 2 * index),
+        evaluateStartDate: dateInDays(-92 - 15 * index),
+        evaluateEndDate: dateInDays(-2 - 15 * index),
         remark: '',
         appendixUrl: index % 2 ? '' : files.addSamples(bilingual('考核表.xls', 'Assessment.xls')),
         appendixNum: index % 2 ? 0 : 1,
@@ -264,29 +261,36 @@ export const crewDocuments: Area = (endpoints, fleet) => {
   endpoints.get('/crewEvaluateInfo/query/getInfoById', examinations.detail())
 
   // The evaluations of a person have two kinds, which the client distinguishes by their Chinese names.
+  const kinds = [
+    {
+      evaluateTypeValue: '下船评价',
+      assessmentName: bilingual('下船评价', 'Sign-off evaluation'),
+      mark: 92,
+      grade: '1',
+      documents: evaluations,
+    },
+    {
+      evaluateTypeValue: '季度考核',
+      assessmentName: bilingual('季度考核', 'Quarterly assessment'),
+      mark: 78.5,
+      grade: '3',
+      documents: examinations.all,
+    },
+  ]
+  const people = newRoster(fleet)
   endpoints.get('/crewRegularAssessmentInfo/query/getPageBySeafarerId', (query) => {
-    const index = Number(text(query.seafarerId).split('-')[1])
-    const leave = evaluations[index % evaluations.length]
-    const examined = examinations.all[index % examinations.all.length]
-    const [, dutyName] = crew[index % crew.length]
-    const rows = [
-      {
-        id: leave.id,
-        evaluateTypeValue: '下船评价',
-        assessmentName: bilingual('下船评价', 'Sign-off evaluation'),
-        mark: 92,
-        grade: '1',
-        assessmentDate: leave.evaluateDate,
-      },
-      {
-        id: examined.id,
-        evaluateTypeValue: '季度考核',
-        assessmentName: bilingual('第三季度考核', 'Assessment of the third quarter'),
-        mark: 78.5,
-        grade: '3',
-        assessmentDate: examined.evaluateDate,
-      },
-    ].map((row) => ({ ...row, dutyName, deptName: bilingual('甲板部', 'Deck Department') }))
-    return pageOf(index % 4 === 3 ? [] : rows, query)
+    const { seafarerName, crtDutyName, deptName } = byId(people, query.seafarerId, 'seafarerId')
+    const rows = kinds.flatMap(({ documents, ...kind }) =>
+      documents
+        .filter((document) => document.seafarerName.includes(seafarerName))
+        .map(({ id, evaluateDate }) => ({
+          ...kind,
+          id,
+          assessmentDate: evaluateDate,
+          dutyName: crtDutyName,
+          deptName,
+        })),
+    )
+    return pageOf(rows, query)
   })
 }

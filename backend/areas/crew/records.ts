@@ -51,9 +51,7 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person }) =>
     return {
       ...(index === 0 || index % 5 === 4 ? submitted : completed),
       id: index ? `regular-assessment-${index}` : 'crew_regular_assessment',
-      assessmentName: index
-        ? bilingual(`第 ${1 + (index % 4)} 季度平时考核`, `Regular assessment, quarter ${1 + (index % 4)}`)
-        : bilingual('第一季度平时考核', 'First quarter'),
+      assessmentName: bilingual('季度平时考核', 'Quarterly regular assessment'),
       deptId: dept.deptId,
       deptName: dept.deptName,
       count: results.length || null,

@@ -1,5 +1,5 @@
 import { byId } from '../../answers.ts'
-import { dateInDays } from '../../dates.ts'
+import { addDays, dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual, inLanguage } from '../../words.ts'
 
@@ -11,7 +11,7 @@ export const candidates = [
   ['阿卜杜拉·买买提江', 'Abdulla Mamatjan', bilingual('水手长', 'Bosun'), 'ONTHEJOB'],
   ['蒋一鸣', 'Jiang Yiming', bilingual('三管轮', 'Fourth Engineer'), 'STANDBY'],
   ['邵振东', 'Shao Zhendong', bilingual('电机员', 'Electrician'), 'ONTHEJOB'],
-  ['潘志远', 'Pan Zhiyuan', bilingual('大副', 'Chief Officer'), 'ONTHEJOB'],
+  ['潘志远', 'Pan Zhiyuan', bilingual('三副', 'Third Officer'), 'ONTHEJOB'],
   ['田永昌', 'Tian Yongchang', bilingual('机工', 'Motorman'), 'STANDBY'],
   ['丁浩然', 'Ding Haoran', bilingual('水手', 'Seaman'), 'ONTHEJOB'],
   ['范国强', 'Fan Guoqiang', bilingual('大厨', 'Cook'), 'ONTHEJOB'],
@@ -27,7 +27,7 @@ const portrait = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 92">
 
 /** Ratings, and two people who have left the company. */
 const others = [
-  ['陈海生', 'Chen Haisheng', 'chiefOfficer', 'lancang7'],
+  ['陈海生', 'Chen Haisheng', 'chiefOfficer', 'zeyuan18'],
   ['许文涛', 'Xu Wentao', 'bosun', 'beichen23'],
   ['方建国', 'Fang Jianguo', 'electrician', 'zeyuan16'],
   ['尼古拉斯·费尔南德斯-桑托斯', 'Nicholas Fernandez-Santos', 'secondEngineer', 'nanyu5'],
@@ -84,6 +84,7 @@ export function newRoster({ files, ships, roles, depts, staff }: Fleet) {
     const role = roles.find((role) => role.roleName === duty)
     const [province, city, street] = towns[index % towns.length]
     const year = 1966 + ((index * 7) % 34)
+    const birthday = addDays(`${year}-01-01`, (index * 47) % 365)
     // Some records are nearly empty.
     const isBrief = index % 5 === 2
     const facts = {
@@ -94,8 +95,8 @@ export function newRoster({ files, ships, roles, depts, staff }: Fleet) {
       planBoardDate: ship ? '' : dateInDays(12 + index),
       servingTime: bilingual(`${2 + (index % 9)} 年`, `${2 + (index % 9)} years`),
       nationalityValue: bilingual('中国', 'China'),
-      seafarerIdNo: `33090219${year - 1900}0312${String(1010 + index)}`,
-      seafarerAge: new Date().getFullYear() - year,
+      seafarerIdNo: `330902${birthday.replaceAll('-', '')}${1010 + index}`,
+      seafarerAge: Math.floor((Date.now() - Date.parse(birthday)) / (365.25 * 86_400_000)),
       seafarerSexValue: bilingual('男', 'Male'),
       placeOfOriginProvValue: province,
       placeOfOriginCityValue: city,
@@ -149,7 +150,7 @@ export function newRoster({ files, ships, roles, depts, staff }: Fleet) {
       seafarerTypeKey: index % 4 ? 'own' : 'agency',
       vesselId: ship?.vesselId ?? '',
       vesselName: ship?.vesselName ?? '',
-      birthday: `${year}-03-12`,
+      birthday,
       mobilePhone: `139000068${String(10 + index)}`,
       homeAddress: isBrief ? '' : bilingual(`${province}${city}${street}`, `${street}, ${city}`),
       remark:

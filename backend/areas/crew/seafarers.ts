@@ -51,22 +51,22 @@ const certificatesOf =
       }
     })
 
-/** The voyages of a person. The captain has more than one page of them. */
+/** The voyages of a person, the current one first. The captain has more than one page of them. */
 const serviceOf =
   ({ ships }: Fleet) =>
   (person: Seafarer, index: number) =>
     Array.from({ length: person.seafarerName.includes('周海涛') ? 14 : index % 4 }, (_, voyageIndex) => {
-      const ship = ships[(index + voyageIndex) % ships.length]
+      const isCurrent = !voyageIndex && person.vesselId
       return {
         seafarerId: person.seafarerId,
         taskName: bilingual(`第 ${14 - voyageIndex} 次出航`, `Voyage task ${14 - voyageIndex}`),
         taskNo: `CH${2026 - voyageIndex}-0${10 + index}`,
-        vesselName: ship.vesselName,
-        onBoardDate: dateInDays(-300 * (voyageIndex + 1)),
-        downBoardDate: voyageIndex ? dateInDays(-300 * (voyageIndex + 1) + 180) : '',
+        vesselName: isCurrent ? person.vesselName : ships[(index + voyageIndex) % ships.length].vesselName,
+        onBoardDate: dateInDays(-200 - 300 * voyageIndex),
+        downBoardDate: isCurrent ? '' : dateInDays(-20 - 300 * voyageIndex),
         onDutyName: person.crtDutyName,
         dutyName: person.crtDutyName,
-        timeLong: voyageIndex ? 180 : null,
+        timeLong: isCurrent ? null : 180,
       }
     })
 
@@ -91,11 +91,14 @@ export const seafarers: Area = (endpoints, fleet) => {
   const voyages = people.flatMap(serviceOf(fleet))
   const family = people.flatMap(familyOf)
   const seafarerFilter = { seafarerId: equals('seafarerId') }
+  /** `vesselId` is only set for ship accounts, which see no other ship's crew. */
+  const shipFilter = { vesselId: equals('vesselId') }
 
   const applicants = candidates.length
   const crewFirst = [...people.slice(applicants), ...people.slice(0, applicants)]
   endpoints.get('/crewSeafarerInfo/query/getPageBySeafarer', (query) =>
     pageOf(crewFirst, query, {
+      ...shipFilter,
       cdis: equals('crtDutyId'),
       seafarerStatus: equals('statusKey'),
       deptId: equals('deptId'),
@@ -125,6 +128,7 @@ export const seafarers: Area = (endpoints, fleet) => {
       [...certificates].sort((a, b) => a.expireDate.localeCompare(b.expireDate)),
       query,
       {
+        ...shipFilter,
         vesselIds: equals('vesselId'),
         statusStatus: equals('statusKey'),
       },
@@ -149,6 +153,7 @@ export const seafarers: Area = (endpoints, fleet) => {
     })
   endpoints.get('/crewOnBoardSeafarerInfo/query/getPageByOnSeafarer', (query) =>
     pageOf(crewOnBoard, query, {
+      ...shipFilter,
       vesselIds: equals('vesselId'),
       crtStatuses: (person, state) => person.crtStatusEnums.includes(state),
       onDutyId: equals('onDutyId'),
@@ -166,9 +171,9 @@ export const seafarers: Area = (endpoints, fleet) => {
       dutyRate: [1.52, 1.46, 1.38, 1.31, 1.5, '1.40', 1.19][index % 7],
     })),
   )
-  endpoints.get('/crewStatistics/query/getCrewManningRateDetail', ({ dutyId }) =>
+  endpoints.get('/crewStatistics/query/getCrewManningRateDetail', ({ dutyId, vesselId }) =>
     people
-      .filter((person) => person.crtDutyId === text(dutyId))
+      .filter((person) => person.crtDutyId === text(dutyId) && (!vesselId || person.vesselId === vesselId))
       .map((person, index) => ({
         ...person,
         age: 'seafarerAge' in person ? person.seafarerAge : null,

@@ -230,7 +230,7 @@ export const reports: Area = (endpoints, fleet) => {
         ? ''
         : index % 2
           ? bilingual('电煤保供调度周会', 'Weekly meeting on coal supply')
-          : bilingual('台风防抗部署会', 'Getting ready for the typhoon'),
+          : bilingual('大风防抗部署会', 'Getting ready for the gale'),
     meetingNo: `HY-2026-${String(48 - index).padStart(3, '0')}`,
     meetingPlace: index === 1 ? '' : bilingual('公司 12 楼调度中心', 'Dispatch centre, 12th floor'),
     hostUser: fleet.person('gaomingyuan').staffName,

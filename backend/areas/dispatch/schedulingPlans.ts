@@ -1,6 +1,6 @@
 import { byId, equals, filterRows, notAfter, notBefore, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { addDays, dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import type { DocumentState } from '../../fleet/workflow.ts'
 import { approvalStates } from '../../states.ts'
@@ -9,29 +9,29 @@ import { month, ports, plants as powerPlants } from './lookups.ts'
 
 const plants = powerPlants.map((plant) => bilingual(plant.powerPlantName, plant.powerPlantNameEn))
 
-/** The coal supply of a power plant in a month, with the ships that carry it. */
-function newSupply({ ships, files }: Fleet, powerPlant: string, index: number, monthsAgo: number) {
-  const carriers = ships.slice(index % 3, (index % 3) + 4)
-  return {
-    id: `supply-${index}`,
-    powerPlant,
-    theMonthcoalLoadCapacityQuantity: 9.5 + index,
-    theMonthcoalToFactoryQuantity: 9.2 + index,
-    children: carriers.map((ship, shipIndex) => ({
-      id: `carrier-${index}-${shipIndex}`,
-      vesselName: ship.vesselName,
-      shipSupply: shipIndex ? '外租' : '自有',
-      voyageNo: `V26${index}${shipIndex}`,
-      freightVolume: shipIndex ? null : 4.75,
-      portLoaded: ports[(index + shipIndex) % 3],
+const sumOf = <Row>(rows: Row[], quantityOf: (row: Row) => number) =>
+  rows.reduce((sum, row) => sum + quantityOf(row), 0)
+
+/** The coal supply of a power plant in a month. All ships load in turn, each about every ten days. */
+function newSupply({ ships, files }: Fleet, powerPlant: string, plantIndex: number, makeMonth: string) {
+  const children = Array.from({ length: 4 }, (_, shipIndex) => {
+    const voyageIndex = 4 * plantIndex + shipIndex
+    const loadTime = addDays(`${makeMonth}-02`, Math.floor(1.7 * voyageIndex))
+    return {
+      id: `carrier-${voyageIndex}`,
+      vesselName: ships[voyageIndex % ships.length].vesselName,
+      shipSupply: voyageIndex % ships.length < 4 ? '自有' : '外租',
+      voyageNo: `V${makeMonth.slice(2).replace('-', '')}${voyageIndex + 10}`,
+      freightVolume: 4.75,
+      portLoaded: ports[voyageIndex % 3],
       supplier: bilingual('北方煤炭运销', 'Northern Coal Trading'),
-      loadTime: dateInDays(index + 3 - 30 * monthsAgo),
+      loadTime,
       loadCoalOrder: shipIndex + 1,
-      loadedTime: dateInDays(index + 2 - 30 * monthsAgo),
+      loadedTime: addDays(loadTime, -1),
       tolerance: shipIndex ? '' : bilingual('1天', '1 day'),
-      theMonthCoalQuantity: 2.3,
+      theMonthCoalQuantity: 4.7,
       unloadCoalOrder: shipIndex + 1,
-      unloadTime: dateInDays(index + 8 - 30 * monthsAgo),
+      unloadTime: addDays(loadTime, 5),
       appendixId: shipIndex ? '' : files.addSamples(bilingual('配载图.png', 'Stowage plan.png')),
       remark: shipIndex
         ? ''
@@ -39,7 +39,14 @@ function newSupply({ ships, files }: Fleet, powerPlant: string, index: number, m
             '靠泊前 24 小时通知电厂，注意潮汐窗口',
             'Notify the plant 24 hours before berthing, mind the tidal window',
           ),
-    })),
+    }
+  })
+  return {
+    id: `supply-${plantIndex}`,
+    powerPlant,
+    theMonthcoalLoadCapacityQuantity: sumOf(children, (voyage) => voyage.freightVolume),
+    theMonthcoalToFactoryQuantity: sumOf(children, (voyage) => voyage.theMonthCoalQuantity),
+    children,
   }
 }
 
@@ -48,9 +55,11 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
   const { workflow, files } = fleet
   const plans = Array.from({ length: 26 }, (_, index) => {
     const suppliedPlants = plants.slice(0, 2 + (index % 3))
+    const makeMonth = month(1 - index)
+    const details = suppliedPlants.map((plant, plantIndex) => newSupply(fleet, plant, plantIndex, makeMonth))
     const plan = {
       planId: index ? `plan-${index}` : 'dispatch-ship-schedul-plan',
-      makeMonth: month(1 - index),
+      makeMonth,
       content: suppliedPlants.join(comma),
       deptName: bilingual('航运部', 'Shipping Department'),
       makeUser: bilingual('沈雨晴', 'Shen Yuqing'),
@@ -58,8 +67,8 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
       remark: index
         ? ''
         : bilingual(
-            '台风季节，各船按预案留足富余水深。',
-            'Typhoon season: all ships keep the under-keel clearance of the plan.',
+            '大风天气较多，各船按预案留足富余水深。',
+            'Gales are likely: all ships keep the under-keel clearance of the plan.',
           ),
       appendixId: index
         ? ''
@@ -69,16 +78,13 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
           ),
       workflowId: '',
       warnFlag: index === 1 ? '1' : '0',
-      voyageCapacityTotal: 12 - (index % 5),
-      theMonthLoadCoalQuantityTotal: 38.5,
-      theMonthCoalQuantityTotal: 36.2,
+      voyageCapacityTotal: sumOf(details, (plant) => plant.children.length),
+      theMonthLoadCoalQuantityTotal: sumOf(details, (plant) => plant.theMonthcoalLoadCapacityQuantity),
+      theMonthCoalQuantityTotal: sumOf(details, (plant) => plant.theMonthcoalToFactoryQuantity),
       approveStatus: '',
       approveStatusEn: '',
       ...approvalStates.draft,
     }
-    const details = suppliedPlants.map((plant, plantIndex) =>
-      newSupply(fleet, plant, index + plantIndex, index - 1),
-    )
     const updateState = (state: DocumentState) => {
       Object.assign(plan, approvalStates[state])
       plan.approveStatus = state === 'waiting' ? '待审核' : ''
@@ -147,7 +153,6 @@ export const schedulingPlans: Area = (endpoints, fleet) => {
   )
   endpoints.get('/dispatchShipSchedulPlanInfo/query/getStatisticsTotal', (query) => {
     const found = filterRows(voyages, query, filters)
-    const tonnes = found.reduce((sum, { freightVolume }) => sum + (freightVolume ?? 0), 0)
-    return { capacityTotal: found.length, freightVolumeTotal: Number(tonnes.toFixed(2)) }
+    return { capacityTotal: found.length, freightVolumeTotal: sumOf(found, (voyage) => voyage.freightVolume) }
   })
 }

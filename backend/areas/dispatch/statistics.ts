@@ -47,7 +47,7 @@ export const statistics: Area = (endpoints, fleet) => {
     content: index === 1 ? '' : ports.slice(0, 3).join(comma),
     makeUser: staffName,
     makeDate: dateInDays(-30 * index),
-    remark: index ? '' : bilingual('寒潮期间部分港口封航。', 'Some ports were closed in the cold spell.'),
+    remark: index ? '' : bilingual('大风期间部分港口封航。', 'Some ports were closed in a gale.'),
   }))
   endpoints.get('/dispatchPortFreightRateStatisticsInfo/query/getPageByCondition', (query) =>
     pageOf(months, query, { startMonth: notBefore('makeMonth'), endMonth: notAfter('makeMonth') }),

@@ -98,8 +98,8 @@ export const bunkering: Area = (endpoints, fleet) => {
       recordMemo: index
         ? ''
         : bilingual(
-            '下一航次往返秦皇岛，按 14 天航程加 5 天备用计算；如遇台风改在宁波加装。',
-            'To Qinhuangdao and back on the next voyage: 14 days and 5 in reserve. In a typhoon, at Ningbo instead.',
+            '本次加满燃油舱，按每天约 20 吨计算可用两个月；如遇大风改在宁波加装。',
+            'Fill the tanks: at some 20 t a day this lasts for two months. In a gale, at Ningbo instead.',
           ),
       appendixArray:
         index % 3

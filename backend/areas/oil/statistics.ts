@@ -49,6 +49,9 @@ const lubeOils = [
 
 const voyagesIn = (year: unknown) =>
   Array.from({ length: 9 }, (_, index) => `${text(year).slice(2)}0${index + 1}`)
+/** Two voyages, but three in the first quarter. */
+const voyagesInQuarter = (year: unknown, quarter: unknown) =>
+  voyagesIn(year).filter((_, index) => Math.max(1, Math.ceil(index / 2)) === Number(quarter))
 
 /** Whether a field is a consumption per day or hour. */
 const isRate = (field: string) => /Rate$|^(constant|berth|slow)/.test(field)
@@ -207,24 +210,28 @@ export const oilStatistics: Area = (endpoints, { companies, ships }) => {
   })
 
   endpoints.get('/oilQuarterOperatingStatistic/query/getSummaryViews', ({ compId, year, quarter }) =>
-    (hasFigures(year) ? shipsOfCompanies(compId) : []).map(({ vesselId, vesselName }, index) => ({
-      vesselName,
-      finishVoyageNum: 14 - index,
-      finishCargoQuantity: vary(162400, vesselId, year, quarter),
-      foConsumption: vary(386.5, vesselId, year, quarter),
-      doConsumption: vary(42.8, vesselId, year, quarter),
-      notOperationDays: index * 1.5,
-      airworthinessRate: index === 2 ? null : 98 - index,
-      damageCargo: index === 1 ? 12.6 : 0,
-    })),
+    (hasFigures(year) ? shipsOfCompanies(compId) : []).map(({ vesselId, vesselName }, index) => {
+      const voyages = voyagesInQuarter(year, quarter)
+      const { thisVoyageFoTotalConsume, thisVoyageDoTotalConsume } = fuelConsumption(voyages, vesselId)
+      return {
+        vesselName,
+        finishVoyageNum: voyages.length,
+        finishCargoQuantity: 47_500 * voyages.length,
+        foConsumption: thisVoyageFoTotalConsume,
+        doConsumption: thisVoyageDoTotalConsume,
+        notOperationDays: index * 1.5,
+        airworthinessRate: index === 2 ? null : 98 - index,
+        damageCargo: index === 1 ? 12.6 : 0,
+      }
+    }),
   )
   endpoints.get('/oilSlowSaveFuel/query/getSummaries', ({ compId, voyageYear, quarter }) =>
-    (hasFigures(voyageYear) ? shipsOfCompanies(compId) : []).map(({ vesselId, vesselName }, index) => ({
+    (hasFigures(voyageYear) ? shipsOfCompanies(compId) : []).map(({ vesselName }) => ({
       vesselName,
-      totalVoyageNum: 14 - index,
-      slowVoyageNum: 6 - index,
+      totalVoyageNum: voyagesInQuarter(voyageYear, quarter).length,
+      slowVoyageNum: 1,
       slowVoyageMainAverage: 82,
-      slowSaveOil: vary(38.4, vesselId, voyageYear, quarter),
+      slowSaveOil: 6.4,
       slowVoyageAverageTheory: 31.2,
       slowVoyageAverageActual: 24.8,
       voyageAverageSaveOil: 6.4,

@@ -7,15 +7,13 @@ import { bilingual } from '../../words.ts'
 import { contentOf, type Goods, type Group, totalOf, withPrices } from './goods.ts'
 import { purchaseStateFields, purchaseStates } from './lookups.ts'
 
-/** Suppliers with their terms. `markup` multiplies the usual price, `discount` is the percentage to pay. */
-const suppliers = [
+/** The terms of the suppliers. `markup` multiplies the usual price, `discount` is the percentage to pay. */
+const terms = [
   {
-    vendorName: bilingual('恒锐船舶机械（舟山）有限公司', 'Hengrui Marine Machinery (Zhoushan)'),
     linkMan: bilingual('徐文博', 'Xu Wenbo'),
     mobileNumber: '13900000031',
     markup: 1,
     discount: 100,
-    transFee: 380,
     currencyId: 'USD',
     currencyName: bilingual('美元', 'USD'),
     exchangeRate: 0.1385,
@@ -25,12 +23,10 @@ const suppliers = [
     deliveryPlace: bilingual('舟山港老塘山港区 5 号泊位', 'Laotangshan berth 5, Port of Zhoushan'),
   },
   {
-    vendorName: bilingual('南屿动力设备有限公司', 'Nanyu Power Equipment'),
     linkMan: bilingual('钟小婷', 'Zhong Xiaoting'),
     mobileNumber: '',
     markup: 1.08,
     discount: 100,
-    transFee: null,
     currencyId: 'USD',
     currencyName: bilingual('美元', 'USD'),
     exchangeRate: 0.1385,
@@ -40,12 +36,10 @@ const suppliers = [
     deliveryPlace: bilingual('舟山', 'Zhoushan'),
   },
   {
-    vendorName: bilingual('东岬海事服务', 'Dongjia Maritime Services'),
     linkMan: '',
     mobileNumber: '',
     markup: 1.15,
     discount: 98,
-    transFee: 1200,
     currencyId: 'CNY',
     currencyName: bilingual('人民币', 'CNY'),
     exchangeRate: 1,
@@ -135,7 +129,8 @@ export function addEnquiries(
       demandDate: dateInDays(daysLeft + 25),
       appendixId: index ? '' : files,
     }
-    const quotesList = suppliers.slice(0, isOpen ? 1 + (index % 2) : 3).map((supplier, supplierIndex) => {
+    const suppliers = terms.slice(0, isOpen ? 1 + (index % 2) : 3)
+    const quotesList = suppliers.map((supplier, supplierIndex) => {
       const quotesId = `${id}-quotation-${supplierIndex + 1}`
       const deviceList = withLineIds(
         quotesId,
@@ -147,6 +142,8 @@ export function addEnquiries(
         ...supplier,
         ...enquiry,
         quotesId,
+        vendorName: goods.bidders[supplierIndex],
+        transFee: supplierIndex === 1 ? null : goods.transFee,
         quotesNo: `${enquiry.enquiryNo.replace('XJ', 'BJ')}-${supplierIndex + 1}`,
         vesselName: ship.vesselName,
         demandDate: dateInDays(daysLeft + 25 + 6 * supplierIndex),
@@ -193,8 +190,8 @@ export function addEnquiries(
           index === 2
             ? ''
             : bilingual(
-                '恒锐报价最低，交货期与船期相符，建议采纳。',
-                'Hengrui is the cheapest and delivers in time for the ship: to be accepted.',
+                '第一家报价最低，交货期与船期相符，建议采纳。',
+                'The first one is the cheapest and delivers in time for the ship: to be accepted.',
               ),
         deviceList,
       }

@@ -132,7 +132,7 @@ export const contentOf = (groups: Group[]) =>
   )
 
 export type Goods = (typeof kindsOfGoods)[number]
-/** The kinds of goods, with their names in URLs and task codes. */
+/** The kinds of goods, with their names in URLs and task codes, and the suppliers that send quotations. */
 export const kindsOfGoods = [
   {
     code: 'SP',
@@ -140,6 +140,12 @@ export const kindsOfGoods = [
     word: bilingual('备件', 'Spare parts'),
     groupsIn: spares,
     vendorName: bilingual('恒迹轮机配件（南通）有限公司', 'Hengji Engine Parts (Nantong)'),
+    bidders: [
+      bilingual('恒锐船舶机械（舟山）有限公司', 'Hengrui Marine Machinery (Zhoushan)'),
+      bilingual('南屿动力设备有限公司', 'Nanyu Power Equipment'),
+      bilingual('东岬海事服务', 'Dongjia Maritime Services'),
+    ],
+    transFee: 380,
     contractTypeId: '1',
     count: 24,
     hoursAgo: 2,
@@ -150,6 +156,12 @@ export const kindsOfGoods = [
     word: bilingual('物料', 'Material'),
     groupsIn: materials,
     vendorName: bilingual('东屿船舶用品', 'Dongyu Ship Supplies'),
+    bidders: [
+      bilingual('东屿船舶用品', 'Dongyu Ship Supplies'),
+      bilingual('永晟五金', 'Yongsheng Hardware'),
+      bilingual('东岬海事服务', 'Dongjia Maritime Services'),
+    ],
+    transFee: 380,
     contractTypeId: '2',
     count: 8,
     hoursAgo: 9,
@@ -160,6 +172,12 @@ export const kindsOfGoods = [
     word: bilingual('航海资料', 'Publications'),
     groupsIn: publications,
     vendorName: bilingual('图海航海资料', 'Tuhai Nautical Charts'),
+    bidders: [
+      bilingual('图海航海资料', 'Tuhai Nautical Charts'),
+      bilingual('海图书社（上海）', 'Chart House (Shanghai)'),
+      bilingual('东岬海事服务', 'Dongjia Maritime Services'),
+    ],
+    transFee: 12,
     contractTypeId: '3',
     count: 6,
     hoursAgo: 54,

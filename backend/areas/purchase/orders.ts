@@ -56,7 +56,7 @@ export const orders: Area = (endpoints, fleet) => {
             supplyPlace: bilingual('舟山港老塘山港区 5 号泊位', 'Laotangshan berth 5, Port of Zhoushan'),
             quotesValid: dateInDays(30 - 2 * index),
             purchaseTypeName: bilingual('常规采购', 'Ordinary purchase'),
-            transFee: index % 2 ? null : 380,
+            transFee: index % 2 ? null : goods.transFee,
             ...currency,
             deliveryTerm: bilingual('合同签订后 20 天', '20 days after the contract is signed'),
             settlementFlag: '1',

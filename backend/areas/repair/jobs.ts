@@ -63,7 +63,7 @@ const jobs = [
         set,
         1,
         640,
-        { state: '2' },
+        { state: '2', done: 0 },
       ),
     ],
   },

@@ -60,7 +60,7 @@ export const finalReports: Area = (endpoints, fleet) => {
       shipyardSituation: '',
       offSiteProjectsSituation: '',
       costSituation: bilingual('较预算节约 5%', '5 % below the budget'),
-      summarize: bilingual('工期延长 3 天，因台风停工。', 'Three days longer than planned, for a typhoon.'),
+      summarize: bilingual('工期延长 3 天，因大风停工。', 'Three days longer than planned, for a gale.'),
       details: index
         ? []
         : [

@@ -63,7 +63,7 @@ const docking: { typeId: string; parts: { project: string; works: (Work & { belo
                 bilingual('次', 'time'),
                 1,
                 3200,
-                { remark: bilingual('船级社到场', 'The class attends'), state: '3' },
+                { remark: bilingual('船级社到场', 'The class attends'), state: '1' },
               ),
             ],
           },
@@ -75,7 +75,7 @@ const docking: { typeId: string; parts: { project: string; works: (Work & { belo
             6,
             1450,
             {
-              state: '2',
+              state: '1',
             },
           ),
         ],
@@ -177,7 +177,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
   const { shipyardId, shipyardName } = yards[0]
   const summary = ({ projectName }: { projectName: string }) => projectName
   const jobFields = (index: number) => ({
-    applyYear: String(new Date().getFullYear() - index),
+    applyYear: String(new Date().getFullYear()),
     projectName: bilingual('特别检验进坞修理', 'Docking for the special survey'),
     remark: index ? '' : bilingual('进坞前完成洗舱和除气。', 'Tanks are washed and gas-free before docking.'),
   })

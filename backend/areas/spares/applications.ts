@@ -79,7 +79,7 @@ const newLine = (fleet: Fleet, vesselId: string, { deviceId, ...spare }: Spare) 
   applQuantity: null as number | null,
   applyUnitPrice: null as number | null,
   verifyQuantity: null as number | null,
-  inStoreQuantity: null,
+  inStoreQuantity: null as number | null,
   outStoreQuantity: null,
   displayFlag: '1',
   remark: '',
@@ -304,7 +304,7 @@ export function applications(endpoints: Endpoints, fleet: Fleet, createReceipt: 
   endpoints.post('/sparepartApplInfo/api/apply', (body, account) => {
     const application = save(body, account)
     const { info } = application
-    info.applNo ||= `BJ-2026-${String(412 + all.length)}`
+    info.applNo ||= `BJ-2026-${String(412 + all.length).padStart(4, '0')}`
     histories.addOperation(info.applId, account, '提交', 'Submitted')
     shipWorkflow.assignToCaptain(application, 'confirm')
   })

@@ -16,9 +16,9 @@ const states = { confirm, submit, waiting, approved, return: countStates[0] }
 /** The samples for which the ship has tasks. */
 const samplesWithTasks: [checkId: string, step: keyof typeof states, title: string][] = [
   ['sparepart-check-confirm', 'confirm', bilingual('主机备件盘点', 'Main engine spare parts count')],
-  ['sparepart-check-submit', 'submit', bilingual('第一季度备件盘点', 'First-quarter spare parts count')],
+  ['sparepart-check-submit', 'submit', bilingual('季度备件盘点', 'Quarterly spare parts count')],
   ['sparepart-check-return', 'return', bilingual('机舱备件库盘点', 'Engine store count')],
-  ['sparepart-sp-check', 'waiting', bilingual('年中备件盘点', 'Mid-year spare parts count')],
+  ['sparepart-sp-check', 'waiting', bilingual('全船备件盘点', 'Spare parts count of the whole ship')],
 ]
 
 /** In every third line the counted quantity differs by one. */
@@ -171,7 +171,7 @@ export const checks: Area = (endpoints, fleet) => {
         title:
           index % 2
             ? bilingual('季度物料盘点', 'Quarterly material count')
-            : bilingual('年中物料盘点', 'Mid-year material count'),
+            : bilingual('全船物料盘点', 'Material count of the whole ship'),
         deptName: applicant.dept.deptName,
         checkDate: date,
         checkUserName: applicant.signature,

@@ -50,7 +50,7 @@ export const materials: Area = (endpoints, fleet) => {
         title:
           index % 2
             ? bilingual('机舱清洁用品', 'Engine-room cleaning materials')
-            : bilingual('甲板部第二季度物料', 'Deck materials for the second quarter'),
+            : bilingual('甲板部季度物料', 'Quarterly deck materials'),
         deptId,
         deptNo: deptName,
         applUserName: applicant.signature,

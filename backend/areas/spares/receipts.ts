@@ -15,7 +15,7 @@ import type { Account, Fleet } from '../../fleet/index.ts'
 import { changeStock, deviceOf, locationFields, type Spare, spareOf } from '../../fleet/stores.ts'
 import { assertState } from '../../fleet/workflow.ts'
 import { bilingual, colon, joinList } from '../../words.ts'
-import type { CreateReceipt } from './applications.ts'
+import type { Application, CreateReceipt } from './applications.ts'
 import { byDevice, sentId, sentInfo } from './groups.ts'
 import { receiptStates } from './lookups.ts'
 import { stateOf } from './shipWorkflow.ts'
@@ -81,7 +81,7 @@ function newReceipt(
   }
   return { info, applicant, details: byDevice(lines) }
 }
-type Receipt = ReturnType<typeof newReceipt>
+type Receipt = ReturnType<typeof newReceipt> & { application?: Application }
 type Stored = Fleet['stock']['spares'][number]
 
 const newSampleLine = (code: string, quantity: number, price?: number) => {
@@ -141,7 +141,7 @@ function newSamples(fleet: Fleet) {
 /** The receipt of spare parts into the ships' stock. Returns a function that creates the receipt for an application. */
 export function receipts(endpoints: Endpoints, fleet: Fleet): CreateReceipt {
   const { workflow, histories, stock, officer } = fleet
-  const all = newSamples(fleet)
+  const all: Receipt[] = newSamples(fleet)
   const find = (inStoreId: unknown) => {
     const receipt = all.find(({ info }) => info.inStoreId === text(inStoreId))
     if (!receipt) throw new ApiError('404', '记录不存在')
@@ -213,6 +213,14 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): CreateReceipt {
       Object.assign(row, { locationId, locationName })
     }
   }
+  /** Shows in the application what has been received for it. */
+  function updateApplication({ application }: Receipt, spId: string, quantity: number) {
+    for (const line of application?.details.flatMap((group) => group.details) ?? []) {
+      if (line.spId !== spId) continue
+      line.inStoreQuantity = Number(line.inStoreQuantity) + quantity
+      line.storeQuantity += quantity
+    }
+  }
   /** Finds the receipt of the request and saves the sent `info`. Throws if the receipt is in another state. */
   function findOpen(request: RequestFields, ...allowedStates: string[]) {
     const receipt = find(sentId(request, 'inStoreId'))
@@ -234,7 +242,10 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): CreateReceipt {
       sent.map((line) => {
         const receivedQuantity = Number(line.inStoreQuantity)
         const stored = { ...line, ...locationFields(text(line.locationId).split(',').at(-1) ?? '') }
-        if (receivedQuantity) putInStock(info.vesselId, stored, receivedQuantity)
+        if (receivedQuantity) {
+          putInStock(info.vesselId, stored, receivedQuantity)
+          updateApplication(receipt, line.spId, receivedQuantity)
+        }
         return {
           ...stored,
           inStoreQuantity: Number(savedLines.get(line.id)?.inStoreQuantity) + receivedQuantity,
@@ -269,7 +280,8 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): CreateReceipt {
     assignTask(receipt)
   })
 
-  return ({ info, details, applicant }) => {
+  return (application) => {
+    const { info, details, applicant } = application
     const lines = details.flatMap((group) =>
       group.details.map(({ verifyQuantity, applyUnitPrice, ...spare }) =>
         newLine(spare, group.parentDeviceId, Number(verifyQuantity), Number(applyUnitPrice)),
@@ -277,7 +289,7 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): CreateReceipt {
     )
     const inStoreNo = `GC-2026-${String(208 + all.length).padStart(4, '0')}`
     const receipt = newReceipt(fleet, applicant, `receipt-${info.applId}`, lines, { inStoreNo })
-    all.unshift(receipt)
+    all.unshift(Object.assign(receipt, { application }))
     assignTask(receipt)
   }
 }

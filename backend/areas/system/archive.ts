@@ -1,5 +1,5 @@
 import { equals, notAfter, notBefore, pageOf } from '../../answers.ts'
-import { dateInDays, timeHoursAgo } from '../../dates.ts'
+import { dateInDays } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
 
@@ -31,6 +31,8 @@ const kinds = [
 export function newArchive({ ships, depts, files, person }: Fleet) {
   const entries: Entry[] = []
   const thisYear = Number(dateInDays().slice(0, 4))
+  /** The dates of monthly reports, the newest last. */
+  const reportDates = Array.from({ length: 24 }, (_, index) => dateInDays(30 * (index - 23)))
   const officeDepts = depts.filter((dept) => dept.vesselBankFlag === 'B')
   const owners = [
     ...ships.map((ship) => ({ id: ship.vesselId, fileName: ship.vesselName })),
@@ -73,18 +75,18 @@ export function newArchive({ ships, depts, files, person }: Fleet) {
       for (const year of [thisYear, thisYear - 1]) {
         const yearFolderId = `${id}-${kind}-${year}`
         folder(yearFolderId, `${id}-${kind}`, bilingual(`${year} 年`, String(year)))
-        const count = kind === 'emergency' && year === thisYear ? 12 : 2
-        for (let index = count; index; index--)
-          add(yearFolderId, bilingual(`第 ${index} 次`, `No ${index} `) + report, {
-            reportDate: dateInDays(-14 * index),
-            archiveDate: dateInDays(-14 * index + 2),
+        const datesInYear = reportDates.filter((date) => date.startsWith(String(year)))
+        for (const [index, date] of datesInYear.entries())
+          add(yearFolderId, bilingual(`第 ${index + 1} 次`, `No ${index + 1} `) + report, {
+            reportDate: date,
+            archiveDate: date,
             ...(index % 2 && {
               operationHisResponseList: [
                 {
                   dealMsg: bilingual('内容完整，同意存档。', 'Complete, may be archived.'),
                   operateHis: bilingual('审核通过', 'Approved'),
                   operateUserName: person('gaomingyuan').staffName,
-                  operateDate: timeHoursAgo(24 * 14 * index - 48),
+                  operateDate: date,
                 },
               ],
               appendixId: files.addSamples(bilingual('现场照片.png', 'On site.png')),

@@ -136,8 +136,10 @@ export const selfInspections: Area = (endpoints, fleet) => {
     }
   }
 
-  const checkObjectFields = (checkObjectId: string) => ({
+  /** `vesselId` is empty for a check by the office. */
+  const checkObjectFields = (checkObjectId: string, vesselId: string) => ({
     templateType: '1',
+    vesselId,
     checkObjectId,
     checkObject: Object.entries(checkObjects).find(([id]) => id === checkObjectId)?.[1],
   })
@@ -157,6 +159,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
     inspector: Account,
   ): Inspection {
     const isOpen = index < 2
+    const isShipCheck = 'vesselName' in inspection
     const checks = inspection.children.flatMap((subject) => subject.children)
     checks.forEach((check, checkIndex) => {
       if (isOpen && checkIndex > 1) return
@@ -166,15 +169,22 @@ export const selfInspections: Area = (endpoints, fleet) => {
         inspectionUser: inspector.signature,
         inspectionDate: dateInDays(-index * 9),
         ...(isFaulty && {
-          remarks: bilingual(
-            '左舷 2 号消防箱水带接头渗水，已申请更换。',
-            'Hose coupling at port box No 2 leaks, replacement requested.',
+          remarks: isShipCheck
+            ? bilingual(
+                '左舷 2 号消防箱水带接头渗水，已申请更换。',
+                'Hose coupling at port box No 2 leaks, replacement requested.',
+              )
+            : bilingual(
+                '二副休息不足 10 小时，已调整值班。',
+                'Second officer had less than 10 hours of rest, watches changed.',
+              ),
+          appendixFileUrl: files.addSamples(
+            isShipCheck ? bilingual('水带接头.png', 'Coupling.png') : bilingual('值班表.png', 'Watches.png'),
           ),
-          appendixFileUrl: files.addSamples(bilingual('水带接头.png', 'Coupling.png')),
         }),
       })
     })
-    const id = `inspection-${'vesselId' in inspection ? 'ship' : 'watch'}-${index}`
+    const id = `inspection-${isShipCheck ? 'ship' : 'watch'}-${index}`
     histories.addOperation(id, inspector, '保存', 'Saved', { hoursAgo: 216 * index + 2 })
     if (!isOpen) histories.addOperation(id, inspector, '提交', 'Submitted', { hoursAgo: 216 * index + 1 })
     return {
@@ -185,7 +195,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
         approveStatusEn: 'Awaiting the office',
       }),
       id,
-      functionFlag: 'vesselId' in inspection ? '2' : '1',
+      functionFlag: isShipCheck ? '2' : '1',
       inspectionDate: period,
       makeDate: dateInDays(-index * 9),
       makeUser: inspector.signature,
@@ -204,7 +214,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
     ...Array.from({ length: 14 }, (_, index) => {
       const inspection = newInspection(
         dutyTemplates[0],
-        checkObjectFields(Object.keys(checkObjects)[index % 3]),
+        checkObjectFields(Object.keys(checkObjects)[index % 3], 'lancang7'),
       )
       return newSample(inspection, index, dateInDays(-index * 9), person('zhaoqihang'))
     }),
@@ -228,21 +238,20 @@ export const selfInspections: Area = (endpoints, fleet) => {
   endpoints.get('/ismTemplateInfo/query/getDeptInfo', () => checkObjectRows)
   endpoints.get('/ismTemplateInfo/query/getItems', () => dutyTemplates)
   endpoints.get('/ismTemplateInfo/query/getTemplateItem', () => shipTemplates)
-  endpoints.get('/crewSelfInspectionInfo/query/getTemplate', ({ checkObjectId, inspectionItems }) =>
-    newInspection(findTemplate(dutyTemplates, inspectionItems), checkObjectFields(text(checkObjectId))),
+  endpoints.get('/crewSelfInspectionInfo/query/getTemplate', ({ checkObjectId, inspectionItems, vesselId }) =>
+    newInspection(
+      findTemplate(dutyTemplates, inspectionItems),
+      checkObjectFields(text(checkObjectId), text(vesselId)),
+    ),
   )
   endpoints.get('/crewSelfInspectionInfo/query/getTemplateShip', ({ vesselId, inspectionItems }) =>
     newInspection(findTemplate(shipTemplates, inspectionItems), shipFields(text(vesselId))),
   )
 
-  endpoints.get('/crewSelfInspectionInfo/query/getListByCondition', (query, { vessels }) => {
+  endpoints.get('/crewSelfInspectionInfo/query/getListByCondition', (query) => {
     const kind = text(query.functionFlag) || '1'
-    const visible = inspections.filter(
-      (inspection) =>
-        inspection.functionFlag === kind &&
-        (!inspection.vesselId || vessels.some((ship) => ship.vesselId === inspection.vesselId)),
-    )
-    const found = pageOf(visible, query, {
+    const ofKind = inspections.filter((inspection) => inspection.functionFlag === kind)
+    const found = pageOf(ofKind, query, {
       searchType: (inspection, value) => value !== '1' || inspection.statusFlag === saved.statusFlag,
       vesselId: equals('vesselId'),
       checkObjectId: equals('checkObjectId'),
@@ -258,7 +267,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
 
   endpoints.post('/crewSelfInspectionInfo/api/save', (body, account) => {
     const record = body as Inspection
-    const ownerOf = (inspection: Inspection) => inspection.vesselId ?? inspection.checkObjectId
+    const ownerOf = (inspection: Inspection) => `${inspection.vesselId} ${inspection.checkObjectId}`
     const existing = inspections.find(
       (inspection) =>
         ownerOf(inspection) === ownerOf(record) &&

@@ -99,7 +99,7 @@ const article = (id: string, title: string, index: number): Article => ({
 })
 
 /** An article with typical problems: it is too wide, and has scripts and links that the client must not run. */
-const contentOf = ({ title }: Article) => `
+const fogReport = (title: string) => `
 <h2 style="color: #c00; font-size: 40px">${title}</h2>
 <script>document.body.dataset.hacked = 'script'</script>
 <p onclick="document.body.dataset.hacked = 'click'">${bilingual('事发时海面有雾，能见度不足一海里。当班驾驶员未按规定鸣放雾号，也未及时通知船长。', 'There was fog, with less than a mile of visibility. The officer of the watch gave no fog signals and did not call the master in time.')}</p>
@@ -111,6 +111,11 @@ const contentOf = ({ title }: Article) => `
 </table>
 <p>${bilingual('详见', 'See the ')}<a href="http://example.com/report">${bilingual('事故调查报告', 'investigation report')}</a>${bilingual('，或', ' or ')}<a href="javascript:document.body.dataset.hacked = 'link'">${bilingual('点此查看', 'read it here')}</a>${bilingual('。', '.')}</p>
 <iframe src="http://example.com/"></iframe>`
+
+const contentOf = ({ title }: Article) =>
+  title.includes('雾')
+    ? fogReport(title)
+    : `<h2>${title}</h2><p>${bilingual('请各船和各部门组织学习，并结合实际情况落实。', 'All ships and departments are asked to read this and to act on it.')}</p>`
 
 export const news: Area = (endpoints) => {
   const own: Published[] = Object.entries(published).flatMap(([typeId, titles]) =>

@@ -62,7 +62,7 @@ const statusFields = (status: Status) => {
 const samples: [theme: string, typeId: string, deptName: string, status: Status, learnFeedback?: boolean][] =
   [
     [
-      bilingual('关于加强台风季节船舶防抗台工作的通知', 'Preparing ships for the typhoon season'),
+      bilingual('关于加强船舶防抗大风工作的通知', 'Preparing ships for gales'),
       'safety',
       bilingual('航运部', 'Shipping Department'),
       'waiting',
@@ -119,7 +119,7 @@ const samples: [theme: string, typeId: string, deptName: string, status: Status,
       'received',
     ],
     [
-      bilingual('冬季航行防冻防滑注意事项', 'Ice and slippery decks in winter'),
+      bilingual('甲板防滑注意事项', 'Slippery decks'),
       'safety',
       bilingual('航运部', 'Shipping Department'),
       'received',
