@@ -3,33 +3,54 @@ import type { ById, CompanyQuery, Figure, NamedStatus, StatusEntry } from './sha
 
 // Enquiries, quotations, price comparisons, orders, statements and contracts.
 
-/** A row in the lists of orders and statements. Each kind has some of these fields. */
-export type PurchaseRow = ServerRecord<{
-  id: string
-  purchaseId: string
-  billId: string
-  oilNameAndMark: string
+/** What all lists show of a document for spare parts, materials or publications. */
+interface GoodsRow {
   vesselName: string
-  voyageNumber: string
-  purchaseNo: string
-  settleNo: string
-  billNo: string
-  contractFlag: string | number
-  makeUser: string
   makeUserName: string
   makeDate: string
   deviceName: string
-  vendorName: string
-  linkMan: string
-  telNumber: string
-  totalPrice: string | number
-  totalAmountLower: string | number
-  transFee: string | number
-  currencyId: string
-  approveStatus: string
-  status: string
   statusName: string
-}>
+}
+export type EnquiryRow = ServerRecord<GoodsRow & { enquiryId: string; enquiryNo: string; title: string }>
+export type ComparisonRow = ServerRecord<
+  GoodsRow & { enquiryId: string; enquiryNo: string; openParityWay: string }
+>
+export type OrderRow = ServerRecord<
+  GoodsRow & {
+    purchaseId: string
+    purchaseNo: string
+    contractFlag: Figure
+    vendorName: string
+    linkMan: string
+    telNumber: string
+  }
+>
+export type StatementRow = ServerRecord<
+  GoodsRow & {
+    billId: string
+    billNo: string
+    currencyId: string
+    totalAmountLower: Figure
+    transFee: Figure
+    approveStatus: string
+  }
+>
+
+/** What all lists show of a document for oil. */
+interface OilRow {
+  id: string
+  oilNameAndMark: string
+  vesselName: string
+  voyageNumber: string
+  makeUser: string
+  makeDate: string
+}
+type OilEnquiryRow = ServerRecord<OilRow & { enquiryNo: string; statusName: string }>
+type OilComparisonRow = ServerRecord<OilRow & { enquiryNo: string; openParityWay: string; status: string }>
+type OilOrderRow = ServerRecord<OilRow & { purchaseNo: string; vendorName: string; status: string }>
+type OilStatementRow = ServerRecord<
+  OilRow & { settleNo: string; vendorName: string; totalPrice: Figure; status: string }
+>
 
 /** An ordered item. Each kind of goods has some of these fields. */
 export type PurchaseLine = ServerRecord<{
@@ -108,24 +129,6 @@ interface ByEnquiry {
 interface ByQuotation {
   quotesId: string
 }
-
-/** A row in the lists of enquiries and price comparisons. Each kind has some of these fields. */
-export type EnquiryRow = ServerRecord<{
-  id: string
-  enquiryId: string
-  enquiryNo: string
-  title: string
-  oilNameAndMark: string
-  vesselName: string
-  voyageNumber: string
-  deviceName: string
-  openParityWay: string
-  makeUser: string
-  makeUserName: string
-  makeDate: string
-  status: string
-  statusName: string
-}>
 
 /** A row in the lists of quotations: an enquiry with its quotations. */
 export type QuotedEnquiryRow = ServerRecord<{
@@ -395,7 +398,7 @@ export const purchaseContractInfo = {
 
 export const purchaseOilEnquiryInfo = {
   getEnquiryInfo: get<OilDocument, ById>('/purchaseOilEnquiryInfo/query/getEnquiryInfo'),
-  getPageByCondition: get<PageResult<EnquiryRow>>('/purchaseOilEnquiryInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<OilEnquiryRow>>('/purchaseOilEnquiryInfo/query/getPageByCondition'),
   getStatusList: get<NamedStatus[], CompanyQuery>('/purchaseOilEnquiryInfo/query/getStatusList'),
 }
 
@@ -407,13 +410,13 @@ export const purchaseOilOfferInfo = {
 
 export const purchaseOilParityInfo = {
   getOneById: get<OilComparison, ById>('/purchaseOilParityInfo/query/getOneById'),
-  getPageBy: get<PageResult<EnquiryRow>>('/purchaseOilParityInfo/query/getPageBy'),
+  getPageBy: get<PageResult<OilComparisonRow>>('/purchaseOilParityInfo/query/getPageBy'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/purchaseOilParityInfo/query/getStatusList'),
 }
 
 export const purchaseOilPurchasInfo = {
   getOneById: get<OilDocument, ById>('/purchaseOilPurchasInfo/query/getOneById'),
-  getPageBy: get<PageResult<PurchaseRow>>('/purchaseOilPurchasInfo/query/getPageBy'),
+  getPageBy: get<PageResult<OilOrderRow>>('/purchaseOilPurchasInfo/query/getPageBy'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/purchaseOilPurchasInfo/query/getStatusList'),
 }
 
@@ -433,7 +436,7 @@ export const purchaseOilSettleInfo = {
     '/purchaseOilSettleInfo/query/getOilSettleInfos',
   ),
   getOneById: get<OilDocument, ById>('/purchaseOilSettleInfo/query/getOneById'),
-  getPageBy: get<PageResult<PurchaseRow>>('/purchaseOilSettleInfo/query/getPageBy'),
+  getPageBy: get<PageResult<OilStatementRow>>('/purchaseOilSettleInfo/query/getPageBy'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/purchaseOilSettleInfo/query/getStatusList'),
 }
 
@@ -446,7 +449,7 @@ export const purContractTemplateInfo = {
 
 export const purMaBillInfo = {
   selectDetail: get<PurchaseDocument, { billId: string }>('/purMaBillInfo/query/selectDetail'),
-  selectPage: get<PageResult<PurchaseRow>>('/purMaBillInfo/query/selectPage'),
+  selectPage: get<PageResult<StatementRow>>('/purMaBillInfo/query/selectPage'),
 }
 
 export const purMaEnquiryInfo = {
@@ -456,12 +459,12 @@ export const purMaEnquiryInfo = {
 
 export const purMaParityInfo = {
   selectDetail: get<Comparison, ByEnquiry>('/purMaParityInfo/query/selectDetail'),
-  selectPage: get<PageResult<EnquiryRow>>('/purMaParityInfo/query/selectPage'),
+  selectPage: get<PageResult<ComparisonRow>>('/purMaParityInfo/query/selectPage'),
 }
 
 export const purMapBillInfo = {
   selectDetail: get<PurchaseDocument, { billId: string }>('/purMapBillInfo/query/selectDetail'),
-  selectPage: get<PageResult<PurchaseRow>>('/purMapBillInfo/query/selectPage'),
+  selectPage: get<PageResult<StatementRow>>('/purMapBillInfo/query/selectPage'),
 }
 
 export const purMapEnquiryInfo = {
@@ -471,12 +474,12 @@ export const purMapEnquiryInfo = {
 
 export const purMapParityInfo = {
   selectDetail: get<Comparison, ByEnquiry>('/purMapParityInfo/query/selectDetail'),
-  selectPage: get<PageResult<EnquiryRow>>('/purMapParityInfo/query/selectPage'),
+  selectPage: get<PageResult<ComparisonRow>>('/purMapParityInfo/query/selectPage'),
 }
 
 export const purMapPurchasInfo = {
   selectDetail: get<PurchaseDocument, { purchaseId: string }>('/purMapPurchasInfo/query/selectDetail'),
-  selectPage: get<PageResult<PurchaseRow>>('/purMapPurchasInfo/query/selectPage'),
+  selectPage: get<PageResult<OrderRow>>('/purMapPurchasInfo/query/selectPage'),
 }
 
 export const purMapQuotesInfo = {
@@ -486,7 +489,7 @@ export const purMapQuotesInfo = {
 
 export const purMaPurchasInfo = {
   selectDetail: get<PurchaseDocument, { purchaseId: string }>('/purMaPurchasInfo/query/selectDetail'),
-  selectPage: get<PageResult<PurchaseRow>>('/purMaPurchasInfo/query/selectPage'),
+  selectPage: get<PageResult<OrderRow>>('/purMaPurchasInfo/query/selectPage'),
 }
 
 export const purMaQuotesInfo = {
@@ -496,7 +499,7 @@ export const purMaQuotesInfo = {
 
 export const purSpBillInfo = {
   selectDetail: get<PurchaseDocument, { billId: string }>('/purSpBillInfo/query/selectDetail'),
-  selectPage: get<PageResult<PurchaseRow>>('/purSpBillInfo/query/selectPage'),
+  selectPage: get<PageResult<StatementRow>>('/purSpBillInfo/query/selectPage'),
 }
 
 export const purSpEnquiryInfo = {
@@ -506,12 +509,12 @@ export const purSpEnquiryInfo = {
 
 export const purSpParityInfo = {
   selectDetail: get<Comparison, ByEnquiry>('/purSpParityInfo/query/selectDetail'),
-  selectPage: get<PageResult<EnquiryRow>>('/purSpParityInfo/query/selectPage'),
+  selectPage: get<PageResult<ComparisonRow>>('/purSpParityInfo/query/selectPage'),
 }
 
 export const purSpPurchasInfo = {
   selectDetail: get<PurchaseDocument, { purchaseId: string }>('/purSpPurchasInfo/query/selectDetail'),
-  selectPage: get<PageResult<PurchaseRow>>('/purSpPurchasInfo/query/selectPage'),
+  selectPage: get<PageResult<OrderRow>>('/purSpPurchasInfo/query/selectPage'),
 }
 
 export const purSpQuotesInfo = {

@@ -16,7 +16,7 @@ type RepairOffer = ServerRecord<{
   statusNameEn: string
 }>
 
-/** A row in the lists of repair documents. Each kind has some of these fields. */
+/** The fields of all lists of repair documents. */
 export type RepairRow = ServerRecord<{
   id: string
   vesselName: string
@@ -65,6 +65,38 @@ export type RepairRow = ServerRecord<{
   statusName: string
   statusNameEn: string
 }>
+
+/** A row with these fields besides those that all documents have. */
+type RowWith<Field extends keyof RepairRow> = Pick<
+  RepairRow,
+  Field | 'id' | 'vesselName' | 'approveStatus' | 'approveStatusEn' | 'status' | 'statusEn'
+>
+type VoyageApplicationRow = RowWith<
+  'applicationNo' | 'deptName' | 'applyUser' | 'applicationDate' | 'project' | 'spAmount'
+>
+type VoyageProjectRow = RowWith<'applicationNo' | 'makeUserName' | 'makeDate' | 'project'>
+type QuotedProjectRow = RowWith<'projectNo' | 'project' | 'offerEndDate' | 'days' | 'detailList'>
+type ComparisonRow = RowWith<'projectNo' | 'makeUser' | 'makeDate' | 'openParityWay'>
+type VoyageBudgetRow = RowWith<'budgetNo' | 'shipyardName' | 'fillName' | 'fillDate' | 'project'>
+type VoyageAcceptanceRow = RowWith<
+  'acceptanceNo' | 'project' | 'shipyardName' | 'deptName' | 'makeDate' | 'spAmount'
+>
+type VoyageSettlementRow = RowWith<
+  'settlementNo' | 'project' | 'shipyardName' | 'totalAmount' | 'currency' | 'fillUser' | 'singleDate'
+>
+type YardApplicationRow = RowWith<'applicationNo' | 'deptName' | 'applyYear' | 'producerName' | 'singleDate'>
+type YardProjectRow = RowWith<'projectNo' | 'projectName' | 'applyYear' | 'producerName' | 'singleDate'>
+type YardBudgetRow = RowWith<'budgetNo' | 'projectName' | 'shipyardName' | 'manager' | 'singleDate'>
+type YardAcceptanceRow = RowWith<
+  'acceptanceNo' | 'projectName' | 'shipyardName' | 'deptName' | 'makeDate' | 'createDate'
+>
+type YardSettlementRow = RowWith<'settlementNo' | 'shipyardName' | 'totalAmount' | 'fillUser' | 'singleDate'>
+type FeedbackRow = RowWith<
+  'feedbackNo' | 'projectName' | 'deptName' | 'repairType' | 'fillUserName' | 'fillDate'
+>
+type FinalReportRow = RowWith<
+  'repairType' | 'repairInstitutions' | 'maker' | 'makeDate' | 'contractStartTime' | 'contractEndTime'
+>
 
 /** The ship's particulars for the shipyard. */
 type ShipParticulars = ServerRecord<
@@ -450,7 +482,7 @@ export const repairCostStatistics = {
 
 export const repairFinalReportInfo = {
   getOneById: get<FinalReportRecord, ById>('/repairFinalReportInfo/query/getOneById'),
-  getPageBy: get<PageResult<RepairRow>>('/repairFinalReportInfo/query/getPageBy'),
+  getPageBy: get<PageResult<FinalReportRow>>('/repairFinalReportInfo/query/getPageBy'),
   getStatus: get<StatusEntry[], CompanyQuery>('/repairFinalReportInfo/query/getStatus'),
 }
 
@@ -465,7 +497,7 @@ export const repairParameterCompany = {
 export const repairQualityFeedbackInfo = {
   getBillOperateHis: get<OperationHistoryEntry[], ById>('/repairQualityFeedbackInfo/query/getBillOperateHis'),
   getFeedbackInfo: get<QualityFeedbackRecord, ById>('/repairQualityFeedbackInfo/query/getFeedbackInfo'),
-  getPageByCondition: get<PageResult<RepairRow>>('/repairQualityFeedbackInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<FeedbackRow>>('/repairQualityFeedbackInfo/query/getPageByCondition'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/repairQualityFeedbackInfo/query/getStatusList'),
   returnFeedbackInfo: post<unknown, ById & { returnReason: string }>(
     '/repairQualityFeedbackInfo/api/returnFeedbackInfo',
@@ -508,7 +540,9 @@ export const repairVoyageAcceptanceInfo = {
     '/repairVoyageAcceptanceInfo/api/deleteApplyItem',
   ),
   getAcceptanceInfo: get<RepairBillRecord, ById>('/repairVoyageAcceptanceInfo/query/getAcceptanceInfo'),
-  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageAcceptanceInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<VoyageAcceptanceRow>>(
+    '/repairVoyageAcceptanceInfo/query/getPageByCondition',
+  ),
   getShipyardList: get<Shipyard[], CompanyQuery>('/repairVoyageAcceptanceInfo/query/getShipyardList'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/repairVoyageAcceptanceInfo/query/getStatusList'),
   returnAcceptanceInfo: post<unknown, BillRefusal>('/repairVoyageAcceptanceInfo/api/returnAcceptanceInfo'),
@@ -520,12 +554,12 @@ export const repairVoyageAcceptanceInfo = {
 
 export const repairVoyageOfferInfo = {
   getOneById: get<RepairBillRecord, ById>('/repairVoyageOfferInfo/query/getOneById'),
-  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageOfferInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<QuotedProjectRow>>('/repairVoyageOfferInfo/query/getPageByCondition'),
 }
 
 export const repairVoyageParityInfo = {
   getOneById: get<PriceComparison, ById>('/repairVoyageParityInfo/query/getOneById'),
-  getPageBy: get<PageResult<RepairRow>>('/repairVoyageParityInfo/query/getPageBy'),
+  getPageBy: get<PageResult<ComparisonRow>>('/repairVoyageParityInfo/query/getPageBy'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/repairVoyageParityInfo/query/getStatusList'),
 }
 
@@ -537,7 +571,9 @@ export const repairVoyageRepairApplyInfo = {
   getApplyStatusList: get<StatusEntry[], CompanyQuery>(
     '/repairVoyageRepairApplyInfo/query/getApplyStatusList',
   ),
-  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageRepairApplyInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<VoyageApplicationRow>>(
+    '/repairVoyageRepairApplyInfo/query/getPageByCondition',
+  ),
   getRepairVoyageRepairApplyInfo: get<RepairBillRecord, ById>(
     '/repairVoyageRepairApplyInfo/query/getRepairVoyageRepairApplyInfo',
   ),
@@ -549,13 +585,17 @@ export const repairVoyageRepairApplyInfo = {
 
 export const repairVoyageRepairBudgetInfo = {
   getBudgetInfo: get<FlatRepairBill, ById>('/repairVoyageRepairBudgetInfo/query/getBudgetInfo'),
-  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageRepairBudgetInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<VoyageBudgetRow>>(
+    '/repairVoyageRepairBudgetInfo/query/getPageByCondition',
+  ),
   getShipyardList: get<Shipyard[], CompanyQuery>('/repairVoyageRepairBudgetInfo/query/getShipyardList'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/repairVoyageRepairBudgetInfo/query/getStatusList'),
 }
 
 export const repairVoyageRepairProjectInfo = {
-  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageRepairProjectInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<VoyageProjectRow>>(
+    '/repairVoyageRepairProjectInfo/query/getPageByCondition',
+  ),
   getProjectInfo: get<FlatRepairBill, ById>('/repairVoyageRepairProjectInfo/query/getProjectInfo'),
   getProjectStatusList: get<StatusEntry[], CompanyQuery>(
     '/repairVoyageRepairProjectInfo/query/getProjectStatusList',
@@ -563,7 +603,9 @@ export const repairVoyageRepairProjectInfo = {
 }
 
 export const repairVoyageSettlementInfo = {
-  getPageByCondition: get<PageResult<RepairRow>>('/repairVoyageSettlementInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<VoyageSettlementRow>>(
+    '/repairVoyageSettlementInfo/query/getPageByCondition',
+  ),
   getSettlementInfo: get<FlatRepairBill, ById>('/repairVoyageSettlementInfo/query/getSettlementInfo'),
   getSettlementStatusList: get<StatusEntry[], CompanyQuery>(
     '/repairVoyageSettlementInfo/query/getSettlementStatusList',
@@ -574,7 +616,9 @@ export const repairYardAcceptanceInfo = {
   confirm: post<unknown, FilledBill>('/repairYardAcceptanceInfo/api/confirm'),
   deleteItem: post<unknown, ById & { acceptanceId: string }>('/repairYardAcceptanceInfo/api/deleteItem'),
   getAcceptanceInfo: get<RepairBillRecord, ById>('/repairYardAcceptanceInfo/query/getAcceptanceInfo'),
-  getPageByCondition: get<PageResult<RepairRow>>('/repairYardAcceptanceInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<YardAcceptanceRow>>(
+    '/repairYardAcceptanceInfo/query/getPageByCondition',
+  ),
   getShipyardList: get<Shipyard[], CompanyQuery>('/repairYardAcceptanceInfo/query/getShipyardList'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/repairYardAcceptanceInfo/query/getStatusList'),
   returnAcceptanceInfo: post<unknown, BillRefusal>('/repairYardAcceptanceInfo/api/returnAcceptanceInfo'),
@@ -587,7 +631,7 @@ export const repairYardApplyInfo = {
   back: post<unknown, BillRefusal>('/repairYardApplyInfo/api/back'),
   discard: post<unknown, BillRefusal>('/repairYardApplyInfo/api/discard'),
   getOneById: get<RepairBillRecord, ById>('/repairYardApplyInfo/query/getOneById'),
-  getPageBy: get<PageResult<RepairRow>>('/repairYardApplyInfo/query/getPageBy'),
+  getPageBy: get<PageResult<YardApplicationRow>>('/repairYardApplyInfo/query/getPageBy'),
   getStatus: get<(StatusWord & { flag?: string })[], CompanyQuery>('/repairYardApplyInfo/query/getStatus'),
   removeDetails: post<unknown, ById & { acceptanceId: string }>('/repairYardApplyInfo/api/removeDetails'),
   saveEdit: post('/repairYardApplyInfo/api/saveEdit'),
@@ -595,20 +639,20 @@ export const repairYardApplyInfo = {
 
 export const repairYardBudgetInfo = {
   getBudgetInfo: get<FlatRepairBill, ById>('/repairYardBudgetInfo/query/getBudgetInfo'),
-  getPageByCondition: get<PageResult<RepairRow>>('/repairYardBudgetInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<YardBudgetRow>>('/repairYardBudgetInfo/query/getPageByCondition'),
   getShipyardList: get<Shipyard[], CompanyQuery>('/repairYardBudgetInfo/query/getShipyardList'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/repairYardBudgetInfo/query/getStatusList'),
 }
 
 export const repairYardOfferInfo = {
   getOneById: get<RepairBillRecord, ById>('/repairYardOfferInfo/query/getOneById'),
-  getPageByCondition: get<PageResult<RepairRow>>('/repairYardOfferInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<QuotedProjectRow>>('/repairYardOfferInfo/query/getPageByCondition'),
   getStatusList: get<NamedStatus[], CompanyQuery>('/repairYardOfferInfo/query/getStatusList'),
 }
 
 export const repairYardParityInfo = {
   getOneById: get<PriceComparison, ById>('/repairYardParityInfo/query/getOneById'),
-  getPageBy: get<PageResult<RepairRow>>('/repairYardParityInfo/query/getPageBy'),
+  getPageBy: get<PageResult<ComparisonRow>>('/repairYardParityInfo/query/getPageBy'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/repairYardParityInfo/query/getStatusList'),
 }
 
@@ -616,13 +660,15 @@ export const repairYardProjectInfo = {
   getBillOperateHis: get<BillHistoryEntry[], ById & { workflowId: string }>(
     '/repairYardProjectInfo/query/getBillOperateHis',
   ),
-  getPageByCondition: get<PageResult<RepairRow>>('/repairYardProjectInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<YardProjectRow>>('/repairYardProjectInfo/query/getPageByCondition'),
   getProjectInfo: get<RepairBillRecord, ById>('/repairYardProjectInfo/query/getProjectInfo'),
   getStatusList: get<StatusEntry[], CompanyQuery>('/repairYardProjectInfo/query/getStatusList'),
 }
 
 export const repairYardSettlementInfo = {
-  getPageByCondition: get<PageResult<RepairRow>>('/repairYardSettlementInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<YardSettlementRow>>(
+    '/repairYardSettlementInfo/query/getPageByCondition',
+  ),
   getSettlementInfo: get<RepairBillRecord, ById>('/repairYardSettlementInfo/query/getSettlementInfo'),
   getSettlementOnlineInfo: get<RepairBillRecord, ById>(
     '/repairYardSettlementInfo/query/getSettlementOnlineInfo',

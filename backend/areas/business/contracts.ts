@@ -78,8 +78,12 @@ export const contracts: Area = (endpoints, fleet) => {
       managementMode: equals('managementMode'),
       businessType: equals('businessType'),
       charterMode: equals('charterMode'),
+      tradeType: equals('tradeType'),
       startSignDate: notBefore('contractSignDate'),
       endSignDate: notAfter('contractSignDate'),
+      // The list for purchasers sends the same dates under these names.
+      startMakeDate: notBefore('contractSignDate'),
+      endMakeDate: notAfter('contractSignDate'),
     }),
   )
   endpoints.get('/businessTenancyManagerInfo/query/getTenancyManagerInfoById', ({ id }) => {

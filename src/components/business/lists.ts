@@ -10,9 +10,7 @@ import {
   businessPortChargesInfo,
   businessTenancyManagerInfo,
   businessVoyageRentchengCostInfo,
-  type DomesticTradeFreightRecord,
   type FreightRecord,
-  type TimeRentRecord,
 } from '../../api/business'
 import { ownCompany } from '../../app/account'
 import { getBusinessTypeOptions, getManagementWayOptions, getUserVesselOptions } from '../../app/options'
@@ -69,17 +67,17 @@ export const TenancyList = defineList({
 })
 
 /** A list of bills or voyage costs, with filters for the ship and the creation date. */
-const defineBillList = <Row extends { vesselName?: string | null }>({
+const defineBillList = <Row extends { vesselName?: string | null }, Field extends string>({
   query,
   filters,
   ...config
 }: Pick<ListConfig<Row>, 'title' | 'load' | 'rows' | 'state' | 'opens'> & {
-  query: Query
-  filters?: Record<string, FilterOptions>
+  query: Query<Field>
+  filters?: { [Name in NoInfer<Field>]?: FilterOptions }
 }) =>
-  defineList<Row>({
+  defineList({
     ...config,
-    query: () => ({
+    query: (): Query => ({
       ...ownCompany(),
       startMakeDate: '',
       endMakeDate: '',
@@ -98,7 +96,7 @@ const voyageRow = (voyNo?: string | null) => fieldRow('business.foreignTradeDist
 const statusRow = (status?: string | null, isHighlighted?: unknown): FieldRow =>
   fieldRow('business.foreignTradeFreight.status', status, { state: isHighlighted ? 'flow' : undefined })
 
-export const OwnForeignTradeFreightList = defineBillList<FreightRecord>({
+export const OwnForeignTradeFreightList = defineBillList({
   title: 'business.title.foreignTradeFreight',
   load: businessForeignTradeCostInfo.getPageByCondition,
   query: { freightTypeId: '', statusFlag: '' },
@@ -118,7 +116,7 @@ export const OwnForeignTradeFreightList = defineBillList<FreightRecord>({
   opens: 'ForeignTradeFreightDetail',
 })
 
-export const OwnDomesticTradeFreightList = defineBillList<DomesticTradeFreightRecord>({
+export const OwnDomesticTradeFreightList = defineBillList({
   title: 'business.title.domesticTradeFreight',
   load: businessDomesticTradeCostInfo.getPageByCondition,
   query: { managementModeType: '1', currency: '' },
@@ -134,7 +132,7 @@ export const OwnDomesticTradeFreightList = defineBillList<DomesticTradeFreightRe
   opens: 'OwnDomesticTradeFreightDetail',
 })
 
-export const ForeignDomesticTradeFreightList = defineBillList<DomesticTradeFreightRecord>({
+export const ForeignDomesticTradeFreightList = defineBillList({
   title: 'business.title.domesticTradeFreight',
   load: businessOtherTradeCostInfo.getPageByCondition,
   query: { managementModeType: '2', contractNature: '', currency: '' },
@@ -155,7 +153,7 @@ export const ForeignDomesticTradeFreightList = defineBillList<DomesticTradeFreig
 /** The lists of the free market send these fields, but don't filter by them. */
 const marketFields = { contractNature: '', statusFlag: '', orderColumn: '' }
 
-export const TimeRentIncomeList = defineBillList<TimeRentRecord>({
+export const TimeRentIncomeList = defineBillList({
   title: 'business.title.timeRentIncome',
   load: businessPeriodRentCostInfo.getPageByCondition,
   query: { ...marketFields, managementModeType: 1 },
@@ -173,7 +171,7 @@ export const TimeRentIncomeList = defineBillList<TimeRentRecord>({
   opens: 'TimeRentIncomeDetail',
 })
 
-export const ForeignTradeTimeRentList = defineBillList<TimeRentRecord>({
+export const ForeignTradeTimeRentList = defineBillList({
   title: 'business.title.foreignTradeTimeRent',
   load: businessOtherPeriodRentCostInfo.getPageByCondition,
   query: { ...marketFields, managementModeType: 2, freightTypeId: '' },
@@ -198,7 +196,7 @@ const defineDistanceRentList = (
   managementModeType: 1 | 2,
   config: Pick<ListConfig<FreightRecord>, 'title' | 'load' | 'opens'>,
 ) =>
-  defineBillList<FreightRecord>({
+  defineBillList({
     ...config,
     query: { ...marketFields, managementModeType, freightTypeId: '' },
     filters: { freightTypeId: GLOBAL.freightTypeOptions },

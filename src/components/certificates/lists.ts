@@ -4,6 +4,7 @@ import { ownCompany } from '../../app/account'
 import { byLanguage, t } from '../../i18n'
 import { choices } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
+import type { PanelRange } from '../common/lists/FilterPanel.vue'
 import type { ListConfig } from '../common/lists/TableList.vue'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { getDeptFilterOptions, getIssuerFilterOptions, getShipFilterOptions } from './options'
@@ -19,7 +20,7 @@ const baseQuery = () => ({
   surveyDateStart: '',
   surveyDateEnd: '',
 })
-const expiryRange = {
+const expiryRange: PanelRange<'endDateStart' | 'endDateEnd'> = {
   title: 'zs.common.maturityDate',
   from: 'endDateStart',
   to: 'endDateEnd',
@@ -74,7 +75,7 @@ export const shipCertificates: ListConfig<CertificateRecord> = {
   opens: 'CertDetail',
 }
 
-export const CorporationCharterList = defineList<CertificateRecord>({
+export const CorporationCharterList = defineList({
   ...commonOptions,
   title: 'route.corporationcharter',
   load: certificateCompany.getCrtListByCondition,

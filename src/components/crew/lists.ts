@@ -30,6 +30,7 @@ import { defineList } from '../common/lists/defineList'
 import type { Panel } from '../common/lists/FilterPanel.vue'
 import type { WarningIcon } from '../common/lists/RecordCard.vue'
 import type { ListConfig } from '../common/lists/TableList.vue'
+import type { SentLater } from '../common/lists/usePagedList'
 import { fieldRow, filesRow, halfRows, stateRow } from '../common/rows/fields'
 import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
 import { statusRow } from './rows'
@@ -38,7 +39,7 @@ import { employmentRow, expiryRow } from './states'
 const endText = 'crewManage.message.finishedText'
 const state: ListConfig<object>['state'] = (row) => stateRow('crewManage.common.status', row)
 /** A filter panel with one range of dates. */
-const dateRangePanel = (title: string, from: string, to: string): Panel => ({
+const dateRangePanel = <Field extends string>(title: string, from: Field, to: Field): Panel<Field> => ({
   ranges: [{ title, from, to }],
 })
 
@@ -49,21 +50,21 @@ export const CrewList = defineList({
   filters: () => ({
     cdis: getDutyOptions(allOption('crewManage.option.allCertPost')),
     seafarerStatus: getSeafarerStatusOptions(),
-    deptId: getDeptOptions(),
+    deptId: getDeptOptions() as SentLater,
   }),
   panel: () => ({
     picks: [
       {
         title: 'crew.crewLibrary.crewTypes',
-        field: 'seafarerTypeKey',
+        field: 'seafarerTypeKey' as SentLater,
         options: getCrewOptions('CREW_TYPE', 'constKey'),
       },
     ],
     ranges: [
       {
         title: 'crewManage.library.birthday',
-        from: 'beginBirthday',
-        to: 'endBirthday',
+        from: 'beginBirthday' as SentLater,
+        to: 'endBirthday' as SentLater,
         since: '1940-01-01',
       },
     ],
@@ -201,7 +202,7 @@ export const ScheduleList = defineList({
 
 /** The lists of regular and annual assessments. */
 const defineAssessmentList = (config: Omit<ListConfig<AssessmentRecord>, 'heading' | 'rows'>) =>
-  defineList<AssessmentRecord>({
+  defineList({
     ...config,
     panel: () => dateRangePanel('crew.evalManagement.table.regularDate', 'searchStartDate', 'searchEndDate'),
     search: '请输入考核名称',

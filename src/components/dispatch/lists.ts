@@ -23,6 +23,8 @@ import { byLanguage, t } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { allOption, loadOptions, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
+import type { Panel } from '../common/lists/FilterPanel.vue'
+import type { SentLater } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow, halfRows, labelledHeading, stateRow } from '../common/rows/fields'
 import { tonnesRow } from './tonnes'
 
@@ -209,9 +211,9 @@ export const PortInfoAndFreighTrateList = defineList({
 })
 
 /** The filter panel of the two navigation lists: a department of the ship and a range of dates. */
-const navigationPanel = (title: string) => ({
+const navigationPanel = (title: string): Panel<'deptId'> => ({
   picks: [{ title: 'navigation.shipSupply.dept', field: 'deptId', options: getShipDeptOptions() }],
-  ranges: [{ title, from: 'applStartDate', to: 'applEndDate' }],
+  ranges: [{ title, from: 'applStartDate' as SentLater, to: 'applEndDate' as SentLater }],
 })
 /** The approval status if there is one, otherwise the record's own. Unlike `stateRow`, without a colour. */
 const plainStateRow = (

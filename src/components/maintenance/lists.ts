@@ -16,6 +16,7 @@ import { t } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { choices } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
+import type { SentLater } from '../common/lists/usePagedList'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { inspectionRights, isEditable } from './inspections'
 import { dueIcon, peoplePicks, readingIcon, workWayPick } from './rows'
@@ -43,7 +44,7 @@ export const MaintainPlan = defineList({
     vesselId: getStoredVesselFilterOptions(),
     orderType: choices({ 'wb.common.warn': 'all', 'wb.common.allstatus': '' }),
   }),
-  clears: { orderType: ['searchType'] },
+  clears: { orderType: ['searchType' as SentLater] },
   panel: () => ({ picks: [...peoplePicks(), workWayPick()] }),
   fieldsOnConfirm: ({ orderType }) => ({ searchType: orderType }),
   search: 'wb.plan.message02',

@@ -54,7 +54,7 @@ export const jobFiles = ({ vesselId }: { vesselId?: string | null }) => ({
 })
 
 /** The filters by department and by the person in charge. */
-export function peoplePicks(): PanelPick[] {
+export function peoplePicks(): PanelPick<'deptId' | 'deviceManagerId'>[] {
   const all = getVesselRoleOptions(ownCompany().compId)
   return [
     { title: 'wb.plan.deptName', field: 'deptId', options: getShipDeptOptions() },
@@ -67,7 +67,7 @@ export function peoplePicks(): PanelPick[] {
   ]
 }
 
-export const workWayPick = (): PanelPick => ({
+export const workWayPick = (): PanelPick<'workWayKey'> => ({
   title: 'wb.plan.workWay',
   field: 'workWayKey',
   options: getWorkWayOptions(ownCompany().compId),

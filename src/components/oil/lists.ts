@@ -10,11 +10,15 @@ import { getNamedStatusOptions, getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { defineList } from '../common/lists/defineList'
+import type { Panel } from '../common/lists/FilterPanel.vue'
+import type { SentLater } from '../common/lists/usePagedList'
 import { fieldRow, halfRows, labelledHeading, stateRow } from '../common/rows/fields'
 
 const statusRow = (row: OilApplyRow) =>
   stateRow('oil.oilApply.status', row, byLanguage(row.statusName, row.statusNameEn))
-const dateRangePanel = (title: string) => () => ({ ranges: [{ title, from: 'beginDate', to: 'endDate' }] })
+const dateRangePanel = (title: string) => (): Panel<'beginDate' | 'endDate'> => ({
+  ranges: [{ title, from: 'beginDate', to: 'endDate' }],
+})
 
 export const OilApplyList = defineList({
   title: 'oil.oilApply.title',
@@ -84,7 +88,6 @@ export const ReportList = defineList({
 export const QualityList = defineList({
   title: 'oil.oilQuality.title',
   load: oilFeedback.page,
-  // `statusFlag` is missing until the user selects one.
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -97,7 +100,7 @@ export const QualityList = defineList({
   }),
   filters: () => ({
     vesselId: getUserVesselOptions(),
-    statusFlag: getNamedStatusOptions(oilFeedback.getStatusList),
+    statusFlag: getNamedStatusOptions(oilFeedback.getStatusList) as SentLater,
   }),
   panel: dateRangePanel('oil.oilQuality.feedbackDate'),
   heading: (row) => labelledHeading('oil.oilApply.voyage', row.voyageNumber),

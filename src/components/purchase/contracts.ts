@@ -14,6 +14,7 @@ import {
 import { translateServerText } from '../../i18n'
 import { defineMenu } from '../common/frames/defineMenu'
 import { defineList } from '../common/lists/defineList'
+import type { SentLater } from '../common/lists/usePagedList'
 import { fieldRow, filesRow, halfRows, isEmpty, labelledHeading } from '../common/rows/fields'
 import { rounded } from './amounts'
 
@@ -46,7 +47,13 @@ export const LeaseContractList = defineList({
       { title: 'ht.charterWay', field: 'charterMode', options: getCharterTypeOptions() },
       { title: 'ht.tradeType', field: 'tradeType', options: getTradeTypeOptions() },
     ],
-    ranges: [{ title: 'business.tenancy.signDate', from: 'startMakeDate', to: 'endMakeDate' }],
+    ranges: [
+      {
+        title: 'business.tenancy.signDate',
+        from: 'startMakeDate' as SentLater,
+        to: 'endMakeDate' as SentLater,
+      },
+    ],
   }),
   heading: (row) => labelledHeading('ht.contractNO', row.contractNo),
   rows: (row) => [

@@ -1,4 +1,5 @@
 import {
+  type ComparisonRow,
   type EnquiryRow,
   purchaseOilEnquiryInfo,
   purchaseOilOfferInfo,
@@ -87,7 +88,11 @@ export const VoyageInquiryList = defineEnquiryList(21, newestFirst, {
 })
 
 /** `status` is missing until the user selects one. `statusFlag` is always sent empty. */
-const oilQuery = () => ({ ...ownCompany(), vesselId: '', statusFlag: '' })
+const oilQuery = (): Query<'compId' | 'vesselId' | 'statusFlag' | 'status'> => ({
+  ...ownCompany(),
+  vesselId: '',
+  statusFlag: '',
+})
 
 export const OilInquiryList = defineList({
   title: () => phrase('cg.oilPurchase.oil', 'cg.oilPurchase.inquirySheet'),
@@ -187,7 +192,7 @@ export const OilQuotationList = defineList({
 })
 
 /** Defines the list of comparisons for any goods except oil. */
-const defineComparisonList = (statusKind: number, content: string, options: ListOptions<EnquiryRow>) =>
+const defineComparisonList = (statusKind: number, content: string, options: ListOptions<ComparisonRow>) =>
   defineList({
     ...options,
     query: () => ({ ...ownCompany(), queryType: '1', vesselId: '', status: '', appType: 'app' }),

@@ -1,5 +1,5 @@
 import {
-  type PurchaseRow,
+  type OrderRow,
   purchaseOilPurchasInfo,
   purchaseOilSettleInfo,
   purMaBillInfo,
@@ -8,6 +8,7 @@ import {
   purMapPurchasInfo,
   purSpBillInfo,
   purSpPurchasInfo,
+  type StatementRow,
 } from '../../api/purchase'
 import { vessel } from '../../api/shared'
 import { ownCompany } from '../../app/account'
@@ -34,11 +35,11 @@ import { rounded } from './amounts'
 import { parameterNames } from './names'
 
 /** How a list differs by the kind of goods. */
-type ListOptions = Pick<ListConfig<PurchaseRow>, 'title' | 'load' | 'opens'>
+type ListOptions<Row> = Pick<ListConfig<Row>, 'title' | 'load' | 'opens'>
 
 const compId = () => ownCompany().compId
 /** Orders have a contract unless the flag is "0" or empty. */
-const hasContract = (row: PurchaseRow) => yesOrNo(!['0', ''].includes(String(row.contractFlag)))
+const hasContract = (row: OrderRow) => yesOrNo(!['0', ''].includes(String(row.contractFlag)))
 
 /** All ships of the company, not only those of the user. */
 const companyShips = () =>
@@ -166,7 +167,7 @@ export const sparePurchaseList = defineList({
 })
 
 /** Defines the list of orders for materials or publications. */
-const defineOrderList = (statusKind: number, options: ListOptions) =>
+const defineOrderList = (statusKind: number, options: ListOptions<OrderRow>) =>
   defineList({
     ...options,
     query: () => ({ compId: compId(), status: '', vesselId: '', queryType: '1', appType: 'app' }),
@@ -190,10 +191,10 @@ const defineOrderList = (statusKind: number, options: ListOptions) =>
     args: ({ purchaseId }) => ({ purchaseId }),
   })
 
-const totalWithFreight = (row: PurchaseRow) => rounded(sumOf([row.totalAmountLower, row.transFee]))
+const totalWithFreight = (row: StatementRow) => rounded(sumOf([row.totalAmountLower, row.transFee]))
 
 /** Defines the list of statements for any goods except oil. */
-const defineStatementList = (order: Query, options: ListOptions) =>
+const defineStatementList = (order: Query, options: ListOptions<StatementRow>) =>
   defineList({
     ...options,
     query: () => ({ ...statementQuery(order), status: '', queryType: '1' }),

@@ -8,6 +8,7 @@ import {
   getUserVesselOptions,
 } from '../../app/options'
 import { t } from '../../i18n'
+import type { OptionItem } from '../../utils/options'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
 import { stateRow } from '../common/rows/fields'
 
@@ -20,28 +21,27 @@ export const documentTitle = (repair: 'route.voyageRepair' | 'route.plantRepair'
 /** `kind` determines which states the server offers. */
 export const repairFilters =
   (kind: number, { handling = 'statusFlagArr', status = 'statusFlag' } = {}) =>
-  () => ({
+  (): Record<'vesselId', OptionItem[]> => ({
     [handling]: getRepairHandleOptions(),
     vesselId: getUserVesselOptions(),
     [status]: getRepairStatusOptions(kind, ownCompany().compId),
   })
 
-export const deptPick = (): PanelPick => ({
+export const deptPick = (): PanelPick<'deptId'> => ({
   title: 'route.shipRepair.dept',
   field: 'deptId',
   options: getShipDeptOptions(),
 })
 /** `kind` selects the documents whose shipyards are offered. */
-export const yardPick = (kind: string): PanelPick => ({
+export const yardPick = (kind: string): PanelPick<'shipyardId'> => ({
   title: 'route.voyageRepairQuotation.shipyardName',
   field: 'shipyardId',
   options: getShipyardOptions(kind),
 })
-export const makeDateRange = (from = 'startDate', to = 'endDate') => ({
-  title: 'route.shipRepair.makeDate',
-  from,
-  to,
-})
+export const makeDateRange = <Field extends string = 'startDate' | 'endDate'>(
+  from = 'startDate' as Field,
+  to = 'endDate' as Field,
+) => ({ title: 'route.shipRepair.makeDate', from, to })
 
 export const repairCard = {
   heading: (row: RepairRow) => row.vesselName,

@@ -1,12 +1,9 @@
 import { IconAlertTriangle } from '@tabler/icons-vue'
 import {
   type AttendBoardInspectRecord,
-  type DriverStatisticRow,
   type MonthlyShipInspectRecord,
   type OfficeSpaceInspectRecord,
-  type SafetySystemRow,
   type SafetyTrainingPlanRow,
-  type SafetyWorkPlanRecord,
   safetyAttendBoardInspectInfo,
   safetyDriverStatisticInfo,
   safetyMonthlyShipInspectInfo,
@@ -16,8 +13,6 @@ import {
   safetyTyphoonSupervision,
   safetyVehicleInspectInfo,
   safetyWorkPlanInfo,
-  type TyphoonSupervisionRow,
-  type VehicleInspectRecord,
 } from '../../api/safety'
 import { openScreen } from '../../app/navigation'
 import { getUserVesselOptions } from '../../app/options'
@@ -26,6 +21,7 @@ import { GLOBAL } from '../../utils/global'
 import { moneyFormatFour, toNumber } from '../../utils/money'
 import { allOption, choices, loadOptions, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
+import type { Panel } from '../common/lists/FilterPanel.vue'
 import type { PeriodFilter } from '../common/lists/usePagedList'
 import { thisYear } from '../common/lists/years'
 import {
@@ -42,7 +38,7 @@ import { deptOptions, statusOptions, userCompany } from './options'
 
 const remarkRow = (row: { remark?: string | null }) => fieldRow('safety.col.comment', row.remark)
 
-export const SafeWorkList = defineList<SafetyWorkPlanRecord>({
+export const SafeWorkList = defineList({
   title: 'safety.title.safeWorkPlan',
   load: safetyWorkPlanInfo.getPageByCondition,
   query: () => ({ ...userCompany(), planYear: '' }),
@@ -67,7 +63,9 @@ export const SafeWorkList = defineList<SafetyWorkPlanRecord>({
 /** What the inspections of ships, offices and cars have in common: the filter by date. */
 const dateFields = { startDate: '', endDate: '' }
 const inspectionOptions = {
-  panel: () => ({ ranges: [{ title: 'safety.common.checkDate', from: 'startDate', to: 'endDate' }] }),
+  panel: (): Panel<'startDate' | 'endDate'> => ({
+    ranges: [{ title: 'safety.common.checkDate', from: 'startDate', to: 'endDate' }],
+  }),
   endText: 'safety.message.finishedText',
 }
 const numberRow = (row: { inspectNo?: string | null }) => fieldRow('safety.col.orderNumber', row.inspectNo)
@@ -77,7 +75,7 @@ const statusRow = (row: MonthlyShipInspectRecord | OfficeSpaceInspectRecord) =>
 const shipRow = (row: MonthlyShipInspectRecord | AttendBoardInspectRecord) =>
   fieldRow('safety.col.shipName', byLanguage(row.vesselName, row.vesselNameEn))
 
-export const MonthCheckList = defineList<MonthlyShipInspectRecord>({
+export const MonthCheckList = defineList({
   ...inspectionOptions,
   title: 'safety.title.monthCheck',
   load: safetyMonthlyShipInspectInfo.getPageByCondition,
@@ -100,7 +98,7 @@ export const MonthCheckList = defineList<MonthlyShipInspectRecord>({
   opens: 'MonthCheckView',
 })
 
-export const InBoardList = defineList<AttendBoardInspectRecord>({
+export const InBoardList = defineList({
   ...inspectionOptions,
   title: 'safety.title.inBoardCheck',
   load: safetyAttendBoardInspectInfo.getPageByCondition,
@@ -129,7 +127,7 @@ export const InBoardList = defineList<AttendBoardInspectRecord>({
   opens: 'InBoardView',
 })
 
-export const OfficeList = defineList<OfficeSpaceInspectRecord>({
+export const OfficeList = defineList({
   ...inspectionOptions,
   title: 'safety.title.officeSpaceCheck',
   load: safetyOfficeSpaceInspectInfo.getPageByCondition,
@@ -155,7 +153,7 @@ export const OfficeList = defineList<OfficeSpaceInspectRecord>({
   opens: 'OfficeView',
 })
 
-export const CarList = defineList<VehicleInspectRecord>({
+export const CarList = defineList({
   ...inspectionOptions,
   title: 'safety.title.carSafeCheck',
   load: safetyVehicleInspectInfo.getPageByCondition,
@@ -179,7 +177,7 @@ export const CarList = defineList<VehicleInspectRecord>({
   action: () => ({ text: 'safety.col.driverStatistics', run: () => openScreen('DriverList') }),
 })
 
-export const DriverList = defineList<DriverStatisticRow>({
+export const DriverList = defineList({
   title: 'safety.title.driverStatistics',
   load: safetyDriverStatisticInfo.getPageByCondition,
   query: userCompany,
@@ -205,7 +203,7 @@ export const DriverList = defineList<DriverStatisticRow>({
   ],
 })
 
-export const SafeSystemList = defineList<SafetySystemRow>({
+export const SafeSystemList = defineList({
   title: 'safety.title.safeSystem',
   load: safetySystemInfo.getPageByCondition,
   query: () => ({
@@ -250,7 +248,7 @@ function budgetRow({ estimatedCost, money }: SafetyTrainingPlanRow): FieldRow {
   return fieldRow(label, moneyFormatFour(estimatedCost), { unit: t('safety.unit.money').trim() })
 }
 
-export const SafeTrainList = defineList<SafetyTrainingPlanRow>({
+export const SafeTrainList = defineList({
   title: 'safety.title.safeTrainPlan',
   load: safetyTrainingPlanInfo.getPageByCondition,
   query: () => ({ ...userCompany(), planYear: thisYear() }),
@@ -270,7 +268,7 @@ export const SafeTrainList = defineList<SafetyTrainingPlanRow>({
   ],
 })
 
-export const TyphoonList = defineList<TyphoonSupervisionRow>({
+export const TyphoonList = defineList({
   title: 'safety.title.typhoonSupervise',
   load: safetyTyphoonSupervision.getPageByCondition,
   query: () => ({ ...userCompany(), supervisionYear: thisYear() }),

@@ -20,7 +20,7 @@ const numberRow = (row: MonthSettlementRecord | YearSettlementRecord) =>
 const makerRow = (row: MonthSettlementRecord | YearSettlementRecord) =>
   fieldRow('finance.col.makePerson', row.makeUser)
 
-export const MonthsList = defineList<MonthSettlementRecord>({
+export const MonthsList = defineList({
   title: 'finance.title.monthsStatistics',
   load: financeMonthSettlement.getPageByCondition,
   query: () => ({
@@ -61,7 +61,7 @@ export const MonthsList = defineList<MonthSettlementRecord>({
   opens: 'MonthsView',
 })
 
-export const YearsList = defineList<YearSettlementRecord>({
+export const YearsList = defineList({
   title: 'finance.title.yearsStatistics',
   load: financeYearSettlement.getPageByCondition,
   query: () => ({ ...userCompany(), settleYear: '' }),

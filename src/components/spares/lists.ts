@@ -27,7 +27,7 @@ import { GLOBAL } from '../../utils/global'
 import { allOption, choices, loadOptions, type OptionItem, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
 import type { ListConfig } from '../common/lists/TableList.vue'
-import type { Query } from '../common/lists/usePagedList'
+import type { Query, SentLater } from '../common/lists/usePagedList'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { applicationRights, applicationScreen, loadApplications } from './application'
 import { stateOf } from './bills'
@@ -68,7 +68,7 @@ const checkQuery = () => ({
 /** Defines a list of stock checks, of spare parts or of materials. */
 const defineCheckList = (
   options: Pick<ListConfig<StockCheckInfo>, 'title' | 'load' | 'opens'> & {
-    query: () => Query
+    query: () => Query<'queryType' | 'vesselId' | 'queryStatus'>
     ships: () => OptionItem[]
     loadStates: (query: Query) => Promise<Envelope<StatusWord[]>>
   },
@@ -172,9 +172,9 @@ export const MaterialInStore = defineList({
   filters: () => ({
     vesselId: getUserVesselOptions(),
     deptId: getShipDeptFilterOptions(),
-    queryStatus: getMaterialInStoreStatusOptions(),
+    queryStatus: getMaterialInStoreStatusOptions() as SentLater,
   }),
-  panel: () => ({ ranges: [{ title: '供船时间', from: 'bDate', to: 'eDate' }] }),
+  panel: () => ({ ranges: [{ title: '供船时间', from: 'bDate' as SentLater, to: 'eDate' as SentLater }] }),
   heading: (row) => row.deviceName,
   rows: (row) => [
     ...halfRows(
@@ -258,9 +258,9 @@ export const SparesInStore = defineList({
   panel: () => ({
     picks: [
       { title: 'wb.common.dept', field: 'deptId', options: getShipDeptOptions() },
-      { title: 'common.status', field: 'queryStatus', options: getSpareInStoreStatusOptions() },
+      { title: 'common.status', field: 'queryStatus' as SentLater, options: getSpareInStoreStatusOptions() },
     ],
-    ranges: [{ title: 'common.time', from: 'bDate', to: 'eDate' }],
+    ranges: [{ title: 'common.time', from: 'bDate' as SentLater, to: 'eDate' as SentLater }],
   }),
   search: 'bj.ship.placeHolder',
   heading: (row) => row.vesselName,

@@ -3,7 +3,6 @@ import { crewSeafarerInfo } from '../../api/account'
 import {
   crewSelfInspectionInfo,
   dictionary,
-  type FollowTheTapeRecord,
   ismFollowTheTape,
   type SelfInspectionRecord,
 } from '../../api/system'
@@ -40,7 +39,7 @@ const itemsRow = (row: SelfInspectionRecord) =>
 const makeDateRow = (row: SelfInspectionRecord) =>
   fieldRow('systemModular.systemSecurity.orderDate', row.makeDate)
 
-export const beOnDutySecurityList = defineList<SelfInspectionRecord>({
+export const beOnDutySecurityList = defineList({
   title: 'systemModular.systemSecurity.onDutySelfInspection',
   load: crewSelfInspectionInfo.getListByCondition,
   query: inspectionQuery,
@@ -124,7 +123,7 @@ export const shipSelfSecurityList = defineComponent({
     ),
 })
 
-export const systemPhotoUploadList = defineList<FollowTheTapeRecord>({
+export const systemPhotoUploadList = defineList({
   title: 'route.systemPhotoUpload',
   load: ismFollowTheTape.getListByCondition,
   query: () => ({ ...inspectionQuery(), deptId: '' }),

@@ -10,16 +10,17 @@ import { getStatusOptions, getStatusWordOptions, getUserVesselOptions } from '..
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { defineList } from '../common/lists/defineList'
+import type { SentLater } from '../common/lists/usePagedList'
 import { fieldRow, halfRows, stateRow } from '../common/rows/fields'
 
-/** Shared by registers and applications. The query lacks the ship and the dates until the user selects them. */
+/** Shared by registers and applications. */
 const commonOptions = (title: string) => ({
   query: () => ({ ...ownCompany(), statusFlagArr: '1', statusFlag: '' }),
-  panel: () => ({ ranges: [{ title, from: 'startDate', to: 'endDate' }] }),
+  panel: () => ({ ranges: [{ title, from: 'startDate' as SentLater, to: 'endDate' as SentLater }] }),
 })
 const commonFilters = (loadStates: Parameters<typeof getStatusOptions>[0]) => () => ({
   statusFlagArr: GLOBAL.handleOptions,
-  vesselId: getUserVesselOptions(),
+  vesselId: getUserVesselOptions() as SentLater,
   statusFlag: getStatusOptions(loadStates),
 })
 

@@ -1,4 +1,4 @@
-import { reactive, ref, shallowRef, watch } from 'vue'
+import { type Ref, reactive, ref, shallowRef, watch } from 'vue'
 import { type Envelope, type PageResult, rowsOf } from '../../../api/request'
 import { onReturn } from '../../../app/navigation'
 import { memoizeAsync } from '../../../async'
@@ -6,16 +6,25 @@ import { GLOBAL } from '../../../utils/global'
 import { type OptionItem, waitForOptions } from '../../../utils/options'
 import { usePages } from './usePages'
 
-export type Query = Record<string, string | number | undefined>
+/** The fields that a list sends. `Query` alone allows any field. */
+export type Query<Field extends string = string> = Partial<Record<Field, string | number>>
+export type PageQuery<Field extends string> = Query<Field | 'currentPage' | 'pageSize'>
+
+/** The dropdowns above a list, by the field that each sets. It doesn't compile if `query` lacks one of these fields. */
+export type Filters<FilterField extends string, Field extends string> = {
+  [Name in FilterField]: Name extends Field ? FilterOptions<Field> : `${Name} is missing in query`
+}
+/** Marks a filter whose field isn't in `query`, because it is only sent once the user has selected something. */
+export type SentLater = never
 
 /** The options of a dropdown above a list. */
-export type FilterOptions =
+export type FilterOptions<Field extends string = string> =
   | OptionItem[]
   /**
    * Options that depend on the choice in another dropdown. When that changes, the first one is selected, unless
    * `keepsChoice` is set.
    */
-  | { dependsOn: string; options: (choice: string) => OptionItem[]; keepsChoice?: boolean }
+  | { dependsOn: Field; options: (choice: string) => OptionItem[]; keepsChoice?: boolean }
   | MultiSelect
   | PeriodFilter
 
@@ -44,14 +53,18 @@ export type Filter = { field: string } & ({ options: OptionItem[] } | MultiSelec
  * A filtered list that is loaded page by page, starting when the screen opens. When the user returns to the screen, the
  * filters, rows and scroll position are as they were, and the rows near the viewport are refreshed.
  */
-export function usePagedList<Row>(config: {
-  load: (query: Query) => Promise<Envelope<PageResult<Row> | Row[]>>
-  /** All fields of the first request. A field that isn't sent at first is left out. */
-  query: Query | (() => Query | Promise<Query>)
+export function usePagedList<
+  Row,
+  Field extends string = string,
+  FilterField extends string = string,
+>(config: {
+  load: (query: PageQuery<NoInfer<Field>>) => Promise<Envelope<PageResult<Row> | Row[]>>
+  /** All fields of the first request. */
+  query: Query<Field> | (() => Query<Field> | Promise<Query<Field>>)
   /** The dropdowns in their order, by the field that each sets. */
-  filters?: Record<string, FilterOptions>
+  filters?: Filters<FilterField, NoInfer<Field>>
   /** The fields to clear when the key's field changes, since their values belong to the previous choice. */
-  clears?: Record<string, string[]>
+  clears?: NoInfer<{ [Name in Field]?: Field[] }>
   /** Nothing is loaded until this returns true, for example because the list's tab is open. */
   enabled?: () => unknown
   /** The server sends all rows at once and gets no page number. */
@@ -62,7 +75,7 @@ export function usePagedList<Row>(config: {
   loadExtras?: (query: Query) => void
 }) {
   const query = ref<Query>({})
-  const filterEntries = Object.entries(config.filters ?? {})
+  const filterEntries = Object.entries((config.filters ?? {}) as Record<string, FilterOptions>)
   const filters = ref(
     filterEntries.map(([field, choices]): Filter => {
       if (Array.isArray(choices)) return { field, options: choices }
@@ -143,7 +156,7 @@ export function usePagedList<Row>(config: {
   /** Sets a filter and updates those that depend on it. */
   function choose(field: string, value: string | number) {
     query.value[field] = value
-    for (const other of config.clears?.[field] ?? []) if (query.value[other]) query.value[other] = ''
+    for (const other of config.clears?.[field as Field] ?? []) if (query.value[other]) query.value[other] = ''
     for (const filter of dependentFilters)
       if (filter.dependsOn === field) {
         if (filter.keepsChoice) replaceOptionsKeepingChoice(filter)
@@ -153,7 +166,7 @@ export function usePagedList<Row>(config: {
   }
 
   /** Sets several fields of the query at once. */
-  function change(fields: Query) {
+  function change(fields: Query<Field>) {
     Object.assign(query.value, fields)
     return reload()
   }
@@ -176,7 +189,16 @@ export function usePagedList<Row>(config: {
     if (!config.enabled || config.enabled()) pages.refresh()
   })
 
-  return reactive({ ...pages, query, loadedQuery, filters, reload, choose, change, isSettled })
+  return reactive({
+    ...pages,
+    query: query as Ref<Query<Field>>,
+    loadedQuery,
+    filters,
+    reload,
+    choose,
+    change,
+    isSettled,
+  })
 }
 
 export type PagedList<Row = unknown> = ReturnType<typeof usePagedList<Row>>
