@@ -27,7 +27,7 @@ vi.mock('axios', async (original) => {
   return real
 })
 
-const relogin = (isSameUser: boolean) => ({ isSameUser: Promise.resolve(isSameUser), canWait: true })
+const relogin = (isSameUser: boolean) => ({ pendingLogin: Promise.resolve(isSameUser), canWait: true })
 const askForLogin = vi.fn()
 onLoginExpired(askForLogin)
 const showError = vi.fn()

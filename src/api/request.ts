@@ -38,7 +38,7 @@ export interface Envelope<Data> {
 /** A request without a usable answer. The user has already seen its message. */
 export class TransportError extends Error {
   /** Set if the login had expired. Resolves at the next login, to true if the same user is back. */
-  isSameUser?: Promise<boolean>
+  pendingLogin?: Promise<boolean>
   constructor(
     message: string,
     readonly status?: number,
@@ -109,12 +109,12 @@ export const isHalted = ref(false)
 
 interface Relogin {
   /** Resolves at the login, to true if the same user is back. */
-  isSameUser: Promise<boolean>
+  pendingLogin: Promise<boolean>
   /** Whether the request can wait for the login and be repeated. While something is being sent it fails instead. */
   canWait: boolean
 }
-/** Opens the login form, unless the request `isLate`: the user has logged in again since it was sent. */
-let askForLogin = (_isLate = false): Relogin | undefined => undefined
+/** Opens the login form, unless the user has logged in again since the request was sent. */
+let askForLogin = (_hasLoggedInAgain = false): Relogin | undefined => undefined
 export function onLoginExpired(handler: typeof askForLogin) {
   askForLogin = handler
 }
@@ -204,16 +204,17 @@ async function sendRequest<Body>(
       isWrite,
     )
     const isUnauthorizedAnswer = isUnauthorizedCode(codeOf(await parseErrorBody(response?.data)))
-    const isLate = () => loginAtStart < currentLogin
-    // `isLate` is checked again because the user may have logged in while `isLoginValid` was waiting.
+    const hasLoggedInAgain = () => loginAtStart < currentLogin
+    // Checked twice because the user may log in while `isLoginValid` is waiting.
     const needsLogin =
-      isUnauthorizedAnswer && (isLate() || !hasFailedBefore || !(await isLoginValid()) || isLate())
+      isUnauthorizedAnswer &&
+      (hasLoggedInAgain() || !hasFailedBefore || !(await isLoginValid()) || hasLoggedInAgain())
     // Neither a late answer to the previous user nor a cancelled request concerns the current user.
     if ((response && loginAtStart < firstLoginOfUser) || code === 'ERR_CANCELED') throw error
     if (needsLogin) {
       unauthorizedRequests.set(url, query)
-      const relogin = askForLogin(isLate())
-      error.isSameUser = relogin?.isSameUser
+      const relogin = askForLogin(hasLoggedInAgain())
+      error.pendingLogin = relogin?.pendingLogin
       canWait = !isWrite && Boolean(relogin?.canWait)
     } else {
       // Nothing was sent, because the request couldn't be prepared: the user starts again with a new login.
@@ -223,7 +224,8 @@ async function sendRequest<Body>(
   } finally {
     changePendingRequests(-1)
   }
-  if (!canWait || !(await error.isSameUser)) throw error
+  const canRepeat = canWait && (await error.pendingLogin)
+  if (!canRepeat) throw error
   return sendRequest(config, reportError, isWrite)
 }
 

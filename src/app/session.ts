@@ -24,18 +24,18 @@ let displayedUserId = userInfo().userId
 let isLoggingOut = false
 
 /**
- * Called after a 401: shows the login form, or the login screen if nobody is logged in. `isLate` means that the user has
- * logged in again since the request was sent: then it can be repeated at once.
+ * Called after a 401: shows the login form, or the login screen if nobody is logged in. If the user has logged in again
+ * since the request was sent, it can be repeated at once.
  */
-export function askForLogin(isLate = false) {
+export function askForLogin(hasLoggedInAgain = false) {
   if (!isLoggedIn()) {
     if (!isLoggingOut) resetHistoryTo('Login')
     return
   }
-  if (isLate && !isLoginExpired.value) return { isSameUser: Promise.resolve(true), canWait: true }
+  if (hasLoggedInAgain && !isLoginExpired.value) return { pendingLogin: Promise.resolve(true), canWait: true }
   isLoginExpired.value ||= !isLoggingOut
-  const isSameUser = new Promise<boolean>((resolve) => pendingRelogins.push(resolve))
-  return { isSameUser, canWait: isLate || !isSending.value }
+  const pendingLogin = new Promise<boolean>((resolve) => pendingRelogins.push(resolve))
+  return { pendingLogin, canWait: hasLoggedInAgain || !isSending.value }
 }
 
 /** Removes everything of the previous user from the screen and the history. */

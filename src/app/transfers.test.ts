@@ -270,7 +270,7 @@ it('lets all transfers wait for the connection with one check and one error mess
 
 it('continues after the same user has logged in again, and fails for another one', async () => {
   const expired = (isSameUser: boolean) =>
-    Object.assign(new TransportError('', 401), { isSameUser: Promise.resolve(isSameUser) })
+    Object.assign(new TransportError('', 401), { pendingLogin: Promise.resolve(isSameUser) })
   upload
     .mockRejectedValueOnce(expired(true))
     .mockResolvedValueOnce(uploaded)

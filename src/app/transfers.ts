@@ -204,7 +204,7 @@ addEventListener('online', () => checkAgain())
  */
 async function canRetryAfter(failure: unknown) {
   if (!(failure instanceof TransportError)) return false
-  if (failure.isSameUser) return failure.isSameUser
+  if (failure.pendingLogin) return failure.pendingLogin
   if (failure.message !== lastShownError) showRequestError(failure)
   lastShownError = failure.message
   if (failure.status) return false

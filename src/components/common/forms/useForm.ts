@@ -199,7 +199,7 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
       if (!merged.done)
         return takeStep(async () => {
           const { failure } = merged
-          if (failure instanceof TransportError && !failure.isSameUser) showRequestError(failure)
+          if (failure instanceof TransportError && !failure.pendingLogin) showRequestError(failure)
           throw failure
         }, step)
       mergedAt = Date.now()

@@ -77,8 +77,9 @@ export const ensureDeleted = (deletion: Promise<unknown>, isGone: StepCheck) =>
  * Connection errors have been shown already. But after an expired login the user doesn't know yet that nothing was
  * sent: this tells them once they have logged in again.
  */
-export async function showUnsentAfterLogin({ isSameUser }: Pick<TransportError, 'isSameUser'>) {
-  if (await isSameUser) showAlert('登录已过期，刚才的操作没有提交，请重试。')
+export async function showUnsentAfterLogin({ pendingLogin }: Pick<TransportError, 'pendingLogin'>) {
+  const isSameUser = await pendingLogin
+  if (isSameUser) showAlert('登录已过期，刚才的操作没有提交，请重试。')
 }
 
 /** Grows with each step that closed its screen: the task list compares it to see whether a task is done. */
