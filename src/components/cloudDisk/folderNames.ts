@@ -3,7 +3,7 @@ import { cloudDiskFolder } from '../../api/cloudDisk'
 import { t } from '../../i18n'
 import { askText } from '../common/steps/askText'
 import { showAlert } from '../common/steps/dialogs'
-import { runStepCheck, type SendKind, takeStep } from '../common/steps/takeStep'
+import { checkQuietly, type SendKind, takeStep } from '../common/steps/takeStep'
 
 /** Returns an error message if a folder can't have this name. */
 export function folderNameError(name: string) {
@@ -26,7 +26,7 @@ export const changeFolder = <Change>(
   takeStep(
     async () => {
       await send(change).catch(async (failure) => {
-        await runStepCheck(() => reload().then(() => undefined))
+        await checkQuietly(reload)
         throw failure
       })
       await reload()

@@ -138,7 +138,7 @@ export function useBill(
     const { data } = await load()
     const contains = (items: RepairItem['children']): boolean =>
       rowsOf(items).some((item) => item.id === id || contains(item.children))
-    return data ? !contains(data.details) : undefined
+    return data ? !contains(data.details) : false
   }
 
   /**

@@ -16,7 +16,7 @@ import { type LoadedRecord, useRecord } from '../common/documents/useRecord'
 import { useSharedRecord } from '../common/documents/useSharedRecord'
 import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'
-import { runStepCheck } from '../common/steps/takeStep'
+import { checkQuietly } from '../common/steps/takeStep'
 import { addToGroups, applicationRights, editRights } from './application'
 import { getUnitOptions, linesIn } from './bills'
 import { loadDevices } from './trees'
@@ -130,7 +130,7 @@ export function useApplication(existingId?: string) {
       if (!mayHaveArrived(failure)) throw failure
       record.hasFailed = true
       // Doesn't update the form: an answer after the timeout would make the next attempt add the parts again.
-      const haveArrived = await runStepCheck(async () => {
+      const haveArrived = await checkQuietly(async () => {
         const { data } = await sparepartApplInfo.getOneById({ id: id.value })
         return data ? newLinesIn(data).length > 0 : undefined
       })

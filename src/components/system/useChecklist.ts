@@ -9,7 +9,7 @@ import { savedId } from '../../utils/savedId'
 import type { SharedRecord } from '../common/documents/useSharedRecord'
 import { requireValue, useForm } from '../common/forms/useForm'
 import { askToConfirm, showAlert } from '../common/steps/dialogs'
-import { StaleDocumentError, showFailed, takeStep } from '../common/steps/takeStep'
+import { StaleDocumentError, type StepState, showFailed, takeStep } from '../common/steps/takeStep'
 import { copyEntries, itemsOf, serializeEntries } from './checks'
 import { type InspectionKind, inspectionScreen } from './inspectionKinds'
 
@@ -28,14 +28,14 @@ export function useChecklist(
 ) {
   const isNew = !existing
   /** Whether the checklist has been submitted, by this user or another one. Only known after a failure. */
-  let isSubmitted: boolean | undefined
+  let submission: StepState | undefined
   const form = useForm(
     undefined,
     existing && {
       ...existing.sharedRecord,
       merge: () =>
         existing.sharedRecord.merge().catch((failure) => {
-          isSubmitted = failure instanceof StaleDocumentError
+          if (failure instanceof StaleDocumentError) submission = 'taken'
           throw failure
         }),
     },
@@ -93,8 +93,9 @@ export function useChecklist(
     subject: id,
     async checkTaken() {
       const { data } = await crewSelfInspectionInfo.getInfoById({ id })
-      isSubmitted = data ? inspectionScreen(kind, data) !== kind.opens.edit : undefined
-      return isSubmitted
+      submission = 'unknown'
+      if (data) submission = inspectionScreen(kind, data) === kind.opens.edit ? 'not taken' : 'taken'
+      return submission
     },
   })
 
@@ -108,7 +109,7 @@ export function useChecklist(
     })
 
   async function saveOrSubmit(record: SelfInspectionRecord, submits: boolean) {
-    isSubmitted = undefined
+    submission = undefined
     let existingId: string | undefined
     const saved = await form.send(
       async () => {
@@ -133,17 +134,19 @@ export function useChecklist(
         ...(record.id && stepOptions(record.id)),
       },
     )
-    if (isSubmitted && submits) goBack()
+    if (submission === 'taken' && submits) goBack()
     if (!saved) return
     const { id } = saved
     if (!submits) showSuccessToast(t('showMessage.saveSuccessfully'))
-    else if (id && ((await submit(id)) || isSubmitted)) return
+    else if (id && ((await submit(id)) || submission === 'taken')) return
     if (!isNew) return
     // It is saved now, even if submitting has failed: the edit screen replaces this one and shows the error.
     if (id) replaceScreen(kind.opens.edit, { id })
     else goBack()
     if (submits)
-      afterNavigation(() => showAlert(isSubmitted === false ? 'showMessage.submitFail' : '服务器失去连接'))
+      afterNavigation(() =>
+        showAlert(submission === 'not taken' ? 'showMessage.submitFail' : '服务器失去连接'),
+      )
   }
 
   return {

@@ -4,7 +4,7 @@ import { sendOnce } from '../../app/sending'
 import { logOutAtServer } from '../../app/session'
 import { isAllDigits } from '../../utils/validators'
 import { showAlert } from '../common/steps/dialogs'
-import { runStepCheck, showUnsentAfterLogin } from '../common/steps/takeStep'
+import { checkQuietly, showUnsentAfterLogin } from '../common/steps/takeStep'
 import { showKnownError } from './showKnownError'
 
 const logOutQuietly = () => withoutErrorDialog(logOutAtServer).catch(() => {})
@@ -37,7 +37,7 @@ export function usePasswordChange(...reasons: string[]) {
         await logOutQuietly()
       } catch (failure) {
         mayBeValid ||= mayHaveArrived(failure)
-        if (mayBeValid) isValid = await runStepCheck(canLogIn(account, password))
+        if (mayBeValid) isValid = await checkQuietly(canLogIn(account, password))
         if (!isValid) throw failure
       }
     })

@@ -69,7 +69,8 @@ export function useRecord<Data extends object>(
 
   registerStepCheck(async () => {
     const { data } = await request()
-    return data && offeredStep ? stepTextOf(data) !== offeredStep : undefined
+    if (!data || !offeredStep) return 'unknown'
+    return stepTextOf(data) === offeredStep ? 'not taken' : 'taken'
   })
 
   const record: LoadedRecord<Data> = reactive({

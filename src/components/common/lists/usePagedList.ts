@@ -175,13 +175,13 @@ export function usePagedList<
    * For a step that got no answer: asks the server whether any row is still waiting for it. If none is, the step was
    * taken, and the list is refreshed.
    */
-  async function isSettled(isWaiting: (row: Row) => boolean) {
+  async function checkTaken(isWaiting: (row: Row) => boolean) {
     const size = pages.rows.value.length + GLOBAL.pageSize
     const { data } = await config.load(config.unpaged ? pageQuery(1) : { ...pageQuery(1), pageSize: size })
-    if (!data) return
-    if (rowsOf(Array.isArray(data) ? data : data.records).some(isWaiting)) return false
+    if (!data) return 'unknown'
+    if (rowsOf(Array.isArray(data) ? data : data.records).some(isWaiting)) return 'not taken'
     pages.refresh()
-    return true
+    return 'taken'
   }
 
   reload()
@@ -197,7 +197,7 @@ export function usePagedList<
     reload,
     choose,
     change,
-    isSettled,
+    checkTaken,
   })
 }
 

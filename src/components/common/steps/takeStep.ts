@@ -35,8 +35,10 @@ export interface StepOptions {
   before?: () => Promise<unknown>
 }
 
-/** Asks the server whether a step has been taken. Resolves to undefined if the answer doesn't show it. */
-export type StepCheck = () => Promise<boolean | undefined>
+/** Whether a step has been taken, by this user or a colleague: `unknown` if the server's answer doesn't show it. */
+export type StepState = 'taken' | 'not taken' | 'unknown'
+/** Asks the server for the state of a step. */
+export type StepCheck = () => Promise<StepState>
 
 /** The step check of each screen, by its visit. */
 const stepChecks = new WeakMap<object, StepCheck>()
@@ -51,25 +53,25 @@ export class StaleDocumentError extends Error {}
  * otherwise an old screen would overwrite corrections that were made since.
  */
 export async function assertNotStale(screen = currentVisit.value) {
-  if (screen && (await stepChecks.get(screen)?.())) throw new StaleDocumentError()
+  if (screen && (await stepChecks.get(screen)?.()) === 'taken') throw new StaleDocumentError()
 }
 
 /** Requests that got no answer but may have reached the server, by their subject or screen. */
 const unansweredRequests = new Map<object | string, SendKind>()
 
 /**
- * Runs a step check after a failed request. The user has seen an error already, so the check shows none and gives up
- * after ten seconds. It can't run while the login has expired.
+ * Asks the server something after a failed request. The user has seen an error already, so this shows none and gives up
+ * after ten seconds. Returns undefined without an answer, or if the login has expired.
  */
-export const runStepCheck = async (check?: StepCheck) =>
+export const checkQuietly = async <Result>(check?: () => Promise<Result>) =>
   check && !isLoginExpired.value
     ? withoutErrorDialog(() => withTimeout(check(), 10_000)).catch(() => undefined)
     : undefined
 
 /** Treats a failed deletion as successful if the item no longer exists. */
-export const ensureDeleted = (deletion: Promise<unknown>, isGone: StepCheck) =>
+export const ensureDeleted = (deletion: Promise<unknown>, isGone: () => Promise<boolean>) =>
   deletion.catch(async (failure) => {
-    if (!(await runStepCheck(isGone))) throw failure
+    if (!(await checkQuietly(isGone))) throw failure
     showAlert('showMessage.dragTheSuccess')
   })
 
@@ -110,8 +112,9 @@ export async function takeStep<Answer>(
   const check = checkTaken ?? stepChecks.get(screen)
   // A save can always be sent again: its key is never found.
   const key = kind === 'save' ? {} : (subject ?? screen)
-  /** Also checks rejected saves: the server may have rejected them because the document has moved on. */
-  const isTaken = async (isRejected = false) => (kind === 'step' || isRejected) && runStepCheck(check)
+  /** A save takes no step. But it is checked if the server rejects it: the document may have moved on. */
+  const checkStep = async (isRejected = false) =>
+    kind === 'step' || isRejected ? ((await checkQuietly(check)) ?? 'unknown') : 'not taken'
   async function closeAfter(showOutcome: () => unknown) {
     if (screensToClose && kind === 'step') takenSteps++
     const visit = currentVisit.value
@@ -126,17 +129,17 @@ export async function takeStep<Answer>(
 
   const unansweredKind = unansweredRequests.get(key)
   if (unansweredKind) {
-    const checked = await sendOnce(isTaken)
+    const checked = await sendOnce(checkStep)
     // If the login has expired, ask nothing now: the user taps again after logging in.
     if (isLoginExpired.value) return void showUnsentAfterLogin(askForLogin() ?? {})
     if (!checked?.done) return
-    if (checked.answer) return closeAfter(showAlreadyTaken)
-    const isStillOffered = unansweredKind === 'step' && checked.answer === false
+    if (checked.answer === 'taken') return closeAfter(showAlreadyTaken)
+    const isStillOffered = unansweredKind === 'step' && checked.answer === 'not taken'
     if (!isStillOffered && !(await askToConfirm('上次提交没有收到答复，可能已经送达。仍要再次提交吗？')))
       return
   }
 
-  let wasTaken: boolean | undefined
+  let wasTaken = false
   const sent = await sendOnce(async () => {
     await before?.()
     if (kind === 'new') await pingServer()
@@ -146,7 +149,8 @@ export async function takeStep<Answer>(
     } catch (failure) {
       if (mayHaveArrived(failure)) unansweredRequests.set(key, kind)
       wasTaken =
-        failure instanceof StaleDocumentError || (await isTaken(!(failure instanceof TransportError)))
+        failure instanceof StaleDocumentError ||
+        (await checkStep(!(failure instanceof TransportError))) === 'taken'
       throw failure
     }
   })
