@@ -209,10 +209,9 @@ export const DynamicDetail = defineComponent({
   requiredArgs: ['id'],
   props: { id: { type: String, required: true }, billName: { type: String, default: '' } },
   setup({ id, billName }) {
-    const record = useRecord(
-      () => dispatchDynamicReportInfo.getDynamicReportInfoById({ reportId: id }),
-      ({ info }) => ({ id: info?.id }),
-    )
+    const record = useRecord(() => dispatchDynamicReportInfo.getDynamicReportInfoById({ reportId: id }), {
+      keysOf: ({ info }) => ({ id: info?.id }),
+    })
     return () => {
       const { info, details } = record.data ?? {}
       return h(DocumentPage, {

@@ -97,12 +97,11 @@ export function useBill(
 ) {
   const stageIn = ({ info, taskId }: RepairBillRecord) =>
     stageOf(form.stages, info ?? {}, taskId, (right) => Boolean(permissionIf(right)))
-  const record = useRecord(
-    load,
-    ({ taskId }) => ({ taskId }),
+  const record = useRecord(load, {
+    keysOf: ({ taskId }) => ({ taskId }),
     // A yard's application is forwarded twice, so the stage alone doesn't show that the first step was taken.
-    (bill) => [bill.taskId, stageIn(bill), stageIn(bill) === 'forward' && bill.info?.statusFlag],
-  )
+    stepOf: (bill) => [bill.taskId, stageIn(bill), stageIn(bill) === 'forward' && bill.info?.statusFlag],
+  })
   const info = computed(() => record.data?.info ?? {})
   const stage = computed(() => record.data && stageIn(record.data))
   /** An added device that was left empty, and isn't sent. The groups of a yard's bill never have a device, and are kept. */

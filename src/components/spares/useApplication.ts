@@ -67,13 +67,14 @@ export function useApplication(existingId?: string) {
         if (Number(line.applyUnitPrice) === 0) line.applyUnitPrice = ''
       return answer
     },
-    undefined,
-    ({ info }) => {
-      const right = editRights[info?.status ?? '']
-      // A draft can always be saved. In state 3, the form is only for users who can confirm the application.
-      return info?.status !== '3' || applicationRights().includes(right) ? right : ''
+    {
+      stepOf: ({ info }) => {
+        const right = editRights[info?.status ?? '']
+        // A draft can always be saved. In state 3, the form is only for users who can confirm the application.
+        return info?.status !== '3' || applicationRights().includes(right) ? right : ''
+      },
+      openReadOnly: existingId ? () => replaceScreen('SparesApplyDetail', { id: existingId }) : undefined,
     },
-    existingId ? () => replaceScreen('SparesApplyDetail', { id: existingId }) : undefined,
   )
   function rememberLines() {
     const newLines = newLinesIn(record.data)

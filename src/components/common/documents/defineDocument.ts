@@ -39,10 +39,9 @@ export const defineDocument = <Data extends object, Name extends string = never>
     keepAliveFor: kind.opens,
     props: { id: { type: String, required: true } },
     setup({ id }) {
-      const record = useRecord(
-        () => kind.load(id),
-        (data) => kind.keys?.(data, id) ?? {},
-      )
+      const record = useRecord(() => kind.load(id), {
+        keysOf: (data) => kind.keys?.(data, id) ?? {},
+      })
       watch(
         () => record.keys.taskId,
         (taskId) => taskId && kind.openDecision?.(id),

@@ -37,10 +37,9 @@ async function openRecord() {
   const requests: PendingRequest<Order | undefined>[] = []
   const nameRequests: PendingRequest<string>[] = []
   const screen = effectScope().run(() => {
-    const record = useRecord<Order>(
-      async () => ({ data: await addTo(requests) }),
-      ({ id }) => ({ id }),
-    )
+    const record = useRecord<Order>(async () => ({ data: await addTo(requests) }), {
+      keysOf: ({ id }) => ({ id }),
+    })
     const currency = useName(
       () => record.data,
       () => addTo(nameRequests),

@@ -40,14 +40,18 @@ export interface LoadedRecord<Data> extends RecordStatus {
   fetchLatest(): Promise<Data>
 }
 
+interface RecordOptions<Data> {
+  keysOf?: (data: Partial<Data>) => RecordKeys
+  /** Whatever the buttons depend on. If it has changed after a failed request, the step was taken all the same. */
+  stepOf?: (data: Data) => unknown
+  /** Opens the read-only screen in place of a form without a step to take, which old messages and lists still open. */
+  openReadOnly?: () => void
+}
+
 /** Loads a record when its screen opens, and holds its state: data, active tab and ids. */
 export function useRecord<Data extends object>(
   request: () => Promise<Envelope<Data>>,
-  keysOf: (data: Partial<Data>) => RecordKeys = () => ({}),
-  /** Whatever the buttons depend on. If it has changed after a failed request, the step was taken all the same. */
-  stepOf: (data: Data) => unknown = (data) => keysOf(data).taskId,
-  /** Opens the read-only screen in place of a form without a step to take, which old messages and lists still open. */
-  openReadOnly?: () => void,
+  { keysOf = () => ({}), stepOf = (data) => keysOf(data).taskId, openReadOnly }: RecordOptions<Data> = {},
 ) {
   const screen = currentVisit.value
   let lastRequestId = 0
