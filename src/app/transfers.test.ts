@@ -11,6 +11,7 @@ import {
   deleteTask,
   runUploadTask,
   startDownloadTask,
+  TransferStatus,
   userTransfers,
 } from './transfers'
 
@@ -222,12 +223,12 @@ it('finishes a download for the user who started it, even if another one has log
 it('runs one upload at a time, starts the next when one is aborted, and never starts a deleted one', async () => {
   upload.mockReturnValue(new Promise(() => {}))
   const tasks = Array.from({ length: 5 }, () => addUploadTask(log, 'folder'))
-  const states = () => tasks.map((task) => task?.status)
+  const states = () => tasks.map((task) => task && TransferStatus[task.status])
   await nextTask()
-  expect(states()).toEqual([2, 0, 0, 0, 0])
+  expect(states()).toEqual(['Running', 'Waiting', 'Waiting', 'Waiting', 'Waiting'])
   if (tasks[0]) abortTask(tasks[0])
   await nextTask()
-  expect(states()).toEqual([3, 2, 0, 0, 0])
+  expect(states()).toEqual(['Failed', 'Running', 'Waiting', 'Waiting', 'Waiting'])
   if (tasks[4]) deleteTask(tasks[4])
   for (const task of tasks.slice(0, 4)) if (task) abortTask(task)
   await nextTask()
@@ -244,11 +245,11 @@ it('lets all transfers wait for the connection with one check and one error mess
   const startDownloads = () =>
     ['1', '2', '3', '4', '5'].map((id) => addDownloadTask(id, `${id}.pdf`, 'folder'))
   const tasks = [...startDownloads(), addUploadTask(log, 'folder')]
-  const states = () => tasks.map((task) => task?.status)
+  const states = () => tasks.map((task) => task && TransferStatus[task.status])
   await nextTask()
   dispatchEvent(new Event('online'))
   await nextTask()
-  expect(states()).toEqual([0, 0, 0, 0, 0, 0])
+  expect(states()).toEqual(tasks.map(() => 'Waiting'))
   expect([checkConnection.mock.calls.length, showError.mock.calls]).toEqual([2, [['no link']]])
 
   // The connection is back. Transfers that fail all the same stay failed.
@@ -261,7 +262,7 @@ it('lets all transfers wait for the connection with one check and one error mess
   fetchFile.mockResolvedValue(new Blob())
   dispatchEvent(new Event('online'))
   await nextTask()
-  expect(states()).toEqual([3, 1, 1, 1, 1, 3])
+  expect(states()).toEqual(['Failed', 'Done', 'Done', 'Done', 'Done', 'Failed'])
   expect(showError.mock.calls.flat().sort()).toEqual(['no link', 'no link', 'too large'])
   // Its task is reused.
   expect(startDownloads()[0]).toBe(tasks[0])
@@ -278,7 +279,7 @@ it('continues after the same user has logged in again, and fails for another one
   saveFiles.mockRejectedValueOnce(expired(true))
   const tasks = [addUploadTask(log, 'folder'), addUploadTask(log, 'folder')]
   await nextTask()
-  expect(tasks.map((task) => task?.status)).toEqual([1, 3])
+  expect(tasks.map((task) => task?.status)).toEqual([TransferStatus.Done, TransferStatus.Failed])
   expect([upload, saveFiles, putIntoFolder].map((sent) => sent.mock.calls.length)).toEqual([3, 2, 1])
 })
 

@@ -18,10 +18,17 @@ import {
 } from './attachments'
 import { warnBeforeReload } from './popups'
 
+/** The numbers are stored on the users' devices. */
+export enum TransferStatus {
+  Waiting = 0,
+  Done = 1,
+  Running = 2,
+  Failed = 3,
+}
+
 /** An upload into the cloud disk or a download from it, as it is stored on the device. */
 export interface TransferTask {
-  /** 0: waiting, 1: done, 2: running, 3: failed. */
-  status: 0 | 1 | 2 | 3
+  status: TransferStatus
   fileName: string
   folderId: string
   compId: string
@@ -52,7 +59,9 @@ const listsByUser: Record<string, TransferLists> = {}
 /** A reload loses the picked files: those still being sent, and the current user's failed ones, too. */
 const hasUnsentFiles = () =>
   Boolean(listsByUser[currentUserId()]?.uploadTasks.length) ||
-  Object.values(listsByUser).some(({ uploadTasks }) => uploadTasks.some(({ status }) => status !== 3))
+  Object.values(listsByUser).some(({ uploadTasks }) =>
+    uploadTasks.some(({ status }) => status !== TransferStatus.Failed),
+  )
 warnBeforeReload(hasUnsentFiles)
 
 /** This user's lists are stored as `uploadTasks` etc., those of other users as `uploadTasks <userId>`. */
@@ -107,7 +116,9 @@ export function userTransfers() {
     // The picked files are lost.
     uploadTasks: [],
     // A reload has stopped them. The user can start them again.
-    downloadTasks: readList('downloadTasks').map((task): TransferTask => ({ ...task, status: 3 })),
+    downloadTasks: readList('downloadTasks').map(
+      (task): TransferTask => ({ ...task, status: TransferStatus.Failed }),
+    ),
     uploadHistorys: readList('uploadHistorys'),
     downloadHistorys: readList('downloadHistorys'),
   }
@@ -118,7 +129,7 @@ export function userTransfers() {
 function addTask(name: 'uploadTasks' | 'downloadTasks', task: Partial<TransferTask>) {
   const lists = userTransfers()
   lists[name].unshift({
-    status: 0,
+    status: TransferStatus.Waiting,
     fileName: '',
     folderId: '',
     compId: '',
@@ -150,15 +161,16 @@ function removeTask(name: ListName, task: TransferTask, userId: string) {
 /** Removes a task from its list. A running transfer continues, a waiting one never starts. */
 export function deleteTask(task: TransferTask) {
   userTransfers()
-  if (task.status === 0) abortControllers.get(task)?.abort()
-  removeTask(listNamesOf(task)[task.status === 1 ? 1 : 0], task, storageOwner ?? '')
+  if (task.status === TransferStatus.Waiting) abortControllers.get(task)?.abort()
+  const [tasks, history] = listNamesOf(task)
+  removeTask(task.status === TransferStatus.Done ? history : tasks, task, storageOwner ?? '')
 }
 
 function finishTask(task: TransferTask, userId: string) {
   const [tasks, history] = listNamesOf(task)
   const finishedTasks = listsByUser[userId][history]
   abortControllers.get(task)?.abort()
-  task.status = 1
+  task.status = TransferStatus.Done
   task.createDate = Format(new Date(), 'yyyy-MM-dd hh:mm:ss')
   if (!finishedTasks.includes(task)) finishedTasks.unshift(task)
   storeSoon(history, userId)
@@ -217,57 +229,70 @@ const abortControllers = new WeakMap<TransferTask, AbortController>()
 /** Aborts a transfer that is stuck and marks it as failed, so that the user can start it again. */
 export function abortTask(task: TransferTask) {
   abortControllers.get(task)?.abort()
-  task.status = 3
+  task.status = TransferStatus.Failed
+}
+
+/**
+ * Starts a new run of a task and aborts the previous one, which may be stuck. `unlessAborted` awaits an answer, but rejects
+ * as soon as this run is aborted.
+ */
+function startRun(task: TransferTask) {
+  abortControllers.get(task)?.abort()
+  const controller = new AbortController()
+  abortControllers.set(task, controller)
+  const { signal } = controller
+  const aborted = new Promise<never>((_, reject) =>
+    signal.addEventListener('abort', () => reject(new Error('this run was aborted'))),
+  )
+  aborted.catch(() => {})
+  return { signal, unlessAborted: <Answer>(answer: Answer) => Promise.race([aborted, answer]) }
+}
+
+/** Running transfers of other users would block the queue. */
+function abortTasksOfOthers(userId: string) {
+  for (const [id, { uploadTasks, downloadTasks }] of Object.entries(listsByUser))
+    if (id !== userId)
+      [...uploadTasks, ...downloadTasks]
+        .filter(({ status }) => status === TransferStatus.Running)
+        .forEach(abortTask)
 }
 
 /** Sends one request of a transfer. */
 type Send = <Answer>(request: (signal: AbortSignal) => Promise<Answer>) => Promise<Answer>
 
 /**
- * Runs a transfer and aborts its previous run, which may be stuck. All its requests belong to the user who started it: it
- * fails if another one has logged in since, or the server would store the file under the wrong name.
+ * Queues a transfer, and repeats it until it succeeds or its failure is final. All its requests belong to the user who
+ * started it: it fails if another one has logged in since, or the server would store the file under the wrong name.
  */
 async function runTask(task: TransferTask, transfer: (send: Send) => Promise<void>) {
-  abortControllers.get(task)?.abort()
-  const controller = new AbortController()
-  abortControllers.set(task, controller)
-  const { signal } = controller
+  const { signal, unlessAborted } = startRun(task)
   const userId = currentUserId()
   userTransfers()
-  const aborted = new Promise<never>((_, reject) =>
-    signal.addEventListener('abort', () => reject(new Error('this run was aborted'))),
-  )
-  aborted.catch(() => {})
-  const unlessAborted = <Answer>(answer: Answer) => Promise.race([aborted, answer])
-  task.status = 0
-  // Running transfers of other users would block the queue.
-  for (const [id, { uploadTasks, downloadTasks }] of Object.entries(listsByUser))
-    if (id !== userId)
-      [...uploadTasks, ...downloadTasks].filter(({ status }) => status === 2).forEach(abortTask)
+  abortTasksOfOthers(userId)
   lastShownError = ''
   checkAgain()
+  task.status = TransferStatus.Waiting
+  const send: Send = async (request) => {
+    if (currentUserId() !== userId) throw new Error('another user has logged in')
+    return unlessAborted(withoutErrorDialog(() => request(signal)))
+  }
+  async function transferWithRetries(): Promise<void> {
+    await unlessAborted(connectionCheck)
+    task.status = TransferStatus.Running
+    try {
+      // `transfer` may still be writing the file when it is aborted: the next one doesn't wait for that.
+      await unlessAborted(transfer(send))
+    } catch (failure) {
+      if (!signal.aborted) task.status = TransferStatus.Waiting
+      if (currentUserId() !== userId || !(await unlessAborted(canRetryAfter(failure)))) throw failure
+      return transferWithRetries()
+    }
+  }
   try {
-    await queues[task.taskType](async () => {
-      for (let isDone = false; !isDone; ) {
-        await unlessAborted(connectionCheck)
-        task.status = 2
-        try {
-          const transferred = transfer(async (request) => {
-            if (currentUserId() !== userId) throw new Error('another user has logged in')
-            return unlessAborted(withoutErrorDialog(() => request(signal)))
-          })
-          // `transfer` may still be writing the file when it is aborted: the next one doesn't wait for that.
-          await unlessAborted(transferred)
-          isDone = true
-        } catch (failure) {
-          if (!signal.aborted) task.status = 0
-          if (currentUserId() !== userId || !(await unlessAborted(canRetryAfter(failure)))) throw failure
-        }
-      }
-    })
+    await queues[task.taskType](transferWithRetries)
     finishTask(task, userId)
   } catch {
-    if (!signal.aborted) task.status = 3
+    if (!signal.aborted) task.status = TransferStatus.Failed
   }
 }
 
@@ -338,7 +363,7 @@ export function runUploadTask(task: TransferTask) {
 export function addDownloadTask(appendixId: string, fileName: string, folderId: string) {
   const existing = userTransfers().downloadTasks.find((task) => task.appendixId === appendixId)
   if (existing) {
-    if (existing.status === 3) startDownloadTask(existing)
+    if (existing.status === TransferStatus.Failed) startDownloadTask(existing)
     return existing
   }
   const task = addTask('downloadTasks', { fileName, folderId, size: 0, taskType: '0', appendixId })
@@ -386,5 +411,5 @@ export async function startDownloadTask(task: TransferTask) {
       )
     task.localUrl = await (pendingSaves.get(task) ?? save(task, await download()))
   })
-  if (task.status === 3) storeSoon('downloadTasks', userId)
+  if (task.status === TransferStatus.Failed) storeSoon('downloadTasks', userId)
 }
