@@ -1,5 +1,5 @@
 import { isScreenLoading } from './navigation'
-import { leaveScreen } from './popups'
+import { leaveScreen } from './unsavedInput'
 
 /** The entry script of a page. Its name contains a hash, so it differs between two versions of the client. */
 const entryScriptOf = (page: Document) =>

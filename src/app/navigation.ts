@@ -33,7 +33,7 @@ import type { RouteName } from '../routes'
  *   in memory only, and after a reload the screen goes back.
  * - Only one navigation runs at a time.
  *
- * What the back key does is decided in popups.ts.
+ * What the back key does is decided in backNavigation.ts.
  */
 
 /** The arguments with which a screen is opened: its props. */

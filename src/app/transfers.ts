@@ -16,7 +16,7 @@ import {
   saveRecords,
   uploadCloudDiskFilesRequest,
 } from './attachments'
-import { warnBeforeReload } from './popups'
+import { warnBeforeReload } from './unsavedInput'
 
 /** The numbers are stored on the users' devices. */
 export enum TransferStatus {

@@ -1,7 +1,7 @@
 import { showSuccessToast } from 'vant'
 import { type CertificateSurveyRecord, certificateSurvey } from '../../api/certificates'
 import { replaceScreen } from '../../app/navigation'
-import { leaveScreen } from '../../app/popups'
+import { leaveScreen } from '../../app/unsavedInput'
 import { t } from '../../i18n'
 import { useForm } from '../common/forms/useForm'
 import type { Levels } from '../common/frames/useLevels'
