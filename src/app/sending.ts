@@ -1,7 +1,7 @@
 import { allowMultipleToast, showLoadingToast } from 'vant'
 import { ref } from 'vue'
 import { system } from '../api/files'
-import { showRequestError, TransportError, withoutErrorDialog } from '../api/request'
+import { isHalted, showRequestError, TransportError, withoutErrorDialog } from '../api/request'
 import { t } from '../i18n'
 import { router } from './navigation'
 
@@ -35,19 +35,23 @@ export const showUploadProgress = (fraction: number) =>
     'aria-live': 'off',
   })
 
-/** Sends one thing at a time: a second call meanwhile, such as a double tap, sends nothing and returns `undefined`. */
+/**
+ * Sends one thing at a time: a second call meanwhile, such as a double tap, sends nothing and returns `undefined`. So does
+ * a call during which another user has logged in, in another tab: the caller must not go on in their name.
+ */
 export async function sendOnce<Answer>(send: () => Promise<Answer>): Promise<Outcome<Answer> | undefined> {
   if (isSending.value) return
   isSending.value = true
   const hideToast = showToastWhenSlow()
+  let outcome: Outcome<Answer>
   try {
-    return { done: true, answer: await send() }
+    outcome = { done: true, answer: await send() }
   } catch (failure) {
-    return { done: false, failure }
-  } finally {
-    hideToast()
-    isSending.value = false
+    outcome = { done: false, failure }
   }
+  hideToast()
+  isSending.value = false
+  return isHalted.value ? undefined : outcome
 }
 
 /**

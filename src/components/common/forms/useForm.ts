@@ -9,7 +9,6 @@ import {
   shallowReactive,
 } from 'vue'
 import { mayHaveArrived, showRequestError, TransportError, withoutErrorDialog } from '../../../api/request'
-import { userInfo } from '../../../app/account'
 import { currentVisit } from '../../../app/navigation'
 import { sendOnce } from '../../../app/sending'
 import { isLoginExpired } from '../../../app/session'
@@ -191,10 +190,8 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
     let mergedAt = 0
     if (sharedRecord) {
       // Before the check: others may have filled in what is missing here, or added incomplete lines.
-      const { userId } = userInfo()
       const merged = await sendOnce(() => withoutErrorDialog(sharedRecord.merge))
-      // Another user may have logged in meanwhile, in another tab: nothing is sent in their name.
-      if (!merged || userInfo().userId !== userId) return
+      if (!merged) return
       // `takeStep` tells the user about a failure. The document may have moved on.
       if (!merged.done)
         return takeStep(async () => {
