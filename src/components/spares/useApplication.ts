@@ -52,6 +52,11 @@ export function useApplication(existingId?: string) {
   const knownLineIds = new Set<SpareLine['id']>()
   const newLinesIn = (application?: SpareApplication | null) =>
     linesIn(application?.details).filter((line) => !knownLineIds.has(line.id))
+  /** The parts that are being added. */
+  let sentSpares: (CatalogueSpare | NewSpare)[] = []
+  /** A colleague may add other parts at the same time. */
+  const haveArrived = (application: SpareApplication) =>
+    newLinesIn(application).some((line) => sentSpares.some(({ spCode }) => spCode === line.spCode))
   /** The parts already added to a new application. The catalogue doesn't offer them again. */
   const addedSpareIds = shallowRef<string[]>([])
   const record: LoadedRecord<SpareApplication> = useRecord(
@@ -59,7 +64,7 @@ export function useApplication(existingId?: string) {
       if (!id.value) return { data: newApplication() }
       const answer = await sparepartApplInfo.getOneById({ id: id.value })
       // None of the parts have arrived after a failed attempt to add them, so the user's edits are kept.
-      if (record.hasFailed && record.data && answer.data && !newLinesIn(answer.data).length)
+      if (record.hasFailed && record.data && answer.data && !haveArrived(answer.data))
         return { data: record.data }
       if (answer.data?.info) answer.data.info.applUserName ||= operator()
       // The server returns an empty price as 0.
@@ -83,8 +88,8 @@ export function useApplication(existingId?: string) {
       addedSpareIds.value = [...addedSpareIds.value, ...newLines.flatMap(({ spId }) => spId ?? [])]
   }
   watch(() => record.data, rememberLines, { flush: 'sync' })
-  const { merge, startSave } = useSharedRecord(record)
-  const sharedRecord = { merge: () => merge().then(rememberLines), startSave }
+  const { merge, send } = useSharedRecord(record)
+  const sharedRecord = { merge: () => merge().then(rememberLines), send }
   const info = computed(() => record.data?.info ?? {})
 
   const buildRequest = () => ({ ...record.data, operateUser: operator() })
@@ -106,37 +111,41 @@ export function useApplication(existingId?: string) {
       await record.refreshOrFail()
     } else {
       // Some parts may be there already: an earlier attempt arrived late, or a colleague added the same part.
-      const mergedLines = linesIn(request.details).filter((line) => !oldLines.includes(line))
-      const lineOf = ({ spId }: CatalogueSpare) => mergedLines.find((line) => line.spId === spId)
+      const lineOf = ({ spId, parentDeviceId }: CatalogueSpare) =>
+        linesIn(request.details?.filter((group) => group.parentDeviceId === parentDeviceId)).find(
+          (line) => line.spId === spId && !oldLines.includes(line),
+        )
       const missing = spares.filter((spare) => !lineOf(spare))
       for (const spare of spares)
         if (!isEmpty(spare.applQuantity))
           Object.assign(lineOf(spare) ?? {}, { applQuantity: spare.applQuantity })
       const details = addToGroups(request.details ?? [], missing, existingId ? {} : { isNewAdd: true })
-      await addOnServer(() => sparepartApplInfo.updatePur({ ...request, details }))
+      // Also sends the user's other edits.
+      await addOnServer(missing, () => send(() => sparepartApplInfo.updatePur({ ...request, details })))
     }
   }
   /** Adds parts that aren't in the ship's catalogue. */
   const addNewSpares = (spareList: NewSpare[]) =>
-    addOnServer(() => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
+    addOnServer(spareList, () => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
 
   /**
    * Sends a request that adds parts, then reloads the application. If there is no answer, the form is hidden until it's
    * known whether the parts arrived: saving the form without them would delete them.
    */
-  async function addOnServer(send: () => Promise<unknown>) {
+  async function addOnServer(spares: typeof sentSpares, sendRequest: () => Promise<unknown>) {
+    sentSpares = spares
     try {
-      await send()
+      await sendRequest()
     } catch (failure) {
       if (!mayHaveArrived(failure)) throw failure
       record.hasFailed = true
       // Doesn't update the form: an answer after the timeout would make the next attempt add the parts again.
-      const haveArrived = await checkQuietly(async () => {
+      const isDone = await checkQuietly(async () => {
         const { data } = await sparepartApplInfo.getOneById({ id: id.value })
-        return data ? newLinesIn(data).length > 0 : undefined
+        return data ? haveArrived(data) : undefined
       })
-      record.hasFailed = haveArrived !== false
-      if (!haveArrived) throw failure
+      record.hasFailed = isDone !== false
+      if (!isDone) throw failure
     }
     await record.refreshOrFail()
   }
@@ -153,9 +162,7 @@ export function useApplication(existingId?: string) {
   /** Saves the user's edits before the server adds parts, since the form is reloaded afterwards. */
   async function saveEdits() {
     await sharedRecord.merge()
-    const markSaved = startSave()
-    await sparepartApplInfo.updatePur(buildRequest())
-    markSaved()
+    await send(() => sparepartApplInfo.updatePur(buildRequest()))
     const lines = linesIn(record.data?.details)
     if (lines.length && lines.every(isComplete)) isSaved.value = true
   }

@@ -13,7 +13,8 @@ const linesIn = (value: unknown) => (isLines(value) ? value.map(toRaw) : [])
 /** The lines of all lists. */
 const linesOf = (fields: Fields = {}) => Object.values(fields).flatMap(linesIn)
 const hasFileIds = (field: string) => /appendix/i.test(field)
-const textOf = (value: unknown) => String(value ?? '')
+/** The server may add zeros to a number: 95 and 95.00 are the same. */
+const textOf = (value: unknown) => String(value ?? '').replace(/^(\d+(\.\d*[1-9])?)\.?0*$/, '$1')
 
 /** What each object of a form contained at one time: the document itself, its parts, and the lines of its lists. */
 type Version = Map<Fields, Fields>
@@ -72,7 +73,8 @@ function mergeIds([mine, stored, sent, theirs]: string[][]) {
 /** Returns the merged lines, and the server's latest ones. */
 function mergeLines([mine, stored, sent, theirs]: Fields[][], former: FormerVersions) {
   const known = [...new Set([...mine, ...stored, ...sent])]
-  const latest = matchLines(known, theirs, former)
+  // In the order in which they were sent: a blank line would take the place of a deleted one before it.
+  const latest = matchLines([...new Set([...sent, ...known])], theirs, former)
   const remaining = known.filter((line) => {
     const other = theirs[latest.indexOf(line)]
     const isMine = mine.includes(line)
@@ -118,14 +120,29 @@ function hasSameContents(line: Fields, other: Fields, former: FormerVersions): b
   const isSameValue = (value: unknown, latest: unknown) =>
     isLines(value)
       ? value.some((part) => linesIn(latest).some((row) => hasSameContents(part, row, former)))
-      : textOf(value) === textOf(latest) || Number(value) === Number(latest)
+      : textOf(value) === textOf(latest)
+  /** The server may store an empty number as 0. */
+  const isFilledIn = (value: unknown) => !['', '0'].includes(textOf(value))
   // Only an unanswered request can have changed the id of a line that had one.
   return [former.sent, ...(line.id ? [] : [former.stored])].some((version) => {
-    const values = Object.entries(version.get(line) ?? {}).filter(
+    const known = version.get(line) ?? {}
+    // Both have filled in what was empty then: these are two lines.
+    const isAnother = Object.entries(line).some(
+      ([field, value]) =>
+        !textOf(known[field]) &&
+        isFilledIn(value) &&
+        isFilledIn(other[field]) &&
+        !isSameValue(value, other[field]),
+    )
+    const values = Object.entries(known).filter(
       ([field, value]) => field !== 'id' && textOf(value) && other[field] != null,
     )
     const plain = values.filter(([, value]) => !isLines(value))
     const compared = plain.length ? plain : values
-    return compared.length > 0 && compared.every(([field, value]) => isSameValue(value, other[field]))
+    return (
+      !isAnother &&
+      compared.length > 0 &&
+      compared.every(([field, value]) => isSameValue(value, other[field]))
+    )
   })
 }

@@ -1,16 +1,22 @@
 import { expect, it } from 'vitest'
 import { reactive } from 'vue'
+import { TransportError } from '../../../api/request'
 import type { LoadedRecord } from './useRecord'
-import { useSharedRecord } from './useSharedRecord'
+import { type SharedRecord, useSharedRecord } from './useSharedRecord'
 
 /** A form, and the server's version of its document. */
 function formOf<Data extends object>(stored: Data) {
   const copy = () => structuredClone(stored)
   const record = reactive({ fetchLatest: async () => copy() }) as unknown as LoadedRecord<Data>
-  const { merge, startSave } = useSharedRecord(record)
+  const { merge, send } = useSharedRecord(record)
   record.data = copy()
-  return { form: record.data, stored, merge, startSave }
+  return { form: record.data, stored, merge, send }
 }
+/** Sends the form, but its answer is lost. */
+const loseAnswer = (send: SharedRecord['send']) =>
+  send(async () => {
+    throw new TransportError('', undefined, undefined, true)
+  }).catch(() => {})
 const check = (id: number, remark = '') => ({ id, remark })
 const group = (...checks: { id?: number; remark: string }[]) => ({ checks })
 
@@ -53,11 +59,11 @@ it('merges what several people have entered, added and deleted, in any order of 
 it('keeps a value that the user has restored, and adds no line twice, after an answer was lost', async () => {
   /** New lines have a value in common. */
   const newCheck = (remark: string) => ({ type: 'new', remark })
-  const { form, stored, merge, startSave } = formOf(group(check(1, 'as it was')))
+  const { form, stored, merge, send } = formOf(group(check(1, 'as it was')))
   form.checks[0].remark = 'a slip'
   form.checks.push(newCheck('2'), newCheck('refused'))
   await merge()
-  startSave()
+  await loseAnswer(send)
   // The server may give all lines new ids and format numbers. Colleagues have added lines, one of which is blank.
   const blank = { id: 5, ...newCheck('') }
   stored.checks = [check(2, 'a slip'), check(3, 'theirs'), blank, { id: 4, ...newCheck('2.00') }]

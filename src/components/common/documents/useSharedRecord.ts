@@ -1,4 +1,5 @@
 import { nextTick, toRaw, watch } from 'vue'
+import { mayHaveArrived } from '../../../api/request'
 import { type FormerVersions, mergeChanges, remember } from './mergeChanges'
 import type { LoadedRecord } from './useRecord'
 
@@ -7,8 +8,8 @@ type Fields = Record<string, unknown>
 export interface SharedRecord {
   /** Merges what others have saved into the form. */
   merge(): Promise<void>
-  /** Remembers what is about to be sent. Call the returned function after the answer. */
-  startSave(): (wasSaved?: boolean) => void
+  /** Sends the form. Without an answer, later merges take into account that the request may have arrived. */
+  send<Answer>(request: () => Promise<Answer>): Promise<Answer>
 }
 
 /**
@@ -30,18 +31,21 @@ export function useSharedRecord<Data extends object>(record: LoadedRecord<Data>)
     async merge() {
       const latest = await record.fetchLatest()
       mergeChanges(data(), latest as Fields, former)
-      former.sent = new Map()
       // Watchers compute totals from the merged fields.
       await nextTick()
     },
-    startSave() {
+    async send(request) {
       const sent = remember(data())
       former.sent = sent
-      // Unless the document has been loaded again.
-      return (wasSaved = true) => {
-        if (former.sent !== sent) return
-        if (wasSaved) setStored(sent)
-        else former.sent = new Map()
+      // Unless the request has also loaded the document again.
+      const isCurrent = () => former.sent === sent
+      try {
+        const answer = await request()
+        if (isCurrent()) setStored(sent)
+        return answer
+      } catch (failure) {
+        if (isCurrent() && !mayHaveArrived(failure)) former.sent = new Map()
+        throw failure
       }
     },
   }

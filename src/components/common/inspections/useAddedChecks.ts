@@ -12,10 +12,10 @@ export function useAddedChecks(
   reload: (id: string) => Promise<unknown>,
 ) {
   const groups = () => rowsOf(record.data?.detailInfoList)
-  const { merge, startSave } = useSharedRecord(record)
+  const { merge, send } = useSharedRecord(record)
   return {
     // A new report isn't on the server yet.
-    sharedRecord: { merge: async () => (record.data?.id ? merge() : undefined), startSave },
+    sharedRecord: { merge: async () => (record.data?.id ? merge() : undefined), send },
     hasNew: () => groups().some((group) => rowsOf(group.detailList).some((check) => !check.id)),
     async reload(id: string) {
       const sentGroups = groups()
