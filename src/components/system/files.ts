@@ -12,7 +12,6 @@ export const filesOf = (fromTableName: string): AttachmentOwner => ({
   fromTableName,
   modelId: 'ism',
   appendixType: 'V',
-  renewedType: 'B',
   uid: currentUser().staffId ?? undefined,
   urlOf: serverUrlOf,
 })

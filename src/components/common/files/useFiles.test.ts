@@ -17,7 +17,12 @@ const save = vi.spyOn(appendix, 'saveFiles')
 const stored = (name: string): Appendix => ({ appendixName: name, appendixPath: `files/${name}` })
 const nameIn = (form: FormData) => (form.get('fileName') as File).name
 beforeEach(() => {
-  list.mockReset().mockResolvedValue({ data: [stored('a.pdf'), stored('b.pdf')] })
+  list.mockReset().mockResolvedValue({
+    data: [
+      { ...stored('a.pdf'), appendixId: '1' },
+      { ...stored('b.pdf'), appendixId: '2' },
+    ],
+  })
   upload.mockReset().mockImplementation(async (form) => ({ data: stored(nameIn(form)) }))
   save.mockReset().mockImplementation(async (body) => ({
     data: body?.newAppendixs.map((record) => `new ${record.appendixName}`),
@@ -77,7 +82,7 @@ it('saves added and remaining files when the form is sent, not before', async ()
   expect(form.names()).toEqual(['b.pdf', 'new.pdf'])
   expect(save).not.toHaveBeenCalled()
   await form.send()
-  expect(await form.request.mock.results[0].value).toBe('new b.pdf,new new.pdf')
+  expect(await form.request.mock.results[0].value).toBe('2,new new.pdf')
   expect(save.mock.calls[0][0]?.newAppendixs[0]).toMatchObject({ fromTableName: 'job', vesselId: 's1' })
 })
 
@@ -91,7 +96,7 @@ it('shows the saved files even if their list can no longer be loaded', async () 
   // Deleting one of them keeps the others.
   form.remove('new.pdf')
   await form.send()
-  expect(form.ids.value).toBe('new b.pdf')
+  expect(form.ids.value).toBe('2')
 })
 
 it('keeps attachments that have not been loaded when another one is deleted', async () => {
@@ -106,7 +111,7 @@ it('keeps attachments that have not been loaded when another one is deleted', as
 
 it('keeps the attachments and does not send the form if the answer has no ids', async () => {
   const form = await openForm()
-  form.remove('a.pdf')
+  form.pick('new.pdf')
   for (const data of [undefined, [], ['']]) {
     save.mockResolvedValueOnce({ data })
     await form.send()
@@ -114,7 +119,7 @@ it('keeps the attachments and does not send the form if the answer has no ids', 
   }
   expect(form.request).not.toHaveBeenCalled()
   await form.send()
-  expect(form.ids.value).toBe('new b.pdf')
+  expect(form.ids.value).toBe('1,2,new new.pdf')
 })
 
 it('keeps files that are picked or deleted during a save for the next one', async () => {
@@ -127,16 +132,22 @@ it('keeps files that are picked or deleted during a save for the next one', asyn
       }),
   )
   form.remove('a.pdf')
+  form.pick('first.pdf')
   const sent = form.send()
   await flushPromises()
   form.remove('b.pdf')
   form.pick('late.pdf')
-  list.mockResolvedValue({ data: [stored('b.pdf')] })
+  list.mockResolvedValue({
+    data: [
+      { ...stored('b.pdf'), appendixId: '2' },
+      { ...stored('first.pdf'), appendixId: '3' },
+    ],
+  })
   answerSave()
   await sent
-  expect(form.names()).toEqual(['late.pdf'])
+  expect(form.names()).toEqual(['first.pdf', 'late.pdf'])
   await form.send()
-  expect(form.ids.value).toBe('new late.pdf')
+  expect(form.ids.value).toBe('3,new late.pdf')
 })
 
 it('marks the file whose upload failed, and uploads only that one again', async () => {

@@ -2,7 +2,7 @@ import { computed, onScopeDispose, type Ref, reactive, ref, shallowRef, watch } 
 import { type Appendix, appendix, type Progress, type StoredFile } from '../../../api/files'
 import { rowsOf } from '../../../api/request'
 import { ensureFileServerKnown } from '../../../app/account'
-import { appendixRecord, type Owner, saveFiles, saveRecords, uploadOnce } from '../../../app/attachments'
+import { type Owner, saveFiles, uploadOnce } from '../../../app/attachments'
 import { showUploadProgress } from '../../../app/sending'
 import { Format } from '../../../utils/dates'
 import { useFilesInForm } from '../forms/useForm'
@@ -13,10 +13,6 @@ export interface AttachmentOwner extends Omit<Owner, 'vesselId'> {
   /** The category under which the files are stored; "certificate" puts them into the object store. */
   modelId: string
   vesselId?: string | null
-  /** After a deletion the other attachments keep their ids. By default they are saved again and get new ones. */
-  keepsIds?: boolean
-  /** The `appendixType` of attachments that are saved again, if it differs. */
-  renewedType?: string
 }
 
 interface PickedFile extends ShownFile {
@@ -125,7 +121,7 @@ export function useFiles(
   async function save() {
     if (!picked.value.length && !deletedUrls.value.length) return
     const files = [...picked.value]
-    const { modelId, keepsIds, renewedType, ...record } = options()
+    const { modelId, ...record } = options()
     const owner = { ...record, vesselId: record.vesselId ?? '' }
     // One after the other: if several uploads failed, the user would get a message for each.
     const uploaded: StoredFile[] = []
@@ -141,22 +137,8 @@ export function useFiles(
     const urlsToDelete = [...deletedUrls.value]
     const currentIds = idsIn(ids.value)
     const remainingFiles = remaining.value
-    // The server can't delete attachments. Instead, the remaining ones are saved again, which gives them new ids. That
-    // is only safe if all of them have loaded.
-    const saveRemaining = () =>
-      saveRecords(
-        remainingFiles.map(({ name, path, size }) =>
-          appendixRecord(
-            { appendixName: name, appendixPath: path, appendixSize: size },
-            { ...owner, appendixType: renewedType ?? owner.appendixType },
-          ),
-        ),
-      )
     const deletedIds = stored.value.filter(({ url }) => urlsToDelete.includes(url)).map(({ id }) => id)
-    const canKeepIds = keepsIds || !urlsToDelete.length || state.value !== 'loaded'
-    const remainingIds = canKeepIds
-      ? currentIds.filter((id) => !deletedIds.includes(id))
-      : await saveRemaining()
+    const remainingIds = currentIds.filter((id) => !deletedIds.includes(id))
     const addedIds = await saveFiles(
       files.map(({ source }) => source),
       { ...owner, modelId },
@@ -167,10 +149,7 @@ export function useFiles(
       return picked.value.includes(file) ? convert(saved) : []
     })
     // Shown at once, even if the list can't be reloaded.
-    stored.value = [
-      ...remainingFiles.map((file, index) => (canKeepIds ? file : { ...file, id: remainingIds[index] })),
-      ...added,
-    ]
+    stored.value = [...remainingFiles, ...added]
     // What was picked or deleted meanwhile is kept for the next save.
     removePicked(files)
     deletedUrls.value = deletedUrls.value.filter((url) => !urlsToDelete.includes(url))
