@@ -48,10 +48,12 @@ export const returnApplication = (applId: string | null | undefined, auditMind: 
 
 /** The pending request to discard an application. Lists wait for it, so that they don't show the application. */
 let pendingDiscard: Promise<unknown> | undefined
-export function discardApplication(applId: string) {
-  pendingDiscard = sparepartApplInfo
-    .saveDiscard({ auditMind: '', info: { applId }, operateUser: operator() })
-    .catch(() => {})
+export function discardApplication(applId: string, isInUse: Promise<boolean>) {
+  const discard = async () => {
+    if (await isInUse) return
+    await sparepartApplInfo.saveDiscard({ auditMind: '', info: { applId }, operateUser: operator() })
+  }
+  pendingDiscard = discard().catch(() => {})
 }
 export async function loadApplications(query: Query) {
   await pendingDiscard
