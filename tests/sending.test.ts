@@ -320,7 +320,7 @@ test("keeps input and selected files after a rejected save, also if the file lis
   await page.route('**/getFileList*', (route) => route.abort())
   await page.route('**/saveExecutionOrder', (route) => route.fulfill({ json: { code: 'X' } }))
   await button(page, '保存').click()
-  await expect(dialog(page, /./)).toBeVisible()
+  await expect(dialog(page, '保存失败')).toBeVisible()
   await confirm(page)
   await expect(page.locator('.nv-files li', { hasText: '油封.txt' })).toBeVisible()
   await expect(page.getByLabel('执行内容')).toHaveValue('更换油封')
