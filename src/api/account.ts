@@ -38,8 +38,8 @@ export const auth = {
   ),
 }
 
-/** A crew member or candidate. */
-export type SeafarerRecord = ServerRecord<{
+/** A crew member or candidate in a list. */
+type SeafarerRow = ServerRecord<{
   seafarerId: string
   seafarerName: string
   seafarerNameEn: string
@@ -51,13 +51,14 @@ export type SeafarerRecord = ServerRecord<{
   homeAddress: string
   remark: string
   seafarerHeadimgAddress: string
-}> & {
+}>
+export type SeafarerRecord = SeafarerRow & {
   /** All other fields. */
   [fact: string]: string | number | null | undefined
 }
 
 export const crewSeafarerInfo = {
-  getPageBySeafarer: get<PageResult<SeafarerRecord>>('/crewSeafarerInfo/query/getPageBySeafarer'),
+  getPageBySeafarer: get<PageResult<SeafarerRow>>('/crewSeafarerInfo/query/getPageBySeafarer'),
   getSeafarerBySeafarerId: get<SeafarerRecord, { seafarerId: string }>(
     '/crewSeafarerInfo/query/getSeafarerBySeafarerId',
   ),

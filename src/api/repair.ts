@@ -55,7 +55,6 @@ export type RepairRow = ServerRecord<{
   repairInstitutions: string
   contractStartTime: string
   contractEndTime: string
-  applyNo: string
   acceptNo: string
   spAmount: string | number
   approveStatus: string
@@ -71,23 +70,31 @@ type RowWith<Field extends keyof RepairRow> = Pick<
   RepairRow,
   Field | 'id' | 'vesselName' | 'approveStatus' | 'approveStatusEn' | 'status' | 'statusEn'
 >
-type VoyageApplicationRow = RowWith<
+export type SelfApplicationRow = RowWith<
+  'applicationNo' | 'projectName' | 'deptName' | 'applyUser' | 'applicationDate' | 'spAmount'
+>
+export type SelfAcceptanceRow = RowWith<'acceptNo' | 'projectName' | 'deptName' | 'spAmount'>
+export type VoyageApplicationRow = RowWith<
   'applicationNo' | 'deptName' | 'applyUser' | 'applicationDate' | 'project' | 'spAmount'
 >
 type VoyageProjectRow = RowWith<'applicationNo' | 'makeUserName' | 'makeDate' | 'project'>
 type QuotedProjectRow = RowWith<'projectNo' | 'project' | 'offerEndDate' | 'days' | 'detailList'>
 type ComparisonRow = RowWith<'projectNo' | 'makeUser' | 'makeDate' | 'openParityWay'>
 type VoyageBudgetRow = RowWith<'budgetNo' | 'shipyardName' | 'fillName' | 'fillDate' | 'project'>
-type VoyageAcceptanceRow = RowWith<
+export type VoyageAcceptanceRow = RowWith<
   'acceptanceNo' | 'project' | 'shipyardName' | 'deptName' | 'makeDate' | 'spAmount'
 >
 type VoyageSettlementRow = RowWith<
   'settlementNo' | 'project' | 'shipyardName' | 'totalAmount' | 'currency' | 'fillUser' | 'singleDate'
 >
-type YardApplicationRow = RowWith<'applicationNo' | 'deptName' | 'applyYear' | 'producerName' | 'singleDate'>
-type YardProjectRow = RowWith<'projectNo' | 'projectName' | 'applyYear' | 'producerName' | 'singleDate'>
+export type YardApplicationRow = RowWith<
+  'applicationNo' | 'deptName' | 'applyYear' | 'producerName' | 'singleDate'
+>
+export type YardProjectRow = RowWith<
+  'projectNo' | 'projectName' | 'applyYear' | 'producerName' | 'singleDate'
+>
 type YardBudgetRow = RowWith<'budgetNo' | 'projectName' | 'shipyardName' | 'manager' | 'singleDate'>
-type YardAcceptanceRow = RowWith<
+export type YardAcceptanceRow = RowWith<
   'acceptanceNo' | 'projectName' | 'shipyardName' | 'deptName' | 'makeDate' | 'createDate'
 >
 type YardSettlementRow = RowWith<'settlementNo' | 'shipyardName' | 'totalAmount' | 'fillUser' | 'singleDate'>
@@ -509,7 +516,9 @@ export const repairSelfAcceptanceInfo = {
   back: post<unknown, BillRefusal>('/repairSelfAcceptanceInfo/api/back'),
   confirm: post<unknown, FilledBill>('/repairSelfAcceptanceInfo/api/confirm'),
   getInfoById: get<RepairBillRecord, ById>('/repairSelfAcceptanceInfo/query/getInfoById'),
-  getPageByCondition: get<PageResult<RepairRow>>('/repairSelfAcceptanceInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<SelfAcceptanceRow>>(
+    '/repairSelfAcceptanceInfo/query/getPageByCondition',
+  ),
   removeDetail: post<unknown, ById & { acceptId: string }>('/repairSelfAcceptanceInfo/api/removeDetail'),
   saveEdit: post<unknown, FilledBill>('/repairSelfAcceptanceInfo/api/saveEdit'),
 }
@@ -520,7 +529,7 @@ export const repairSelfApplyInfo = {
   confirm: post<unknown, FilledBill>('/repairSelfApplyInfo/api/confirm'),
   discard: post<unknown, BillRefusal>('/repairSelfApplyInfo/api/discard'),
   getInfoById: get<RepairBillRecord, ById>('/repairSelfApplyInfo/query/getInfoById'),
-  getPageByCondition: get<PageResult<RepairRow>>('/repairSelfApplyInfo/query/getPageByCondition'),
+  getPageByCondition: get<PageResult<SelfApplicationRow>>('/repairSelfApplyInfo/query/getPageByCondition'),
   removeDetail: post<unknown, ById & { acceptId: string }>('/repairSelfApplyInfo/api/removeDetail'),
   saveAdd: post<string, FilledBill>('/repairSelfApplyInfo/api/saveAdd'),
   saveEdit: post<unknown, FilledBill>('/repairSelfApplyInfo/api/saveEdit'),

@@ -7,6 +7,13 @@ import {
   repairYardAcceptanceInfo,
   repairYardApplyInfo,
   repairYardProjectInfo,
+  type SelfAcceptanceRow,
+  type SelfApplicationRow,
+  type VoyageAcceptanceRow,
+  type VoyageApplicationRow,
+  type YardAcceptanceRow,
+  type YardApplicationRow,
+  type YardProjectRow,
 } from '../../api/repair'
 import { t } from '../../i18n'
 import type { RouteName } from '../../routes'
@@ -17,23 +24,24 @@ import type { RepairKind } from './bills'
 /** `sq`: applications, `ys`: acceptance checks, `gc`: project bills for yards. */
 export type BillType = 'sq' | 'ys' | 'gc'
 
-interface BillList extends Pick<ListConfig<RepairRow>, 'load' | 'heading' | 'rows'> {
+interface BillList<Row = RepairRow> extends Pick<ListConfig<Row>, 'load' | 'heading' | 'rows'> {
   title: string
 }
 
 const ship = (row: RepairRow): FieldRow => fieldRow('船舶', row.vesselName)
-const dept = (row: RepairRow): FieldRow => fieldRow('部门', row.deptName)
+const dept = (row: Pick<RepairRow, 'deptName'>): FieldRow => fieldRow('部门', row.deptName)
 
-const applicationRows = (costLabel: string) => (row: RepairRow) => [
+const applicationRows = (costLabel: string) => (row: VoyageApplicationRow) => [
   ship(row),
   fieldRow('申请单号', row.applicationNo),
   fieldRow(costLabel, row.spAmount),
   fieldRow('报修人', row.applyUser),
   ...halfRows(dept(row), fieldRow('报修日期', row.applicationDate)),
 ]
-const deptAndDate = (row: RepairRow) => halfRows(dept(row), fieldRow('制单日期', row.makeDate))
+const deptAndDate = (row: VoyageAcceptanceRow | YardAcceptanceRow) =>
+  halfRows(dept(row), fieldRow('制单日期', row.makeDate))
 
-const projectList: BillList = {
+const projectList: BillList<YardProjectRow> = {
   title: '厂修工程单',
   load: repairYardProjectInfo.getPageByCondition,
   heading: () => t('route.plantRepairproject.projectName'),
@@ -52,13 +60,13 @@ export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
       load: repairSelfApplyInfo.getPageByCondition,
       heading: (row) => row.projectName,
       rows: applicationRows('备件费用'),
-    },
+    } satisfies BillList<SelfApplicationRow>,
     hx: {
       title: '航修申请单',
       load: repairVoyageRepairApplyInfo.getPageByCondition,
       heading: (row) => row.project,
       rows: applicationRows('费用总金额'),
-    },
+    } satisfies BillList<VoyageApplicationRow>,
     cx: {
       title: '厂修申请单',
       load: repairYardApplyInfo.getPageBy,
@@ -69,7 +77,7 @@ export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
         fieldRow('做成人', row.producerName),
         ...halfRows(dept(row), fieldRow('作成日期', row.singleDate)),
       ],
-    },
+    } satisfies BillList<YardApplicationRow>,
   },
   ys: {
     zx: {
@@ -82,7 +90,7 @@ export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
         fieldRow('备件费用', row.spAmount),
         dept(row),
       ],
-    },
+    } satisfies BillList<SelfAcceptanceRow>,
     hx: {
       title: '航修验收单',
       load: repairVoyageAcceptanceInfo.getPageByCondition,
@@ -94,7 +102,7 @@ export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
         fieldRow('服务商', row.shipyardName),
         ...deptAndDate(row),
       ],
-    },
+    } satisfies BillList<VoyageAcceptanceRow>,
     cx: {
       title: '厂修验收单',
       load: repairYardAcceptanceInfo.getPageByCondition,
@@ -105,7 +113,7 @@ export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
         fieldRow('修船厂', row.shipyardName),
         ...deptAndDate(row),
       ],
-    },
+    } satisfies BillList<YardAcceptanceRow>,
   },
   gc: { zx: projectList, hx: projectList, cx: projectList },
 }
