@@ -17,8 +17,8 @@ import { getBusinessTypeOptions, getManagementWayOptions, getUserVesselOptions }
 import { translateServerText } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { defineList } from '../common/lists/defineList'
+import type { Panel } from '../common/lists/FilterPanel.vue'
 import type { ListConfig } from '../common/lists/TableList.vue'
-import type { FilterOptions, Query } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow, halfRows, labelledHeading } from '../common/rows/fields'
 import { amountAsSent, amountRow } from './amounts'
 import { portType } from './port'
@@ -66,41 +66,32 @@ export const TenancyList = defineList({
   args: (tenancy) => ({ tenancy }),
 })
 
-/** A list of bills or voyage costs, with filters for the ship and the creation date. */
-const defineBillList = <Row extends { vesselName?: string | null }, Field extends string>({
-  query,
-  filters,
-  ...config
-}: Pick<ListConfig<Row>, 'title' | 'load' | 'rows' | 'state' | 'opens'> & {
-  query: Query<Field>
-  filters?: { [Name in NoInfer<Field>]?: FilterOptions }
-}) =>
-  defineList({
-    ...config,
-    query: (): Query => ({
-      ...ownCompany(),
-      startMakeDate: '',
-      endMakeDate: '',
-      vesselId: '',
-      searchKeyword: '',
-      ...query,
-    }),
-    filters: () => ({ vesselId: getUserVesselOptions(), ...filters }),
-    panel: () => ({
-      ranges: [{ title: 'business.tenancy.makeDate', from: 'startMakeDate', to: 'endMakeDate' }],
-    }),
-    heading: (row) => row.vesselName,
-  })
+/** Shared by the lists of bills and voyage costs: filters for the ship and the creation date. */
+const billQuery = () => ({
+  ...ownCompany(),
+  startMakeDate: '',
+  endMakeDate: '',
+  vesselId: '',
+  searchKeyword: '',
+})
+const billOptions = {
+  filters: () => ({ vesselId: getUserVesselOptions() }),
+  panel: (): Panel<'startMakeDate' | 'endMakeDate'> => ({
+    ranges: [{ title: 'business.tenancy.makeDate', from: 'startMakeDate', to: 'endMakeDate' }],
+  }),
+  heading: (row: { vesselName?: string | null }) => row.vesselName,
+}
 
 const voyageRow = (voyNo?: string | null) => fieldRow('business.foreignTradeDistanceRent.voyageNo', voyNo)
 const statusRow = (status?: string | null, isHighlighted?: unknown): FieldRow =>
   fieldRow('business.foreignTradeFreight.status', status, { state: isHighlighted ? 'flow' : undefined })
 
-export const OwnForeignTradeFreightList = defineBillList({
+export const OwnForeignTradeFreightList = defineList({
+  ...billOptions,
   title: 'business.title.foreignTradeFreight',
   load: businessForeignTradeCostInfo.getPageByCondition,
-  query: { freightTypeId: '', statusFlag: '' },
-  filters: { freightTypeId: GLOBAL.freightTypeOptions },
+  query: () => ({ ...billQuery(), freightTypeId: '', statusFlag: '' }),
+  filters: () => ({ vesselId: getUserVesselOptions(), freightTypeId: GLOBAL.freightTypeOptions }),
   rows: (row) =>
     halfRows(
       voyageRow(row.voyNo),
@@ -116,10 +107,11 @@ export const OwnForeignTradeFreightList = defineBillList({
   opens: 'ForeignTradeFreightDetail',
 })
 
-export const OwnDomesticTradeFreightList = defineBillList({
+export const OwnDomesticTradeFreightList = defineList({
+  ...billOptions,
   title: 'business.title.domesticTradeFreight',
   load: businessDomesticTradeCostInfo.getPageByCondition,
-  query: { managementModeType: '1', currency: '' },
+  query: () => ({ ...billQuery(), managementModeType: '1', currency: '' }),
   rows: (row) =>
     halfRows(
       voyageRow(row.voyNo),
@@ -132,11 +124,12 @@ export const OwnDomesticTradeFreightList = defineBillList({
   opens: 'OwnDomesticTradeFreightDetail',
 })
 
-export const ForeignDomesticTradeFreightList = defineBillList({
+export const ForeignDomesticTradeFreightList = defineList({
+  ...billOptions,
   title: 'business.title.domesticTradeFreight',
   load: businessOtherTradeCostInfo.getPageByCondition,
-  query: { managementModeType: '2', contractNature: '', currency: '' },
-  filters: { contractNature: GLOBAL.feeTypeOptions },
+  query: () => ({ ...billQuery(), managementModeType: '2', contractNature: '', currency: '' }),
+  filters: () => ({ vesselId: getUserVesselOptions(), contractNature: GLOBAL.feeTypeOptions }),
   rows: (row) =>
     halfRows(
       voyageRow(row.voyNo),
@@ -153,10 +146,11 @@ export const ForeignDomesticTradeFreightList = defineBillList({
 /** The lists of the free market send these fields, but don't filter by them. */
 const marketFields = { contractNature: '', statusFlag: '', orderColumn: '' }
 
-export const TimeRentIncomeList = defineBillList({
+export const TimeRentIncomeList = defineList({
+  ...billOptions,
   title: 'business.title.timeRentIncome',
   load: businessPeriodRentCostInfo.getPageByCondition,
-  query: { ...marketFields, managementModeType: 1 },
+  query: () => ({ ...billQuery(), ...marketFields, managementModeType: 1 }),
   rows: (row) =>
     halfRows(
       voyageRow(row.initVoyNo),
@@ -171,11 +165,12 @@ export const TimeRentIncomeList = defineBillList({
   opens: 'TimeRentIncomeDetail',
 })
 
-export const ForeignTradeTimeRentList = defineBillList({
+export const ForeignTradeTimeRentList = defineList({
+  ...billOptions,
   title: 'business.title.foreignTradeTimeRent',
   load: businessOtherPeriodRentCostInfo.getPageByCondition,
-  query: { ...marketFields, managementModeType: 2, freightTypeId: '' },
-  filters: { contractNature: GLOBAL.feeTypeOptions },
+  query: () => ({ ...billQuery(), ...marketFields, managementModeType: 2, freightTypeId: '' }),
+  filters: () => ({ vesselId: getUserVesselOptions(), contractNature: GLOBAL.feeTypeOptions }),
   rows: (row) =>
     halfRows(
       voyageRow(row.initVoyNo),
@@ -196,10 +191,11 @@ const defineDistanceRentList = (
   managementModeType: 1 | 2,
   config: Pick<ListConfig<FreightRecord>, 'title' | 'load' | 'opens'>,
 ) =>
-  defineBillList({
+  defineList({
+    ...billOptions,
     ...config,
-    query: { ...marketFields, managementModeType, freightTypeId: '' },
-    filters: { freightTypeId: GLOBAL.freightTypeOptions },
+    query: () => ({ ...billQuery(), ...marketFields, managementModeType, freightTypeId: '' }),
+    filters: () => ({ vesselId: getUserVesselOptions(), freightTypeId: GLOBAL.freightTypeOptions }),
     rows: (row) =>
       halfRows(
         voyageRow(row.voyNo),
@@ -225,10 +221,11 @@ export const ForeignTradeDistanceRentList = defineDistanceRentList(2, {
   opens: 'ForeignTradeDistanceRentDetail',
 })
 
-export const DistanceRentCostList = defineBillList({
+export const DistanceRentCostList = defineList({
+  ...billOptions,
   title: 'business.title.distanceRentCost',
   load: businessVoyageRentchengCostInfo.getPageByCondition,
-  query: { statusFlag: '', orderColumn: '' },
+  query: () => ({ ...billQuery(), statusFlag: '', orderColumn: '' }),
   rows: (row) => [
     ...halfRows(voyageRow(row.voyNo), fieldRow('business.distanceRentIncome.orderNo', row.voyageRentchengNo)),
     fieldRow('business.distanceRentCost.tenant', row.rentHome),

@@ -5,7 +5,7 @@ import { byLanguage, t } from '../../i18n'
 import { choices } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
 import type { PanelRange } from '../common/lists/FilterPanel.vue'
-import type { ListConfig } from '../common/lists/TableList.vue'
+import { type ListConfig, listConfig } from '../common/lists/TableList.vue'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { getDeptFilterOptions, getIssuerFilterOptions, getShipFilterOptions } from './options'
 
@@ -43,7 +43,7 @@ const commonOptions = {
 const expiryRow = ({ endDate }: CertificateRecord) =>
   fieldRow('zs.common.maturityDate', endDate ?? t('zs.common.neverExpires'))
 
-export const shipCertificates: ListConfig<CertificateRecord> = {
+export const shipCertificates = listConfig({
   ...commonOptions,
   title: 'route.certificate',
   load: certificate.getCrtListByCondition,
@@ -73,7 +73,7 @@ export const shipCertificates: ListConfig<CertificateRecord> = {
     fieldRow('zs.common.remark', row.remark),
   ],
   opens: 'CertDetail',
-}
+})
 
 export const CorporationCharterList = defineList({
   ...commonOptions,

@@ -30,7 +30,6 @@ import { defineList } from '../common/lists/defineList'
 import type { Panel } from '../common/lists/FilterPanel.vue'
 import type { WarningIcon } from '../common/lists/RecordCard.vue'
 import type { ListConfig } from '../common/lists/TableList.vue'
-import type { SentLater } from '../common/lists/usePagedList'
 import { fieldRow, filesRow, halfRows, stateRow } from '../common/rows/fields'
 import { firstShip, getCrewOptions, getDeptOptions, getDutyOptions } from './options'
 import { statusRow } from './rows'
@@ -46,25 +45,33 @@ const dateRangePanel = <Field extends string>(title: string, from: Field, to: Fi
 export const CrewList = defineList({
   title: 'crewManage.library.title',
   load: crewSeafarerInfo.getPageBySeafarer,
-  query: () => ({ ...ownCompany(), cdis: '', seafarerStatus: '' }),
+  query: () => ({
+    ...ownCompany(),
+    cdis: '',
+    seafarerStatus: '',
+    deptId: undefined,
+    seafarerTypeKey: undefined,
+    beginBirthday: undefined,
+    endBirthday: undefined,
+  }),
   filters: () => ({
     cdis: getDutyOptions(allOption('crewManage.option.allCertPost')),
     seafarerStatus: getSeafarerStatusOptions(),
-    deptId: getDeptOptions() as SentLater,
+    deptId: getDeptOptions(),
   }),
   panel: () => ({
     picks: [
       {
         title: 'crew.crewLibrary.crewTypes',
-        field: 'seafarerTypeKey' as SentLater,
+        field: 'seafarerTypeKey',
         options: getCrewOptions('CREW_TYPE', 'constKey'),
       },
     ],
     ranges: [
       {
         title: 'crewManage.library.birthday',
-        from: 'beginBirthday' as SentLater,
-        to: 'endBirthday' as SentLater,
+        from: 'beginBirthday',
+        to: 'endBirthday',
         since: '1940-01-01',
       },
     ],
@@ -200,25 +207,23 @@ export const ScheduleList = defineList({
   opens: 'ScheduleDetail',
 })
 
-/** The lists of regular and annual assessments. */
-const defineAssessmentList = (config: Omit<ListConfig<AssessmentRecord>, 'heading' | 'rows'>) =>
-  defineList({
-    ...config,
-    panel: () => dateRangePanel('crew.evalManagement.table.regularDate', 'searchStartDate', 'searchEndDate'),
-    search: '请输入考核名称',
-    endText,
-    heading: (row) => row.assessmentName,
-    rows: (row) => [
-      ...halfRows(
-        fieldRow('crew.evalManagement.table.regularDept', row.deptName),
-        fieldRow('crew.evalManagement.table.regularNum', row.count || 0, {
-          unit: t('crewManage.statistics.unitPeople').trim(),
-        }),
-      ),
-      fieldRow('crew.evalManagement.table.regularDate', row.assessmentDate),
-    ],
-    state: statusRow,
-  })
+/** Shared by the lists of regular and annual assessments. */
+const assessmentOptions = {
+  panel: () => dateRangePanel('crew.evalManagement.table.regularDate', 'searchStartDate', 'searchEndDate'),
+  search: '请输入考核名称',
+  endText,
+  heading: (row: AssessmentRecord) => row.assessmentName,
+  rows: (row: AssessmentRecord) => [
+    ...halfRows(
+      fieldRow('crew.evalManagement.table.regularDept', row.deptName),
+      fieldRow('crew.evalManagement.table.regularNum', row.count || 0, {
+        unit: t('crewManage.statistics.unitPeople').trim(),
+      }),
+    ),
+    fieldRow('crew.evalManagement.table.regularDate', row.assessmentDate),
+  ],
+  state: statusRow,
+}
 const assessmentQuery = () => ({
   ...ownCompany(),
   vesselId: '',
@@ -229,7 +234,8 @@ const assessmentQuery = () => ({
   searchEndDate: '',
 })
 
-export const RegularAssessmentList = defineAssessmentList({
+export const RegularAssessmentList = defineList({
+  ...assessmentOptions,
   title: 'crewManage.title.regularAssessment',
   // For "all departments" the field is left out.
   load: ({ deptId, ...query }) =>
@@ -242,7 +248,8 @@ export const RegularAssessmentList = defineAssessmentList({
   opens: 'RegularAssessmentDetail',
 })
 
-export const AnnualAssessmentList = defineAssessmentList({
+export const AnnualAssessmentList = defineList({
+  ...assessmentOptions,
   title: 'crewManage.title.annualAssessment',
   load: crewAnnualAssessmentInfo.getListByCondition,
   query: assessmentQuery,

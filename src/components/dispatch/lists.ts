@@ -24,7 +24,6 @@ import { GLOBAL } from '../../utils/global'
 import { allOption, loadOptions, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
 import type { Panel } from '../common/lists/FilterPanel.vue'
-import type { SentLater } from '../common/lists/usePagedList'
 import { type FieldRow, fieldRow, halfRows, labelledHeading, stateRow } from '../common/rows/fields'
 import { tonnesRow } from './tonnes'
 
@@ -211,9 +210,9 @@ export const PortInfoAndFreighTrateList = defineList({
 })
 
 /** The filter panel of the two navigation lists: a department of the ship and a range of dates. */
-const navigationPanel = (title: string): Panel<'deptId'> => ({
+const navigationPanel = (title: string): Panel<'deptId' | 'applStartDate' | 'applEndDate'> => ({
   picks: [{ title: 'navigation.shipSupply.dept', field: 'deptId', options: getShipDeptOptions() }],
-  ranges: [{ title, from: 'applStartDate' as SentLater, to: 'applEndDate' as SentLater }],
+  ranges: [{ title, from: 'applStartDate', to: 'applEndDate' }],
 })
 /** The approval status if there is one, otherwise the record's own. Unlike `stateRow`, without a colour. */
 const plainStateRow = (
@@ -260,7 +259,6 @@ export const NavigationApply = defineList({
 export const NavigationInStore = defineList({
   title: 'route.navigationSupply',
   load: navigationShipSupplyInfo.getPageBy,
-  // The dates of the panel are only sent after it was confirmed.
   query: () => ({
     ...ownCompany(),
     vesselId: '',
@@ -268,6 +266,8 @@ export const NavigationInStore = defineList({
     deptId: '',
     startDate: '',
     endDate: '',
+    applStartDate: undefined,
+    applEndDate: undefined,
     searchKeyword: '',
   }),
   filters: () => ({

@@ -16,7 +16,6 @@ import { t } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { choices } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
-import type { SentLater } from '../common/lists/usePagedList'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { inspectionRights, isEditable } from './inspections'
 import { dueIcon, peoplePicks, readingIcon, workWayPick } from './rows'
@@ -36,6 +35,7 @@ export const MaintainPlan = defineList({
     searchKeyword: '',
     vesselId: firstShip(),
     orderType: '',
+    searchType: undefined,
     deptId: '',
     deviceManagerId: '',
     workWayKey: '',
@@ -44,7 +44,7 @@ export const MaintainPlan = defineList({
     vesselId: getStoredVesselFilterOptions(),
     orderType: choices({ 'wb.common.warn': 'all', 'wb.common.allstatus': '' }),
   }),
-  clears: { orderType: ['searchType' as SentLater] },
+  clears: { orderType: ['searchType'] },
   panel: () => ({ picks: [...peoplePicks(), workWayPick()] }),
   fieldsOnConfirm: ({ orderType }) => ({ searchType: orderType }),
   search: 'wb.plan.message02',

@@ -11,7 +11,6 @@ import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { defineList } from '../common/lists/defineList'
 import type { Panel } from '../common/lists/FilterPanel.vue'
-import type { SentLater } from '../common/lists/usePagedList'
 import { fieldRow, halfRows, labelledHeading, stateRow } from '../common/rows/fields'
 
 const statusRow = (row: OilApplyRow) =>
@@ -95,12 +94,13 @@ export const QualityList = defineList({
     beginDate: '',
     endDate: '',
     oilNameId: '',
+    statusFlag: undefined,
     statusType: '',
     searchKeyword: '',
   }),
   filters: () => ({
     vesselId: getUserVesselOptions(),
-    statusFlag: getNamedStatusOptions(oilFeedback.getStatusList) as SentLater,
+    statusFlag: getNamedStatusOptions(oilFeedback.getStatusList),
   }),
   panel: dateRangePanel('oil.oilQuality.feedbackDate'),
   heading: (row) => labelledHeading('oil.oilApply.voyage', row.voyageNumber),

@@ -14,7 +14,6 @@ import {
 import { translateServerText } from '../../i18n'
 import { defineMenu } from '../common/frames/defineMenu'
 import { defineList } from '../common/lists/defineList'
-import type { SentLater } from '../common/lists/usePagedList'
 import { fieldRow, filesRow, halfRows, isEmpty, labelledHeading } from '../common/rows/fields'
 import { rounded } from './amounts'
 
@@ -40,6 +39,8 @@ export const LeaseContractList = defineList({
     managementMode: '',
     charterMode: '',
     tradeType: '',
+    startMakeDate: undefined,
+    endMakeDate: undefined,
   }),
   filters: () => ({ businessType: getBusinessTypeOptions(), managementMode: getManagementWayOptions() }),
   panel: () => ({
@@ -47,13 +48,7 @@ export const LeaseContractList = defineList({
       { title: 'ht.charterWay', field: 'charterMode', options: getCharterTypeOptions() },
       { title: 'ht.tradeType', field: 'tradeType', options: getTradeTypeOptions() },
     ],
-    ranges: [
-      {
-        title: 'business.tenancy.signDate',
-        from: 'startMakeDate' as SentLater,
-        to: 'endMakeDate' as SentLater,
-      },
-    ],
+    ranges: [{ title: 'business.tenancy.signDate', from: 'startMakeDate', to: 'endMakeDate' }],
   }),
   heading: (row) => labelledHeading('ht.contractNO', row.contractNo),
   rows: (row) => [

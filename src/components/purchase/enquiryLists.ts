@@ -40,7 +40,7 @@ const shipAndStatus = (statusKind: number) => () => ({
 
 const defineEnquiryList = (
   statusKind: number,
-  order: Query,
+  order: Query<'orderColunm' | 'order'>,
   options: ListOptions<EnquiryRow> & { content: (row: EnquiryRow) => FieldRow; status: string },
 ) =>
   defineList({
@@ -87,12 +87,8 @@ export const VoyageInquiryList = defineEnquiryList(21, newestFirst, {
   opens: 'VoyageInquiryDetail',
 })
 
-/** `status` is missing until the user selects one. `statusFlag` is always sent empty. */
-const oilQuery = (): Query<'compId' | 'vesselId' | 'statusFlag' | 'status'> => ({
-  ...ownCompany(),
-  vesselId: '',
-  statusFlag: '',
-})
+/** `statusFlag` is always sent empty. */
+const oilQuery = () => ({ ...ownCompany(), vesselId: '', statusFlag: '', status: undefined })
 
 export const OilInquiryList = defineList({
   title: () => phrase('cg.oilPurchase.oil', 'cg.oilPurchase.inquirySheet'),
@@ -113,7 +109,11 @@ export const OilInquiryList = defineList({
   opens: 'OilInquiryDetail',
 })
 
-const defineQuotationList = (statusKind: number, order: Query, options: ListOptions<QuotedEnquiryRow>) =>
+const defineQuotationList = (
+  statusKind: number,
+  order: Query<'orderColunm' | 'order'>,
+  options: ListOptions<QuotedEnquiryRow>,
+) =>
   defineList({
     ...options,
     query: () => ({ ...ownCompany(), vesselId: '', status: '', ...order }),

@@ -85,7 +85,7 @@ export const OilPurchaseList = defineList({
   opens: 'OilPurchaseDetail',
 })
 
-const statementQuery = (order: Query) => ({
+const statementQuery = (order: Query<'orderColunm' | 'order'>) => ({
   ...order,
   vesselId: '',
   compId: compId(),
@@ -194,7 +194,7 @@ const defineOrderList = (statusKind: number, options: ListOptions<OrderRow>) =>
 const totalWithFreight = (row: StatementRow) => rounded(sumOf([row.totalAmountLower, row.transFee]))
 
 /** Defines the list of statements for any goods except oil. */
-const defineStatementList = (order: Query, options: ListOptions<StatementRow>) =>
+const defineStatementList = (order: Query<'orderColunm' | 'order'>, options: ListOptions<StatementRow>) =>
   defineList({
     ...options,
     query: () => ({ ...statementQuery(order), status: '', queryType: '1' }),

@@ -8,7 +8,6 @@ import {
   getUserVesselOptions,
 } from '../../app/options'
 import { t } from '../../i18n'
-import type { OptionItem } from '../../utils/options'
 import type { PanelPick } from '../common/lists/FilterPanel.vue'
 import { stateRow } from '../common/rows/fields'
 
@@ -19,13 +18,11 @@ export const documentTitle = (repair: 'route.voyageRepair' | 'route.plantRepair'
   t(repair) + t(document)
 
 /** `kind` determines which states the server offers. */
-export const repairFilters =
-  (kind: number, { handling = 'statusFlagArr', status = 'statusFlag' } = {}) =>
-  (): Record<'vesselId', OptionItem[]> => ({
-    [handling]: getRepairHandleOptions(),
-    vesselId: getUserVesselOptions(),
-    [status]: getRepairStatusOptions(kind, ownCompany().compId),
-  })
+export const repairFilters = (kind: number) => () => ({
+  statusFlagArr: getRepairHandleOptions(),
+  vesselId: getUserVesselOptions(),
+  statusFlag: getRepairStatusOptions(kind, ownCompany().compId),
+})
 
 export const deptPick = (): PanelPick<'deptId'> => ({
   title: 'route.shipRepair.dept',
@@ -38,10 +35,11 @@ export const yardPick = (kind: string): PanelPick<'shipyardId'> => ({
   field: 'shipyardId',
   options: getShipyardOptions(kind),
 })
-export const makeDateRange = <Field extends string = 'startDate' | 'endDate'>(
-  from = 'startDate' as Field,
-  to = 'endDate' as Field,
-) => ({ title: 'route.shipRepair.makeDate', from, to })
+export const makeDateRange = <Field extends string>(from: Field, to: Field) => ({
+  title: 'route.shipRepair.makeDate',
+  from,
+  to,
+})
 
 export const repairCard = {
   heading: (row: RepairRow) => row.vesselName,

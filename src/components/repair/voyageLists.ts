@@ -7,6 +7,7 @@ import {
   repairVoyageSettlementInfo,
 } from '../../api/repair'
 import { ownCompany } from '../../app/account'
+import { getRepairHandleOptions, getRepairStatusOptions, getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows } from '../common/rows/fields'
@@ -73,8 +74,12 @@ export const VoyageRepairParity = defineList({
   ...repairCard,
   title: () => documentTitle('route.voyageRepair', 'route.comparisonBill'),
   load: repairVoyageParityInfo.getPageBy,
-  query: () => ({ ...commonQuery(), ...ownCompany() }),
-  filters: repairFilters(4, { status: 'status' }),
+  query: () => ({ ...commonQuery(), ...ownCompany(), status: undefined }),
+  filters: () => ({
+    statusFlagArr: getRepairHandleOptions(),
+    vesselId: getUserVesselOptions(),
+    status: getRepairStatusOptions(4, ownCompany().compId),
+  }),
   rows: (row) =>
     halfRows(
       fieldRow('route.voyageRepairEngineer.applicationNo', row.projectNo),
@@ -91,7 +96,7 @@ export const VoyageRepairProBudget = defineList({
   load: repairVoyageRepairBudgetInfo.getPageByCondition,
   query: () => ({ ...commonQuery(), ...ownCompany(), shipyardId: '', startDate: '', endDate: '' }),
   filters: repairFilters(5),
-  panel: () => ({ picks: [yardPick('1')], ranges: [makeDateRange()] }),
+  panel: () => ({ picks: [yardPick('1')], ranges: [makeDateRange('startDate', 'endDate')] }),
   rows: (row) => [
     fieldRow('route.voyageRepairEngineerBudget.billNo', row.budgetNo),
     fieldRow('route.voyageRepairQuotation.shipyardName', row.shipyardName),
@@ -118,7 +123,7 @@ export const VoyageRepairAcceptance = defineList({
     endDate: '',
   }),
   filters: repairFilters(7),
-  panel: () => ({ picks: [deptPick(), yardPick('2')], ranges: [makeDateRange()] }),
+  panel: () => ({ picks: [deptPick(), yardPick('2')], ranges: [makeDateRange('startDate', 'endDate')] }),
   rows: (row) => [
     fieldRow('route.voyageRepairCheck.acceptanceNo', row.acceptanceNo),
     fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),
@@ -144,7 +149,7 @@ export const VoyageRepairSettlement = defineList({
     endDate: '',
   }),
   filters: repairFilters(6),
-  panel: () => ({ picks: [yardPick('3')], ranges: [makeDateRange()] }),
+  panel: () => ({ picks: [yardPick('3')], ranges: [makeDateRange('startDate', 'endDate')] }),
   rows: (row) => [
     fieldRow('route.voyageRepairSettlement.settlementNo', row.settlementNo),
     fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),

@@ -8,6 +8,7 @@ import {
 } from '../../api/repair'
 import { ownCompany } from '../../app/account'
 import { openScreen } from '../../app/navigation'
+import { getRepairHandleOptions, getRepairStatusOptions, getUserVesselOptions } from '../../app/options'
 import { byLanguage } from '../../i18n'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows } from '../common/rows/fields'
@@ -38,7 +39,11 @@ export const plantRepairApply = defineList({
     order: '',
     appType: 'app',
   }),
-  filters: repairFilters(11, { handling: 'queryType', status: 'queryStatus' }),
+  filters: () => ({
+    queryType: getRepairHandleOptions(),
+    vesselId: getUserVesselOptions(),
+    queryStatus: getRepairStatusOptions(11, ownCompany().compId),
+  }),
   panel: () => ({ picks: [deptPick()], ranges: [makeDateRange('startMakeDate', 'endMakeDate')] }),
   rows: (row) => [
     fieldRow('route.plantRepairApply.applyNo', row.applicationNo),
@@ -58,7 +63,7 @@ export const plantRepairProject = defineList({
   load: repairYardProjectInfo.getPageByCondition,
   query: () => ({ ...commonQuery(), ...dateRange, statusFlag: '', orderColunm: '', appType: 'app' }),
   filters: repairFilters(21),
-  panel: () => ({ ranges: [makeDateRange()] }),
+  panel: () => ({ ranges: [makeDateRange('startDate', 'endDate')] }),
   rows: (row) => [
     fieldRow('route.plantRepairproject.projectNo', row.projectNo),
     fieldRow('route.plantRepairproject.year', row.applyYear),
@@ -76,7 +81,11 @@ export const plantRepairParity = defineList({
   title: () => documentTitle('route.plantRepair', 'route.comparisonBill'),
   load: repairYardParityInfo.getPageBy,
   query: () => ({ ...commonQuery(), status: '', shipyardId: '', orderColunm: '', appType: 'app' }),
-  filters: repairFilters(41, { status: 'status' }),
+  filters: () => ({
+    statusFlagArr: getRepairHandleOptions(),
+    vesselId: getUserVesselOptions(),
+    status: getRepairStatusOptions(41, ownCompany().compId),
+  }),
   rows: (row) => [
     fieldRow('route.plantRepairParity.projectNo', row.projectNo),
     fieldRow('route.plantRepairParity.priceComparisonForm', row.openParityWay),
@@ -94,7 +103,7 @@ export const plantRepairProBudget = defineList({
   load: repairYardBudgetInfo.getPageByCondition,
   query: () => ({ ...commonQuery(), ...dateRange, shipyardId: '', statusFlag: '' }),
   filters: repairFilters(51),
-  panel: () => ({ picks: [yardPick('11')], ranges: [makeDateRange()] }),
+  panel: () => ({ picks: [yardPick('11')], ranges: [makeDateRange('startDate', 'endDate')] }),
   rows: (row) => [
     fieldRow('route.plantRepairProBudget.ProBudgetNo', row.budgetNo),
     fieldRow('route.plantRepairProBudget.shipyard', row.shipyardName),
@@ -123,7 +132,7 @@ export const plantRepairAcceptance = defineList({
     appType: 'app',
   }),
   filters: repairFilters(71),
-  panel: () => ({ picks: [deptPick(), yardPick('21')], ranges: [makeDateRange()] }),
+  panel: () => ({ picks: [deptPick(), yardPick('21')], ranges: [makeDateRange('startDate', 'endDate')] }),
   rows: (row) => [
     fieldRow('route.plantRepairCheck.acceptanceNo', row.acceptanceNo),
     fieldRow('route.plantRepairCheck.projectName', row.projectName, { ifMissing: '' }),
@@ -151,7 +160,7 @@ export const plantRepairSettlement = defineList({
     appType: 'app',
   }),
   filters: repairFilters(61),
-  panel: () => ({ picks: [yardPick('31')], ranges: [makeDateRange()] }),
+  panel: () => ({ picks: [yardPick('31')], ranges: [makeDateRange('startDate', 'endDate')] }),
   rows: (row) => [
     fieldRow('route.plantRepairSettlement.settlementNo', row.settlementNo),
     fieldRow('route.plantRepairSettlement.shipyard', row.shipyardName, { ifMissing: '' }),

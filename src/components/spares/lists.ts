@@ -27,7 +27,7 @@ import { GLOBAL } from '../../utils/global'
 import { allOption, choices, loadOptions, type OptionItem, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
 import type { ListConfig } from '../common/lists/TableList.vue'
-import type { Query, SentLater } from '../common/lists/usePagedList'
+import type { Query } from '../common/lists/usePagedList'
 import { fieldRow, halfRows } from '../common/rows/fields'
 import { applicationRights, applicationScreen, loadApplications } from './application'
 import { stateOf } from './bills'
@@ -168,13 +168,16 @@ export const MaterialInStore = defineList({
     startDate: '',
     endDate: '',
     appType: 'app',
+    queryStatus: undefined,
+    bDate: undefined,
+    eDate: undefined,
   }),
   filters: () => ({
     vesselId: getUserVesselOptions(),
     deptId: getShipDeptFilterOptions(),
-    queryStatus: getMaterialInStoreStatusOptions() as SentLater,
+    queryStatus: getMaterialInStoreStatusOptions(),
   }),
-  panel: () => ({ ranges: [{ title: '供船时间', from: 'bDate' as SentLater, to: 'eDate' as SentLater }] }),
+  panel: () => ({ ranges: [{ title: '供船时间', from: 'bDate', to: 'eDate' }] }),
   heading: (row) => row.deviceName,
   rows: (row) => [
     ...halfRows(
@@ -250,6 +253,9 @@ export const SparesInStore = defineList({
     queryStatusFlag: '',
     startDate: '',
     endDate: '',
+    queryStatus: undefined,
+    bDate: undefined,
+    eDate: undefined,
   }),
   filters: () => ({
     vesselId: getUserVesselOptions(),
@@ -258,9 +264,9 @@ export const SparesInStore = defineList({
   panel: () => ({
     picks: [
       { title: 'wb.common.dept', field: 'deptId', options: getShipDeptOptions() },
-      { title: 'common.status', field: 'queryStatus' as SentLater, options: getSpareInStoreStatusOptions() },
+      { title: 'common.status', field: 'queryStatus', options: getSpareInStoreStatusOptions() },
     ],
-    ranges: [{ title: 'common.time', from: 'bDate' as SentLater, to: 'eDate' as SentLater }],
+    ranges: [{ title: 'common.time', from: 'bDate', to: 'eDate' }],
   }),
   search: 'bj.ship.placeHolder',
   heading: (row) => row.vesselName,

@@ -13,7 +13,7 @@ import { permissionIf } from '../../app/permission'
 import { countCommaSeparated } from '../../utils/files'
 import { allOption, choices, loadOptions, option } from '../../utils/options'
 import { defineList } from '../common/lists/defineList'
-import TableList, { type ListConfig } from '../common/lists/TableList.vue'
+import TableList, { listConfig } from '../common/lists/TableList.vue'
 import { fieldRow, halfRows, stateRow } from '../common/rows/fields'
 import { inspectionKinds, inspectionScreen } from './inspectionKinds'
 import PanelQuarter from './PanelQuarter.vue'
@@ -86,7 +86,7 @@ export const beOnDutySecurityList = defineList({
   action: addButton('selfInspection.add', () => openScreen('beOnDutySecurityAdd')),
 })
 
-const shipInspections: ListConfig<SelfInspectionRecord> = {
+const shipInspections = listConfig({
   title: 'systemModular.systemSecurity.shipSelfInspection',
   load: crewSelfInspectionInfo.getListByCondition,
   query: () => ({ ...inspectionQuery(), vesselId: '', functionFlag: '2' }),
@@ -113,7 +113,7 @@ const shipInspections: ListConfig<SelfInspectionRecord> = {
   onTap: (row) => openScreen(inspectionScreen(inspectionKinds.ship, row), { id: row.id }),
   endText,
   action: addButton('shipInspection.add', () => openScreen('shipSelfSecurityAdd')),
-}
+})
 export const shipSelfSecurityList = defineComponent({
   render: () =>
     h(

@@ -10,17 +10,24 @@ import { getStatusOptions, getStatusWordOptions, getUserVesselOptions } from '..
 import { byLanguage } from '../../i18n'
 import { GLOBAL } from '../../utils/global'
 import { defineList } from '../common/lists/defineList'
-import type { SentLater } from '../common/lists/usePagedList'
+import type { Panel } from '../common/lists/FilterPanel.vue'
 import { fieldRow, halfRows, stateRow } from '../common/rows/fields'
 
 /** Shared by registers and applications. */
 const commonOptions = (title: string) => ({
-  query: () => ({ ...ownCompany(), statusFlagArr: '1', statusFlag: '' }),
-  panel: () => ({ ranges: [{ title, from: 'startDate' as SentLater, to: 'endDate' as SentLater }] }),
+  query: () => ({
+    ...ownCompany(),
+    statusFlagArr: '1',
+    vesselId: undefined,
+    statusFlag: '',
+    startDate: undefined,
+    endDate: undefined,
+  }),
+  panel: (): Panel<'startDate' | 'endDate'> => ({ ranges: [{ title, from: 'startDate', to: 'endDate' }] }),
 })
 const commonFilters = (loadStates: Parameters<typeof getStatusOptions>[0]) => () => ({
   statusFlagArr: GLOBAL.handleOptions,
-  vesselId: getUserVesselOptions() as SentLater,
+  vesselId: getUserVesselOptions(),
   statusFlag: getStatusOptions(loadStates),
 })
 

@@ -14,8 +14,6 @@ export type PageQuery<Field extends string> = Query<Field | 'currentPage' | 'pag
 export type Filters<FilterField extends string, Field extends string> = {
   [Name in FilterField]: Name extends Field ? FilterOptions<Field> : `${Name} is missing in query`
 }
-/** Marks a filter whose field isn't in `query`, because it is only sent once the user has selected something. */
-export type SentLater = never
 
 /** The options of a dropdown above a list. */
 export type FilterOptions<Field extends string = string> =
@@ -59,7 +57,7 @@ export function usePagedList<
   FilterField extends string = string,
 >(config: {
   load: (query: PageQuery<NoInfer<Field>>) => Promise<Envelope<PageResult<Row> | Row[]>>
-  /** All fields of the first request. */
+  /** All fields that the list sends. `undefined` for those that are only sent once the user has selected something. */
   query: Query<Field> | (() => Query<Field> | Promise<Query<Field>>)
   /** The dropdowns in their order, by the field that each sets. */
   filters?: Filters<FilterField, NoInfer<Field>>
