@@ -91,10 +91,14 @@ test('requires a second interview with an interviewer for an approval', async ({
 
   await openAt(page, '#/crew/assess/detail?id=crew-interview')
   await page.getByRole('tab', { name: 'Interview info' }).click()
-  await page.locator('.van-field', { hasText: 'Interviewer' }).getByRole('textbox').fill('')
+  const interviewer = page.locator('.van-field', { hasText: 'Interviewer' })
+  await interviewer.getByRole('textbox').fill('')
   await expect(missing).toBeHidden()
+  await page.getByRole('tab', { name: 'Basic info' }).click()
   await approve.click()
   await expect(missing).toBeVisible()
+  await expect(interviewer).toContainText('cannot be empty')
+  await expect(interviewer).toBeInViewport()
 
   // An interview that was held before is read-only, and can be approved as it is.
   await openAt(page, '#/crew/assess/detail?id=interview-1')
