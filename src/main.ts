@@ -5,7 +5,7 @@ import 'vant/es/toast/style'
 import './theme.css'
 import './components.css'
 import App from './App.vue'
-import { onLoginExpired, onRequestError, withoutErrorDialog } from './api/request'
+import { onLoginExpired, onRequestError } from './api/request'
 import { isLoggedIn, loadUser } from './app/account'
 import { handleBackKey, handleEscapeKey } from './app/backNavigation'
 import { pendingReload, reloadIfUpdated } from './app/clientUpdate'
@@ -36,8 +36,7 @@ router.beforeEach((to) => {
 const areasWithoutUser: string[] = ['home', 'agreements'] satisfies Area[]
 router.beforeResolve(async (to) => {
   const area = routes[to.name as RouteName]?.[1]
-  if (isLoggedIn() && !readJson('user') && !areasWithoutUser.includes(area))
-    await withoutErrorDialog(loadUser).catch(() => {})
+  if (isLoggedIn() && !readJson('user') && !areasWithoutUser.includes(area)) await loadUser().catch(() => {})
 })
 addEventListener('vite:preloadError', reloadIfUpdated)
 // If the first screen fails to load, App.vue shows a page to try again instead.

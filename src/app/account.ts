@@ -44,8 +44,8 @@ const newUserRequests = () => ({
 })
 let userRequests = newUserRequests()
 
-/** Loads the user's record into `currentUser`. */
-export const loadUser = () => userRequests.user()
+/** Loads the user's record into `currentUser`. The caller tells the user about a failure, if at all. */
+export const loadUser = () => withoutErrorDialog(userRequests.user)
 async function fetchUser() {
   const { userId } = userInfo()
   const { data: user } = await staff.getCurrentUserInfo()

@@ -1,6 +1,6 @@
 import type { SeafarerRecord } from '../../api/account'
 import { appendix } from '../../api/files'
-import { dataOrUndefined } from '../../api/request'
+import { dataOrUndefined, withoutErrorDialog } from '../../api/request'
 import { encodePath } from '../../utils/files'
 import { GLOBAL } from '../../utils/global'
 import { useLookup } from '../common/rows/useLookup'
@@ -9,7 +9,9 @@ import { useLookup } from '../common/rows/useLookup'
 export const usePhoto = (person: () => SeafarerRecord | undefined) =>
   useLookup(person, async ({ seafarerHeadimgAddress }) => {
     if (!seafarerHeadimgAddress) return
-    const files = await dataOrUndefined(appendix.getFileList({ appendixIds: seafarerHeadimgAddress }))
+    const files = await dataOrUndefined(
+      withoutErrorDialog(() => appendix.getFileList({ appendixIds: seafarerHeadimgAddress })),
+    )
     const path = files?.[0]?.appendixPath
     return path ? GLOBAL.imageLinkUrl + encodePath(path) : undefined
   })

@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { appendix } from '../../../api/files'
-import { dataOrUndefined } from '../../../api/request'
+import { dataOrUndefined, withoutErrorDialog } from '../../../api/request'
 import { countCommaSeparated } from '../../../utils/files'
 import { useLookup } from './useLookup'
 
@@ -11,7 +11,7 @@ export function useFileCount(props: { ids?: string | null; mayBeDeleted?: boolea
   const query = computed(() => (props.mayBeDeleted && props.ids ? { appendixIds: props.ids } : undefined))
   const existing = useLookup(
     () => query.value,
-    async (ids) => (await dataOrUndefined(appendix.getFileList(ids)))?.length,
+    async (ids) => (await dataOrUndefined(withoutErrorDialog(() => appendix.getFileList(ids))))?.length,
   )
   return computed(() => existing.value ?? countCommaSeparated(props.ids))
 }
