@@ -80,16 +80,19 @@ test("waits for the name of a captain who has taken over the account, and closes
   await signIn('zhouhaitao')
   await openAt(page, '#/notice/list')
   await expect(notices(page).first()).toBeVisible()
+  const otherTab = await page.context().newPage()
+  await otherTab.goto('/#/notice/list')
+  await expect(notices(otherTab).first()).toBeVisible()
   await expire(page)
   await notices(page).first().click()
   const user = await page.evaluate(() => JSON.parse(localStorage.user))
   const nextCaptain = { code: '200', data: { ...user, staffName: '梁子豪' } }
-  await page.route('**/getCurrentUserInfo', (route) => route.fulfill({ json: nextCaptain }))
+  await page.context().route('**/getCurrentUserInfo', (route) => route.fulfill({ json: nextCaptain }))
   await page.route('**/getCurrentUserInfo', (route) => route.abort(), { times: 1 })
   await logIn(page, 'zhouhaitao')
   await page.getByRole('dialog').filter({ hasText: '服务器失去连接' }).getByRole('button').click()
   await logIn(page, 'zhouhaitao')
-  await expect(page.locator('.nv-home')).toContainText('梁子豪')
+  for (const tab of [page, otherTab]) await expect(tab.locator('.nv-home')).toContainText('梁子豪')
 })
 
 test("opens functions, and logs out, although the user's own record can't be loaded", async ({

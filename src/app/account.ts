@@ -19,19 +19,17 @@ export const currentUser = () => readJson<CurrentUserRecord>('user') ?? {}
 export const isShipAccount = () => userInfo().vesselBankFlag === 'V'
 
 /** The user's role and name as documents store them: in Chinese, whatever the display language. */
-export function operator() {
-  const { majorRole, staffName } = currentUser()
-  return `${majorRole?.roleName ?? ''} ${staffName ?? ''}`.trim()
-}
+export const operator = ({ majorRole, staffName } = currentUser()) =>
+  `${majorRole?.roleName ?? ''} ${staffName ?? ''}`.trim()
 
 /**
  * Who has the account, and on which ship. Open screens contain this, so they are wrong once another captain has taken over
  * the account. A shore account has many ships: if one of them changes, the screens are still right.
  */
-export function accountHolder() {
-  const ships = isShipAccount() ? currentUser().vessels : []
+export function accountHolder(user = currentUser()) {
+  const ships = isShipAccount() ? user.vessels : []
   // The server may send the ships in another order.
-  return [operator(), ...(ships ?? []).map(({ vesselId }) => vesselId).sort()].join()
+  return [operator(user), ...(ships ?? []).map(({ vesselId }) => vesselId).sort()].join()
 }
 
 /**

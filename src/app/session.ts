@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
 import { auth } from '../api/account'
 import { isHalted, isUnauthorized } from '../api/request'
-import { clearLogin, discardUserRequests, isLoggedIn, userInfo } from './account'
+import { accountHolder, clearLogin, discardUserRequests, isLoggedIn, userInfo } from './account'
 import { afterNavigation, currentVisit, resetHistoryTo } from './navigation'
 import { isSending } from './sending'
 
@@ -77,13 +77,18 @@ export function logOut() {
 }
 
 /** The tabs of a browser share one login: another tab may have logged out, or logged in as somebody else. */
-function checkUserChanged() {
-  if (userInfo().userId === displayedUserId) return
+function checkUserChanged(hasNewHolder = false) {
+  if (userInfo().userId === displayedUserId && !hasNewHolder) return
   discardUserRequests()
   isHalted.value = isSending.value
   startOverAt(isLoggedIn() ? 'Home' : 'Login')
 }
-addEventListener('storage', ({ key }) => key === 'userInfo' && checkUserChanged())
+addEventListener('storage', ({ key, oldValue, newValue }) => {
+  if (key === 'userInfo') checkUserChanged()
+  // Another captain may have logged in with the same account.
+  if (key === 'user' && oldValue && newValue)
+    checkUserChanged(accountHolder(JSON.parse(oldValue)) !== accountHolder(JSON.parse(newValue)))
+})
 // A page in the browser's back/forward cache gets no `storage` events.
 addEventListener('pageshow', ({ persisted }) => persisted && checkUserChanged())
 watch(isSending, () => {
