@@ -83,17 +83,8 @@ test('renews a certificate from its task, with three files of which one fails at
   await expect(page.locator('.nv-files li')).toHaveText([/正本/, /附页/, /附页/])
 })
 
-test('sends a renewal again if it never arrived, also when the history contains the current version', async ({
-  page,
-  signIn,
-}) => {
+test('sends a renewal again if it never arrived', async ({ page, signIn }) => {
   await signIn('chenlixin')
-  const current = await dataOf(page, '/certificate/query/getCrtByPk?id=certificate-crtwarning')
-  await page.route('**/certificate/query/getCrtChangeHistorys?*', async (route) => {
-    const json = await (await route.fetch()).json()
-    json.data.records.unshift(current)
-    await route.fulfill({ json })
-  })
   await openTask(page, '船舶证书即将到期')
   await pick(page, '签发日期')
   await pick(page, '到期日期')
@@ -117,11 +108,16 @@ test('renews a certificate once, although the form is open on a second phone', a
   await expectSaveError(other, '该单据已处理')
   expect(sent.map((one) => one.name)).not.toContain('changeCrt')
   await other.context().close()
+
+  await openTask(page, '船舶证书即将到期', 'message')
+  await expect(page.getByText('该单据已处理，无需再次操作')).toBeVisible()
+  await expect(page.locator('.nv-card')).toContainText(today)
+  await expect(button(page, '保存')).toHaveCount(0)
 })
 
-test('lets users renew a certificate whose history they may not read', async ({ page, signIn }) => {
+test('lets users renew a certificate although they may not read the list', async ({ page, signIn }) => {
   await signIn('chenlixin')
-  await page.route('**/getCrtChangeHistorys?*', (route) => route.fulfill({ json: { code: 'X' } }))
+  await page.route('**/getCrtListByCondition?*', (route) => route.fulfill({ json: { code: 'X' } }))
   await page.goto('/#/cert/change?id=certificate-crtwarning')
   await pick(page, '签发日期')
   await pick(page, '到期日期')

@@ -1,4 +1,13 @@
-import { byId, equals, notAfter, notBefore, pageOf, type RequestFields, text } from '../../answers.ts'
+import {
+  byId,
+  equals,
+  includesKeyword,
+  notAfter,
+  notBefore,
+  pageOf,
+  type RequestFields,
+  text,
+} from '../../answers.ts'
 import { dateInDays } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
@@ -75,6 +84,7 @@ export function newRegister({ company, ships, depts }: Fleet, validStatus: strin
   return {
     list: (request: RequestFields) =>
       pageOf(current.map(withStatus), request, {
+        crtName: includesKeyword('crtName', 'crtNameEn'),
         vesselIdArr: equals('vesselId'),
         // The company's certificates have no ship, and all users see them.
         vesselId: (certificate, id) => !certificate.vesselName || equals('vesselId')(certificate, id),
