@@ -15,3 +15,7 @@ export const dateInDays = (days = 0) => serverFormat.format(Date.now() + days * 
 
 export const addDays = (date: string, days: number) =>
   new Date(Date.parse(date) + days * 86_400_000).toISOString().slice(0, 10)
+
+/** Returns a document number such as "BJ-2026-0412", with the year of the document's date. */
+export const documentNumber = (prefix: string, date: string, count: number) =>
+  `${prefix}-${date.slice(0, 4)}-${String(count).padStart(4, '0')}`

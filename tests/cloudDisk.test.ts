@@ -80,7 +80,7 @@ test('moves a file into a subfolder, but not to the root or the folder that cont
   await move()
   await row(page, '澜沧 7 机务资料').click()
   await row(page, '坞修照片').click()
-  await row(page, '2026 年 2 月').click()
+  await row(page, '船底板').click()
   // The back key goes up one folder, and the file is still to be moved.
   await page.goBack()
   await expect(page.getByText('(已选：坞修照片)')).toBeVisible()

@@ -99,7 +99,7 @@ test('approves a crew change and returns a reward from their tasks', async ({ pa
   await expect(total).toBeHidden()
   await tab(page, '奖惩内容').click()
   await expect(total).toBeVisible()
-  await page.getByRole('button', { name: 'PJ2026' }).first().click()
+  await page.getByRole('button', { name: 'PJ-' }).first().click()
   await expect(page.getByText('下船评价详情')).toBeVisible()
   await page.goBack()
   await expect(total).toBeVisible()

@@ -28,7 +28,7 @@ test('shows placeholders until a document has loaded, and allows its approval be
   await expect(page.getByText('澜沧 7')).toBeVisible()
   await expect(currency).toHaveText('…')
   await page.getByRole('button', { name: '审核通过' }).click()
-  await expect(page.getByText('澜沧 7，备件采购单 CG-2026-0318')).toBeVisible()
+  await expect(page.getByText(/澜沧 7，备件采购单 CG-\d+-0318/)).toBeVisible()
   await page.goBack()
   await answer()
   await expect(currency).toHaveText('美元')

@@ -12,7 +12,7 @@ test('follows spare parts from the enquiry to the order that an approved compari
   await go('备件采购')
 
   await go('询价单')
-  const enquiry = cards.filter({ hasText: 'XJ-2026-0374' })
+  const enquiry = cards.filter({ hasText: /XJ-\d+-0374/ })
   await enquiry.click()
   await go('供货商')
   await expect(page.getByText('总报价：1,567.12')).toBeVisible()
@@ -21,7 +21,7 @@ test('follows spare parts from the enquiry to the order that an approved compari
   await page.goBack()
 
   await go('报价单')
-  const quoted = cards.filter({ hasText: 'XJ-2026-0374' })
+  const quoted = cards.filter({ hasText: /XJ-\d+-0374/ })
   await expect(quoted.locator('.nv-card-more')).toHaveCount(3)
   await quoted.locator('h2').click()
   await expect(title).toHaveText('备件报价单')
@@ -33,7 +33,7 @@ test('follows spare parts from the enquiry to the order that an approved compari
   await page.goBack()
 
   await go('比价单')
-  const comparison = cards.filter({ hasText: 'XJ-2026-0374' })
+  const comparison = cards.filter({ hasText: /XJ-\d+-0374/ })
   await comparison.click()
   await expect(page.locator('.nv-card .nv-status')).toHaveText(['待采纳', '待采纳', '未采纳'])
   const last = cards.last().locator('.nv-card-more')
@@ -50,7 +50,7 @@ test('follows spare parts from the enquiry to the order that an approved compari
   await expect.poll(() => page.evaluate(() => scrollY)).toBe(scrollPosition)
 
   await page.getByRole('button', { name: '审核通过' }).click()
-  await expect(page.getByText('北辰 23，备件比价单 XJ-2026-0374')).toBeVisible()
+  await expect(page.getByText(/北辰 23，备件比价单 XJ-\d+-0374/)).toBeVisible()
   await page.getByText('完成', { exact: true }).click()
   // The list it was opened from has been refreshed, too.
   await expect(title).toHaveText('备件比价单')
@@ -59,7 +59,7 @@ test('follows spare parts from the enquiry to the order that an approved compari
   await page.goBack()
 
   await go('采购单')
-  await cards.filter({ hasText: 'CG-2026-0374-1' }).click()
+  await cards.filter({ hasText: /CG-\d+-0374-1/ }).click()
   await expect(page.getByText('恒锐船舶机械（舟山）有限公司')).toBeVisible()
   await go('采购明细')
   await expect(page.locator('.nv-totals dd').first()).toHaveText('698.08美元')

@@ -24,7 +24,9 @@ test('passes a report from the engineer to the captain, and to the office, which
 
   await signIn('linguodong')
   await page.goto('/#/maintain/report')
-  await cards(page).filter({ hasText: 'GD-2026-0214' }).click()
+  await cards(page)
+    .filter({ hasText: /GD-\d+-0214/ })
+    .click()
   await button(page, '提交').click()
   await expect(page.getByText('带*号的为必填项')).toBeVisible()
   await button(page, '确认').click()
@@ -81,7 +83,7 @@ test('passes a report from the engineer to the captain, and to the office, which
   await page.goto('/#/maintain/report')
   await page.getByText('待处理', { exact: true }).first().click()
   await page.getByText('全部', { exact: true }).click()
-  await expect(cards(page).filter({ hasText: 'GD-2026-0214' })).toContainText('已完成')
+  await expect(cards(page).filter({ hasText: /GD-\d+-0214/ })).toContainText('已完成')
 })
 
 test('requires the device of an interim report, and never creates the report twice', async ({

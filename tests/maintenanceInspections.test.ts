@@ -219,7 +219,7 @@ test("offers the steps that the status of a report and the user's rights allow",
   const steps = page.locator('.nv-foot .van-button')
   const offered = async (id: string) => {
     await page.goto(`/#/maintain/checkDetail?id=maintain-checkreport${id}`)
-    await expect(page.getByText('JC-2026-')).toBeVisible()
+    await expect(page.getByText('JC-')).toBeVisible()
     return steps.allInnerTexts()
   }
   await signIn('chenlixin')

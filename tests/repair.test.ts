@@ -50,7 +50,10 @@ test('follows a voyage repair from the application to the settlement', async ({ 
     '金额：228.30人民币',
   ])
   await expect(sums(page)).toHaveText(['8388.3人民币'])
-  await page.getByRole('button', { name: 'HX-YSD-2026-090' }).first().click()
+  await page
+    .getByRole('button', { name: /HX-YSD-\d+-0090/ })
+    .first()
+    .click()
   await expect(page.getByText('航修验收单详情')).toBeVisible()
   await tab(page, '修理项目明细').click()
   await expect(page.locator('.nv-group .nv-status')).toHaveText(['已完工', '部分完工', '未完工'])

@@ -29,7 +29,7 @@ test('approves an on-board inspection, then shows how its defects were corrected
 
   await signIn('gaomingyuan')
   await openAt(page, '#/safety/safeCheck/inBoard/inBoardList')
-  const inspection = page.locator('.nv-card', { hasText: 'AQ-DL-2026-070' })
+  const inspection = page.locator('.nv-card', { hasText: /AQ-DL-\d+-0070/ })
   await inspection.click()
   await page.getByRole('button', { name: '审核通过' }).click()
   await page.getByText('完成', { exact: true }).click()

@@ -312,7 +312,7 @@ test("keeps input and selected files after a rejected save, also if the file lis
 }) => {
   await signIn('linguodong')
   await openAt(page, '#/maintain/report')
-  await page.locator('.nv-card', { hasText: 'GD-2026-0214' }).click()
+  await page.locator('.nv-card', { hasText: /GD-\d+-0214/ }).click()
   await page.getByLabel('执行人').fill('机工 2 人')
   await page.getByLabel('执行内容').fill('更换油封')
   const photo = { name: '油封.txt', mimeType: 'text/plain', buffer: Buffer.from('…') }

@@ -82,7 +82,7 @@ test('submits an application to the office, which returns it with a reason', asy
   await page.getByRole('button', { name: '退回' }).click()
   const done = page.getByRole('button', { name: '完成' })
   await expect(done).toBeDisabled()
-  await expect(page.getByText('澜沧 7，备件申请 BJ-2026-0394')).toBeVisible()
+  await expect(page.getByText(/澜沧 7，备件申请 BJ-\d+-0394/)).toBeVisible()
   await page.getByPlaceholder('请输入退回原因').fill('请补充旧件铭牌照片')
   await done.click()
   await page.getByRole('button', { name: '确认' }).click()

@@ -59,7 +59,7 @@ test('saves the prices and opinions of each approver with the approval of a wast
   // The next approver can change the prices, but not the first one's opinion.
   await signIn('gaomingyuan')
   await openAt(page, '#/waste/apply')
-  await page.locator('.nv-card', { hasText: 'FJ-SQ-2026-060' }).click()
+  await page.locator('.nv-card', { hasText: /FJ-SQ-\d+-0060/ }).click()
   await items.click()
   await expect(prices.nth(0)).toHaveValue('12.34')
   await expect(opinions).toHaveCount(0)
@@ -133,7 +133,7 @@ test('shows which offers a comparison has accepted, and opens them', async ({ pa
   }
 
   await openAt(page, '#/waste/priceratio')
-  await page.locator('.nv-card', { hasText: 'FJ-XJ-2026-040' }).click()
+  await page.locator('.nv-card', { hasText: /FJ-XJ-\d+-0040/ }).click()
   const second = page.locator('.nv-group', { hasText: '青河船舶修理' })
   await expect(second).toContainText('回收金额：7894.53人民币')
   await expect(second).toContainText('废旧物资估值：1093.38美元')

@@ -1,6 +1,6 @@
 import { byId } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { timeHoursAgo } from '../../dates.ts'
+import { dateInDays, documentNumber, timeHoursAgo } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
 import { coalPorts, listBills, newBill, payeeFields } from './bills.ts'
 
@@ -23,8 +23,8 @@ export const freight: Area = (endpoints, fleet) => {
     const freightRate = 38.5
     const all = Array.from({ length: 14 }, (_, index) => ({
       ...newBill(fleet, path, index, isOwnShip),
-      foreignTradeNo: `YF2026${String(60 - index).padStart(3, '0')}`,
-      marketRentchengNo: `CZ2026${String(60 - index).padStart(3, '0')}`,
+      foreignTradeNo: documentNumber('YF', dateInDays(-2 - 9 * index), 60 - index),
+      marketRentchengNo: documentNumber('CZ', dateInDays(-2 - 9 * index), 60 - index),
       freightTypeId: index % 2 ? '2' : '1',
       freightType: index % 2 ? 'BALANCE FREIGHT' : 'OCEAN FREIGHT',
       freight: index === 2 ? 0 : freightRate * (47640 - 1000 * index),

@@ -1,6 +1,6 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
 import { coalPorts, newBill, payeeFields } from './bills.ts'
 
@@ -23,7 +23,7 @@ export const ports: Area = (endpoints, fleet) => {
     const isLate = index % 2 === 0
     return {
       ...bill,
-      billNo: `ZQ2026${String(30 - index).padStart(3, '0')}`,
+      billNo: documentNumber('ZQ', bill.makeDate, 30 - index),
       voyageNumber: voyNo,
       contract: contractNo,
       charterer: rentHome,

@@ -1,6 +1,6 @@
 import { byId, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays, timeHoursAgo } from '../../dates.ts'
+import { dateInDays, documentNumber, timeHoursAgo } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
 import { coalPorts, listBills, newBill, payeeFields } from './bills.ts'
 
@@ -16,7 +16,7 @@ export const rents: Area = (endpoints, fleet) => {
       ...newBill(fleet, path, index, isOwnShip),
       initVoyNo: `V26${30 - index}`,
       endVoyNo: index ? `V26${32 - index}` : '',
-      periodRentNo: `QZ2026${String(40 - index).padStart(3, '0')}`,
+      periodRentNo: documentNumber('QZ', dateInDays(-2 - 9 * index), 40 - index),
       contractNature: ['收入', '支出'][index % 2],
       rent: 28.25 * dailyHireFor(index),
       status: index ? bilingual('已确认', 'Confirmed') : bilingual('待确认', 'To be confirmed'),
@@ -86,7 +86,7 @@ export const rents: Area = (endpoints, fleet) => {
 
   const voyages = Array.from({ length: 11 }, (_, index) => ({
     ...newBill(fleet, 'voyage-cost', index),
-    voyageRentchengNo: `HC2026${String(50 - index).padStart(3, '0')}`,
+    voyageRentchengNo: documentNumber('HC', dateInDays(-2 - 9 * index), 50 - index),
     goodsName: bilingual('动力煤', 'Steam coal'),
     loadPort: coalPorts[index % 3],
     unloadPort: coalPorts[3 + (index % 2)],

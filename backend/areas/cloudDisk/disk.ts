@@ -61,7 +61,7 @@ export const disk: Area = (endpoints, { files }) => {
   addFolder(bilingual('空文件夹', 'Empty folder'), '', 900)
   const certificates = addFolder(bilingual('船舶证书扫描件', 'Scanned ship certificates'), ship, 380)
   const docking = addFolder(bilingual('坞修照片', 'Docking photographs'), ship, 670)
-  addFolder(bilingual('2026 年 2 月', 'February 2026'), docking, 660)
+  addFolder(bilingual('船底板', 'Bottom plating'), docking, 660)
 
   const report = bilingual('第一季度安全检查报告.pdf', 'Safety inspection report, first quarter.pdf')
   const pages = Array.from({ length: 50 }, (_, index) => `Safety inspection, page ${index + 1} of 50`)
@@ -69,7 +69,7 @@ export const disk: Area = (endpoints, { files }) => {
   const samples = [
     bilingual('舵机间进油阀.png', 'Oil inlet valve in the steering gear room.png'),
     bilingual('主甲板克令吊钢丝绳更换后.png', 'Wire rope of the deck crane after its replacement.png'),
-    bilingual('2026年3月轮机部备件盘点.xls', 'Stocktaking of engine spares, March 2026.xls'),
+    bilingual('轮机部备件盘点.xls', 'Stocktaking of engine spares.xls'),
     bilingual('船长交接清单.doc', "Master's handover list.doc"),
     bilingual('现场情况说明.txt', 'Notes from the site.txt'),
     bilingual(

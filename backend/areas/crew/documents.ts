@@ -1,6 +1,6 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { approvalStates } from '../../states.ts'
 import { bilingual, comma } from '../../words.ts'
@@ -42,7 +42,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         interviewId: changeIndex === 2 ? 'crew-interview' : '',
       }))
       return {
-        batchNo: `HB2026-${String(60 - index).padStart(3, '0')}`,
+        batchNo: documentNumber('HB', date, 60 - index),
         shiftsUser: applicant.signature,
         seafarerOn: changes.map(({ relief }) => relief).join(comma),
         seafarerDown: changes.map(({ leaving }) => leaving.staffName).join(comma),
@@ -129,8 +129,8 @@ export const crewDocuments: Area = (endpoints, fleet) => {
     ][index < 3 ? 0 : index < 5 ? 1 : 2]
     return {
       id,
-      batchNo: `XC2026-${String(40 - index).padStart(3, '0')}`,
-      orderNo: `PJ2026${String(140 - index).padStart(4, '0')}`,
+      batchNo: documentNumber('XC', dateInDays(-5 - 30 * index), 40 - index),
+      orderNo: documentNumber('PJ', dateInDays(-5 - 30 * index), 140 - index),
       onShipId: ship.vesselId,
       onShipName: ship.vesselName,
       seafarerName: people.map((person) => person.seafarerName).join(comma),

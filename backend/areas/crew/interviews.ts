@@ -1,6 +1,6 @@
 import { byId, equals, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual, comma } from '../../words.ts'
 import { candidates } from './roster.ts'
@@ -81,7 +81,7 @@ function newRecruitment({ workflow, files, ships }: Fleet, index: number) {
   const ship = ships[index % ships.length]
   const interview = {
     id: index ? `interview-${index}` : 'crew-interview',
-    interviewNo: `MS2026${100 - index}`,
+    interviewNo: documentNumber('MS', dateInDays(-4 - 9 * index), 100 - index),
     seafarerId: `seafarer-${index}`,
     seafarerName,
     intendedShipId: ship.vesselId,

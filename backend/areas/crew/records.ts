@@ -1,6 +1,6 @@
 import { byId, equals, includesKeyword, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { bilingual, comma } from '../../words.ts'
 
 const submitted = { statusFlag: '1', status: bilingual('待提交', 'To be submitted') }
@@ -115,7 +115,7 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person }) =>
       vesselId: ship.vesselId,
       vesselName: ship.vesselName,
       voyageNo: `V26${String(40 - index)}`,
-      taskNo: `CH2026-${String(121 - index).padStart(4, '0')}`,
+      taskNo: documentNumber('CH', dateInDays(4 - 8 * index), 121 - index),
       taskName: index
         ? bilingual('秦皇岛至舟山电煤运输', 'Coal from Qinhuangdao to Zhoushan')
         : bilingual(

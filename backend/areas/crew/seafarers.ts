@@ -1,6 +1,6 @@
 import { byId, equals, includesKeyword, notAfter, notBefore, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
 import { candidates, newRoster, type Seafarer } from './roster.ts'
@@ -57,12 +57,13 @@ const serviceOf =
   (person: Seafarer, index: number) =>
     Array.from({ length: person.seafarerName.includes('周海涛') ? 14 : index % 4 }, (_, voyageIndex) => {
       const isCurrent = !voyageIndex && person.vesselId
+      const onBoardDate = dateInDays(-200 - 300 * voyageIndex)
       return {
         seafarerId: person.seafarerId,
         taskName: bilingual(`第 ${14 - voyageIndex} 次出航`, `Voyage task ${14 - voyageIndex}`),
-        taskNo: `CH${2026 - voyageIndex}-0${10 + index}`,
+        taskNo: documentNumber('CH', onBoardDate, 10 + 15 * voyageIndex + index),
         vesselName: isCurrent ? person.vesselName : ships[(index + voyageIndex) % ships.length].vesselName,
-        onBoardDate: dateInDays(-200 - 300 * voyageIndex),
+        onBoardDate,
         downBoardDate: isCurrent ? '' : dateInDays(-20 - 300 * voyageIndex),
         onDutyName: person.crtDutyName,
         dutyName: person.crtDutyName,

@@ -1,6 +1,6 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments, type SampleContext } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { type State, state } from '../../states.ts'
@@ -73,7 +73,7 @@ function newApplication({ files }: Fleet, { index, applicant, date }: SampleCont
   const costSubject = isSettled ? subject : { subjectId: '', subjectName: '' }
   const groups = index % 3 === 2 ? catalogue.slice(1) : catalogue
   return {
-    applNo: `HT-2026-${String(96 - 4 * index).padStart(4, '0')}`,
+    applNo: documentNumber('HT', date, 96 - 4 * index),
     title:
       index % 3 === 2
         ? bilingual('年度图书更新', 'Yearly editions of books')

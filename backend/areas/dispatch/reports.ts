@@ -1,6 +1,6 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays, timeHoursAgo } from '../../dates.ts'
+import { dateInDays, documentNumber, timeHoursAgo } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { approvalStates } from '../../states.ts'
 import { bilingual, comma } from '../../words.ts'
@@ -175,7 +175,7 @@ export const reports: Area = (endpoints, fleet) => {
     ifHkWaterway: bilingual('否', 'No'),
     mawanBerth: index % 5 ? '' : '5#',
     ifPeriodVoy: index % 3 ? 0 : '1',
-    contractNo: `ZY-2026-${String(118 - index).padStart(4, '0')}`,
+    contractNo: documentNumber('ZY', dateInDays(-9 * index), 118 - index),
     voyageStartDate: timeHoursAgo(24 * (3 * index + 12)),
     voyageEndDate: index ? timeHoursAgo(24 * (3 * index + 1)) : '',
   }))
@@ -231,7 +231,7 @@ export const reports: Area = (endpoints, fleet) => {
         : index % 2
           ? bilingual('电煤保供调度周会', 'Weekly meeting on coal supply')
           : bilingual('大风防抗部署会', 'Getting ready for the gale'),
-    meetingNo: `HY-2026-${String(48 - index).padStart(3, '0')}`,
+    meetingNo: documentNumber('HY', dateInDays(-7 * index), 48 - index),
     meetingPlace: index === 1 ? '' : bilingual('公司 12 楼调度中心', 'Dispatch centre, 12th floor'),
     hostUser: fleet.person('gaomingyuan').staffName,
     noteUser: fleet.person('hezhiqiang').staffName,

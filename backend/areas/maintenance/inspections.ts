@@ -11,7 +11,7 @@ import {
   text,
 } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { assertState } from '../../fleet/workflow.ts'
 import { bilingual, colon } from '../../words.ts'
@@ -159,7 +159,7 @@ function newReport({ ships, depts, officer, files }: Fleet, index: number) {
   const filler = officer(ship.vesselId, 'chiefEngineer')
   return {
     id,
-    reportCode: `JC-2026-${String(96 - index).padStart(4, '0')}`,
+    reportCode: documentNumber('JC', dateInDays(-1 - 4 * index), 96 - index),
     statusFlag,
     status: states[statusFlag].status,
     vesselId: ship.vesselId,
@@ -269,7 +269,7 @@ export const inspections: Area = (endpoints, fleet) => {
   endpoints.post('/maintainCheckedReport/api/saveOrSubmitReport', (body, account) => {
     let report = reports.find((report) => report.id === body.id)
     if (!report) {
-      const reportCode = `JC-2026-${String(73 + reports.length).padStart(4, '0')}`
+      const reportCode = documentNumber('JC', dateInDays(), 73 + reports.length)
       const id = `inspection-${reports.length}`
       report = { ...newReport(fleet, 0), id, reportCode, filler: account.username }
       reports.unshift(report)

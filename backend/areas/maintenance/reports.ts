@@ -1,5 +1,5 @@
 import { byId } from '../../answers.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf, deviceTypes } from '../../fleet/stores.ts'
 import { bilingual } from '../../words.ts'
@@ -71,7 +71,7 @@ export function newReport(
     id: cycle ? `work-order-${index}-${cycle}` : (idsWithTasks[index] ?? `work-order-${index}`),
     taskId: '',
     compId: fleet.company.compId,
-    workOrderNo: `GD-2026-${String(214 - index).padStart(4, '0')}`,
+    workOrderNo: documentNumber('GD', job.planDate, 214 - index),
     statusFlag,
     status: stateOf(statusFlag).status,
     orderType: isDelayed ? 'delay' : isFilled || isCancelled ? '' : job.orderType,
@@ -114,7 +114,7 @@ export type Report = ReturnType<typeof newReport>
 export const newInterimReport = (fleet: Fleet, index: number): Report => ({
   ...newReport(fleet, 10, '00'),
   id: `interim-${index}`,
-  workOrderNo: `LS-2026-${index}`,
+  workOrderNo: documentNumber('LS', dateInDays(), index),
   lastFinishDate: '',
   planContent: '',
   planDate: '',

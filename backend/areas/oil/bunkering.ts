@@ -1,6 +1,6 @@
 import { equals, notAfter, notBefore } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { state, toStatusName } from '../../states.ts'
 import { bilingual, comma } from '../../words.ts'
@@ -89,7 +89,7 @@ export const bunkering: Area = (endpoints, fleet) => {
       oilNameAndMark: newOils(index)
         .map((oil) => `${oil.oilName} ${oil.oilMarkReal}`)
         .join(comma),
-      billNo: `JY2026${String(90 - index).padStart(4, '0')}`,
+      billNo: documentNumber('JY', date, 90 - index),
       voyageNumber: `V26${String(30 - index).padStart(2, '0')}`,
       applicant: applicant.signature,
       applyDate: date,

@@ -1,6 +1,6 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { approvalStates, toStatusName } from '../../states.ts'
 import { bilingual } from '../../words.ts'
 
@@ -26,7 +26,7 @@ export const oilReports: Area = (endpoints, fleet) => {
         vesselId: ship.vesselId,
         vesselName: ship.vesselName,
         voyageNumber: `V26${String(30 - index).padStart(2, '0')}`,
-        billNo: `JZ2026${String(90 - index).padStart(4, '0')}`,
+        billNo: documentNumber('JZ', date, 90 - index),
         oilNameAndMark: nameAndMark(heavy),
         oilSupplierName: bilingual('海汇船用燃料（舟山）有限公司', 'Haihui Marine Fuels (Zhoushan)'),
         oilSupplierNameEn: 'Haihui Marine Fuels (Zhoushan)',

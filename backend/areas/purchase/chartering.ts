@@ -1,6 +1,6 @@
 import { byId, equals, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays, timeHoursAgo } from '../../dates.ts'
+import { dateInDays, documentNumber, timeHoursAgo } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
 import { charteringStates } from './lookups.ts'
 
@@ -35,12 +35,13 @@ export const chartering: Area = (endpoints, { company, person, files, histories 
   const enquiries = [70, 30, 2, -5, -300, -700].map((hoursLeft, index) => {
     const id = `charter-enquiry-${index + 1}`
     const buyer = person('wanglei')
-    const enquiryNo = `ZC-2026-${String(31 - 2 * index).padStart(3, '0')}`
+    const makeDate = timeHoursAgo(240 - hoursLeft).slice(0, 10)
+    const enquiryNo = documentNumber('ZC', makeDate, 31 - 2 * index)
     const enquiry = {
       ...cargoes[index % cargoes.length],
       compName: company.compName,
       makeUser: buyer.staffName,
-      makeDate: timeHoursAgo(240 - hoursLeft).slice(0, 10),
+      makeDate,
       offerStartDate: timeHoursAgo(240 - hoursLeft),
       offerEndDate: timeHoursAgo(-hoursLeft),
       laydaysStart: `${dateInDays(12)} 00:00:00`,

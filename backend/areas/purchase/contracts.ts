@@ -1,6 +1,6 @@
 import { equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
 
 const types = [
@@ -24,7 +24,7 @@ export const purchaseContracts: Area = (endpoints, { ships, files }) => {
     const [billTypeKey, billType, vendorName] = types[index % types.length]
     const { vesselId, vesselName } = ships[index % ships.length]
     return {
-      billNo: `CG-2026-${String(311 - 9 * index).padStart(4, '0')}`,
+      billNo: documentNumber('CG', dateInDays(-6 * index), 311 - 9 * index),
       billTypeKey,
       billType,
       vendorName,

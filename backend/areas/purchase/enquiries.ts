@@ -1,6 +1,6 @@
 import { byId, equals, pageOf } from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
@@ -115,7 +115,7 @@ export function addEnquiries(
   function newEnquiry(id: string, index: number, ship: Ship, daysLeft: number) {
     const isOpen = daysLeft >= 0
     const enquiry = {
-      enquiryNo: `XJ-2026-${String(402 - 7 * index).padStart(4, '0')}`,
+      enquiryNo: documentNumber('XJ', dateInDays(daysLeft - 10), 402 - 7 * index),
       title: `${occasions[index % occasions.length]}${goods.word}${bilingual('询价', ' inquiry')}`,
       makeUserName: fleet.person('wanglei').staffName,
       makeDate: dateInDays(daysLeft - 10),

@@ -1,6 +1,6 @@
 import { byId, equals, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { bilingual } from '../../words.ts'
 import { purchaseStateFields } from './lookups.ts'
@@ -77,7 +77,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
       }
     })
     const payable = round(details.reduce((sum, line) => sum + line.totalPrice, 0))
-    const billNo = `${number}-Y2026-${String(64 - 3 * index).padStart(3, '0')}`
+    const billNo = documentNumber(`${number}-Y`, dateInDays(-9 * index), 64 - 3 * index)
     return {
       oilNameAndMark: boughtOils
         .map((oil) => `${oil.oilName} ${oil.oilMarkReal}`)

@@ -1,6 +1,6 @@
 import { equals, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { bilingual } from '../../words.ts'
 import { addEnquiries } from './enquiries.ts'
@@ -41,7 +41,7 @@ export const orders: Area = (endpoints, fleet) => {
           const groups = withPrices(goods.groupsIn(fleet), currency.exchangeRate ?? 1)
           const deviceList = index % 3 === 2 ? groups.slice(1) : groups
           const total = totalOf(deviceList)
-          const billNo = `${number}-2026-${String(318 - 7 * index).padStart(4, '0')}`
+          const billNo = documentNumber(number, date, 318 - 7 * index)
           return {
             purchaseNo: billNo,
             billNo,

@@ -1,10 +1,10 @@
 import { equals, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { assertState } from '../../fleet/workflow.ts'
 import { bilingual, colon } from '../../words.ts'
-import { documentNumber, jobOf, repairStateOf, yardsOf } from './jobs.ts'
+import { jobOf, repairStateOf, yardsOf } from './jobs.ts'
 import { repairStates } from './lookups.ts'
 
 const businessCode = 'REPAIR-QUALITY-FEEDBACK'
@@ -26,7 +26,7 @@ export const qualityFeedback: Area = (endpoints, fleet) => {
       return {
         vesselId: ship.vesselId,
         vesselName: ship.vesselName,
-        feedbackNo: documentNumber('FK', index),
+        feedbackNo: documentNumber('FK', date, 90 - index),
         deptId: '2',
         deptName: applicant.dept.deptName,
         repairType: voyageRepair,

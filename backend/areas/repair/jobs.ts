@@ -1,4 +1,4 @@
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 import type { DocumentState } from '../../fleet/workflow.ts'
@@ -201,10 +201,6 @@ export const officeWriter = 'wanglei'
 
 export const repairStateOf = (state: DocumentState | 'draft') => repairStates[state]
 
-/** Returns a number such as "HX-BJ-2026-031". */
-export const documentNumber = (letters: string, index: number) =>
-  `${letters}-2026-${String(90 - 3 * index).padStart(3, '0')}`
-
 /** The quotations of all shipyards. The first one is selected. */
 export const newOffers = (fleet: Fleet, kind: string, index: number, works: Work[]) =>
   yardsOf(fleet).map(({ shipyardId, shipyardName }, yard) => {
@@ -214,7 +210,7 @@ export const newOffers = (fleet: Fleet, kind: string, index: number, works: Work
       id: `${kind}-${index}-${yard}`,
       shipyardId,
       shipyardName,
-      offerNo: documentNumber(`BJ${yard + 1}`, index),
+      offerNo: documentNumber(`BJ${yard + 1}`, dateInDays(-2 * index), 90 - index),
       statusName: bilingual('已报价', 'Quoted'),
       selectionFlag: yard ? 0 : 1,
       currency: bilingual('人民币', 'CNY'),

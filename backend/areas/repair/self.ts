@@ -1,11 +1,11 @@
 import { byId, equals, includesKeyword, notAfter, notBefore, type RequestFields } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { spareOf } from '../../fleet/stores.ts'
 import { bilingual } from '../../words.ts'
-import { documentNumber, jobOf, newDevice, repairStateOf } from './jobs.ts'
+import { jobOf, newDevice, repairStateOf } from './jobs.ts'
 import { repairStates } from './lookups.ts'
 import { bothStateNames, consumeSpares, newShipWorkflow, postAll, totalCostOf } from './shipWorkflow.ts'
 import { registerAcceptances } from './unfinished.ts'
@@ -64,8 +64,8 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     count: 12,
     createSample: ({ index, ship, date }) => ({
       ...newFields(index, ship, date),
-      applyNo: documentNumber('ZX-SQ', index),
-      applicationNo: documentNumber('ZX-SQ', index),
+      applyNo: documentNumber('ZX-SQ', date, 90 - index),
+      applicationNo: documentNumber('ZX-SQ', date, 90 - index),
       appendixIds: index ? '' : files.addSamples(bilingual('现场照片.png', 'On the spot.png')),
     }),
     summary,
@@ -81,8 +81,8 @@ export const selfRepairs: Area = (endpoints, fleet) => {
     count: 12,
     createSample: ({ index, ship, date }) => ({
       ...newFields(index, ship, date),
-      applyNo: documentNumber('ZX-YSD', index),
-      acceptNo: documentNumber('ZX-YSD', index),
+      applyNo: documentNumber('ZX-YSD', date, 90 - index),
+      acceptNo: documentNumber('ZX-YSD', date, 90 - index),
       makeDate: date,
       appendixIds: '',
     }),
@@ -102,7 +102,7 @@ export const selfRepairs: Area = (endpoints, fleet) => {
   /** An approved application creates an acceptance, which the chief engineer fills in after the repair. */
   function createAcceptance(application: ReturnType<typeof newFields>) {
     const id = `self-${++count}`
-    const number = `ZX-YSD-2026-${100 + count}`
+    const number = documentNumber('ZX-YSD', dateInDays(), 100 + count)
     const document = Object.assign(structuredClone(application) as (typeof acceptances.all)[number], {
       ...{ id, workflowId: '', applyNo: number, acceptNo: number, makeDate: dateInDays() },
     })
@@ -112,7 +112,7 @@ export const selfRepairs: Area = (endpoints, fleet) => {
 
   function createApplication({ info, details }: RequestFields, account: Account) {
     const id = `self-${++count}`
-    const number = `ZX-SQ-2026-${100 + count}`
+    const number = documentNumber('ZX-SQ', dateInDays(), 100 + count)
     const document = {
       ...applications.all[0],
       ...{ workflowId: '', approveStatus: '', approveStatusEn: '' },

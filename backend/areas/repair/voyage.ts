@@ -1,18 +1,9 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { bilingual } from '../../words.ts'
-import {
-  documentNumber,
-  jobOf,
-  newDevice,
-  newOffers,
-  officeWriter,
-  repairStateOf,
-  sumOf,
-  yardsOf,
-} from './jobs.ts'
+import { jobOf, newDevice, newOffers, officeWriter, repairStateOf, sumOf, yardsOf } from './jobs.ts'
 import { consumeSpares, newShipWorkflow, postAll, totalCostOf } from './shipWorkflow.ts'
 import { registerAcceptances } from './unfinished.ts'
 
@@ -34,7 +25,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     count,
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),
-      applicationNo: documentNumber('HX-SQ', index),
+      applicationNo: documentNumber('HX-SQ', date, 90 - index),
       deptId: applicant.dept.deptId,
       deptName: applicant.dept.deptName,
       applyUser: applicant.signature,
@@ -84,7 +75,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     applicant: officeWriter,
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),
-      applicationNo: documentNumber('HX-GC', index),
+      applicationNo: documentNumber('HX-GC', date, 90 - index),
       makeUserName: applicant.signature,
       makeDate: date,
       expectedRepairStartDate: dateInDays(1 - 2 * index),
@@ -146,7 +137,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     applicant: officeWriter,
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),
-      projectNo: documentNumber('HX-GC', index),
+      projectNo: documentNumber('HX-GC', date, 90 - index),
       makeUser: applicant.signature,
       makeDate: date,
       openParityWay: online,
@@ -187,11 +178,10 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),
       ...costFields(index),
-      budgetNo: documentNumber('HX-YS', index),
+      budgetNo: documentNumber('HX-YS', date, 90 - index),
       fillName: applicant.signature,
       fillDate: date,
-      contractName:
-        index % 3 ? '' : bilingual('航修框架合同（2026）', 'Frame contract for voyage repairs (2026)'),
+      contractName: index % 3 ? '' : bilingual('航修框架合同', 'Frame contract for voyage repairs'),
       planStartDate: dateInDays(5 - 2 * index),
       planEndDate: dateInDays(9 - 2 * index),
       discount: null,
@@ -220,7 +210,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     unsubmittedIndex: 6,
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),
-      acceptanceNo: documentNumber('HX-YSD', index),
+      acceptanceNo: documentNumber('HX-YSD', date, 90 - index),
       shipyardId,
       shipyardName,
       deptId: applicant.dept.deptId,
@@ -274,7 +264,7 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
       ...costFields(index),
       // Only completed work is paid.
       totalAmount: totalCostOf({ details: [newDevice(fleet, index)] }),
-      settlementNo: documentNumber('HX-JS', index),
+      settlementNo: documentNumber('HX-JS', date, 90 - index),
       fillUser: applicant.signature,
       singleDate: date,
       remark: '',

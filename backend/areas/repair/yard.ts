@@ -1,21 +1,11 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf } from '../../fleet/stores.ts'
 import { bilingual } from '../../words.ts'
-import {
-  documentNumber,
-  newLine,
-  newOffers,
-  officeWriter,
-  repairStateOf,
-  sumOf,
-  type Work,
-  work,
-  yardsOf,
-} from './jobs.ts'
+import { newLine, newOffers, officeWriter, repairStateOf, sumOf, type Work, work, yardsOf } from './jobs.ts'
 import { repairStates } from './lookups.ts'
 import { consumeSpares, newShipWorkflow, postAll } from './shipWorkflow.ts'
 
@@ -199,7 +189,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),
       ...particulars,
-      applicationNo: documentNumber('CX-SQ', index),
+      applicationNo: documentNumber('CX-SQ', date, 90 - index),
       deptId: applicant.dept.deptId,
       deptName: applicant.dept.deptName,
       producerName: applicant.signature,
@@ -236,7 +226,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),
       vesselInfo: particulars,
-      projectNo: documentNumber('CX-GC', index),
+      projectNo: documentNumber('CX-GC', date, 90 - index),
       producerName: applicant.signature,
       singleDate: date,
       quoteStartDate: dateInDays(1 - 3 * index),
@@ -291,7 +281,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     applicant: officeWriter,
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),
-      projectNo: documentNumber('CX-GC', index),
+      projectNo: documentNumber('CX-GC', date, 90 - index),
       makeUser: applicant.signature,
       makeDate: date,
       openParityWay: isOnline(index) ? bilingual('到期自动打开', 'Opened at the deadline') : '',
@@ -323,8 +313,8 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),
       ...costFields(index),
-      budgetNo: documentNumber('CX-YS', index),
-      contractName: bilingual('厂修合同（2026）', 'Yard repair contract (2026)'),
+      budgetNo: documentNumber('CX-YS', date, 90 - index),
+      contractName: bilingual('厂修合同', 'Yard repair contract'),
       planIntoFactoryDate: dateInDays(30 - 40 * index),
       planOutFactoryDate: dateInDays(52 - 40 * index),
       manager: applicant.signature,
@@ -352,7 +342,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       return {
         ...jobFields(index),
         ...costFields(index),
-        acceptanceNo: documentNumber('CX-YSD', index),
+        acceptanceNo: documentNumber('CX-YSD', date, 90 - index),
         deptId: applicant.dept.deptId,
         deptName: applicant.dept.deptName,
         singleDate: date,
@@ -406,7 +396,7 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),
       ...costFields(index),
-      settlementNo: documentNumber('CX-JS', index),
+      settlementNo: documentNumber('CX-JS', date, 90 - index),
       fillUser: applicant.signature,
       singleDate: date,
       appendixFlag: files.addSamples(bilingual('发票.pdf', 'Invoice.pdf')),

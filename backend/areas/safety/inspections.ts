@@ -1,6 +1,6 @@
 import { equals, notAfter, notBefore } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { approvalStates } from '../../states.ts'
 import { bilingual } from '../../words.ts'
 import { defects } from './defects.ts'
@@ -23,7 +23,7 @@ export const inspections: Area = (endpoints, fleet) => {
       vesselId: ship.vesselId,
       vesselName: ship.vesselName,
       vesselNameEn: index === 2 ? null : ship.vesselNameEn,
-      inspectNo: `AQ-YD-2026-${String(120 - index).padStart(3, '0')}`,
+      inspectNo: documentNumber('AQ-YD', dateInDays(-9 * index), 120 - index),
       inspectTittle: bilingual('船舶月度安全检查', 'Monthly safety inspection'),
       reporter: captain.staffName,
       captain: captain.staffName,
@@ -64,7 +64,7 @@ export const inspections: Area = (endpoints, fleet) => {
       ...(index ? approvalStates.approved : approvalStates.draft),
       inspectTypeId,
       inspectType,
-      inspectNo: `AQ-BG-2026-${String(40 - index).padStart(3, '0')}`,
+      inspectNo: documentNumber('AQ-BG', dateInDays(-12 * index), 40 - index),
       inspectTittle: bilingual(
         `办公楼 ${(index % 5) + 1} 层检查`,
         `Office building, floor ${(index % 5) + 1}`,
@@ -109,7 +109,7 @@ export const inspections: Area = (endpoints, fleet) => {
     })
     return {
       id: `cars-${index}`,
-      inspectNo: `AQ-CL-2026-${String(30 - index).padStart(3, '0')}`,
+      inspectNo: documentNumber('AQ-CL', dateInDays(-30 * index), 30 - index),
       inspectMonth: dateInDays(-30 * index).slice(0, 7),
       rummager: person('wanglei').staffName,
       inspectDepartmentId: dept.deptId,

@@ -1,6 +1,6 @@
 import { equals, notAfter, notBefore } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { approvalStates, state } from '../../states.ts'
 import { bilingual } from '../../words.ts'
@@ -27,7 +27,7 @@ export const shipVisits: Area = (endpoints, fleet) => {
     count: 24,
     applicant: 'shenyuqing',
     createSample: ({ index, ship, applicant, date }) => ({
-      inspectNo: `AQ-DL-2026-${String(70 - index).padStart(3, '0')}`,
+      inspectNo: documentNumber('AQ-DL', date, 70 - index),
       inspectTittle:
         index % 2
           ? bilingual('消防救生专项检查', 'Fire and life-saving')

@@ -12,7 +12,7 @@ import {
   text,
 } from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import type { Account } from '../../fleet/company.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { type Spare, spareOf, units } from '../../fleet/stores.ts'
@@ -154,7 +154,7 @@ function newSample(fleet: Fleet, index: number) {
   )
   const isLong = index % 3 === 2
   return newApplication(fleet, { ...applicant, ship: applicant.ship }, applId, lines, {
-    applNo: step === 'draft' ? '' : `BJ-2026-${String(412 - 6 * index).padStart(4, '0')}`,
+    applNo: step === 'draft' ? '' : documentNumber('BJ', dateInDays(-2 * index), 412 - 6 * index),
     applOperateDate: dateInDays(-2 * index),
     applTypeId: isLong ? '2' : '1',
     title: requests[0].about,
@@ -304,7 +304,7 @@ export function applications(endpoints: Endpoints, fleet: Fleet, createReceipt: 
   endpoints.post('/sparepartApplInfo/api/apply', (body, account) => {
     const application = save(body, account)
     const { info } = application
-    info.applNo ||= `BJ-2026-${String(412 + all.length).padStart(4, '0')}`
+    info.applNo ||= documentNumber('BJ', dateInDays(), 412 + all.length)
     histories.addOperation(info.applId, account, '提交', 'Submitted')
     shipWorkflow.assignToCaptain(application, 'confirm')
   })

@@ -1,6 +1,6 @@
 import { ApiError, equals, pageOf, rowsIn, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { changeStock } from '../../fleet/stores.ts'
@@ -49,7 +49,7 @@ function newCheck(fleet: Fleet, index: number) {
     }))
   const info = {
     checkId,
-    checkNo: `PD-2026-${String(96 - 3 * index).padStart(4, '0')}`,
+    checkNo: documentNumber('PD', dateInDays(-4 * index), 96 - 3 * index),
     compId: fleet.company.compId,
     vesselId: ship.vesselId,
     vesselName: ship.vesselName,
@@ -167,7 +167,7 @@ export const checks: Area = (endpoints, fleet) => {
         brandName: lineIndex % 2 ? '' : bilingual('海固', 'Haigu'),
       }))
       return {
-        checkNo: `WP-2026-${String(71 - 2 * index).padStart(4, '0')}`,
+        checkNo: documentNumber('WP', date, 71 - 2 * index),
         title:
           index % 2
             ? bilingual('季度物料盘点', 'Quarterly material count')

@@ -1,6 +1,6 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { materials as catalogue } from '../../fleet/stores.ts'
 import { approvalStates } from '../../states.ts'
@@ -46,7 +46,7 @@ export const materials: Area = (endpoints, fleet) => {
         }
       })
       return {
-        applNo: `WS-2026-${String(154 - 3 * index).padStart(4, '0')}`,
+        applNo: documentNumber('WS', date, 154 - 3 * index),
         title:
           index % 2
             ? bilingual('机舱清洁用品', 'Engine-room cleaning materials')
@@ -105,7 +105,7 @@ export const materials: Area = (endpoints, fleet) => {
     })
     const info = {
       inStoreId: `material-receipt-${index}`,
-      inStoreNo: `WG-2026-${String(118 - 4 * index).padStart(4, '0')}`,
+      inStoreNo: documentNumber('WG', dateInDays(-5 * index), 118 - 4 * index),
       vesselId: ship.vesselId,
       vesselName: ship.vesselName,
       deptId: applicant.dept.deptId,

@@ -10,7 +10,7 @@ import {
   text,
 } from '../../answers.ts'
 import type { Endpoints } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import type { Account, Fleet } from '../../fleet/index.ts'
 import { changeStock, deviceOf, locationFields, type Spare, spareOf } from '../../fleet/stores.ts'
 import { assertState } from '../../fleet/workflow.ts'
@@ -127,7 +127,7 @@ function newSamples(fleet: Fleet) {
       isDone || (status === '63' && !lineIndex) ? asReceived(line) : line,
     )
     return newReceipt(fleet, person(username), id, lines, {
-      inStoreNo: `GC-2026-${String(208 - 5 * index).padStart(4, '0')}`,
+      inStoreNo: documentNumber('GC', dateInDays(-3 - index), 208 - 5 * index),
       status,
       ...(index % 2 || isDone ? vendorFields : {}),
       ...(isDone ? { ...acceptanceFields, supplyDate: dateInDays(-3 - index) } : {}),
@@ -287,7 +287,7 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): CreateReceipt {
         newLine(spare, group.parentDeviceId, Number(verifyQuantity), Number(applyUnitPrice)),
       ),
     )
-    const inStoreNo = `GC-2026-${String(208 + all.length).padStart(4, '0')}`
+    const inStoreNo = documentNumber('GC', dateInDays(), 208 + all.length)
     const receipt = newReceipt(fleet, applicant, `receipt-${info.applId}`, lines, { inStoreNo })
     all.unshift(Object.assign(receipt, { application }))
     assignTask(receipt)

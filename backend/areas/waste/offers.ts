@@ -1,6 +1,6 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { state, toStateOption } from '../../states.ts'
 import { bilingual, comma, joinList } from '../../words.ts'
@@ -39,7 +39,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
       id: `waste-enquiry-${index}`,
       vesselIds: ships.map((ship) => ship.vesselId),
       vesselName: ships.map((ship) => ship.vesselName).join(comma),
-      enquiryNo: `FJ-XJ-2026-${String(40 - index).padStart(3, '0')}`,
+      enquiryNo: documentNumber('FJ-XJ', dateInDays(-3 - 4 * index), 40 - index),
       content: joinList(items.map((item) => item.materialsName)),
       makeUser: buyer.staffName,
       makeDate: dateInDays(-3 - 4 * index),
@@ -85,7 +85,7 @@ export const wasteOffers: Area = (endpoints, fleet) => {
       return {
         batch,
         id: `waste-offer-${index}-${providerIndex}`,
-        offerNo: `FJ-BJ${providerIndex + 1}-2026-${String(40 - index).padStart(3, '0')}`,
+        offerNo: documentNumber(`FJ-BJ${providerIndex + 1}`, batch.makeDate, 40 - index),
         supplierName: provider.servicerName,
         ...(isQuoted ? quotedState : waitingState),
         ...currencies[providerIndex % 2],

@@ -1,5 +1,6 @@
 import { equals, notAfter, notBefore } from '../../answers.ts'
 import type { Area } from '../../area.ts'
+import { documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { approvalStates } from '../../states.ts'
 import { bilingual, joinList } from '../../words.ts'
@@ -28,7 +29,7 @@ export const wasteRegisters: Area = (endpoints, fleet) => {
       const details = newItems(fleet, index)
       return {
         date,
-        registerNo: `FJ-DJ-2026-${String(90 - index).padStart(3, '0')}`,
+        registerNo: documentNumber('FJ-DJ', date, 90 - index),
         registerTitle:
           index % 2
             ? bilingual('机舱废旧物资', 'Waste of the engine room')
@@ -60,7 +61,7 @@ export const wasteRegisters: Area = (endpoints, fleet) => {
       const isPriced = index === 1 || index > 4
       return {
         date,
-        applicationNo: `FJ-SQ-2026-${String(60 - index).padStart(3, '0')}`,
+        applicationNo: documentNumber('FJ-SQ', date, 60 - index),
         applyTitle: bilingual('废旧物资处理申请', 'Application to sell waste materials'),
         applyUser: applicant.staffName,
         applyDate: date,
