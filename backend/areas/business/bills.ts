@@ -40,7 +40,7 @@ export function newBill({ ships, files, person }: Fleet, kind: string, index: nu
     vesselId: isOwnShip ? ship.vesselId : '',
     vesselName: isOwnShip ? ship.vesselName : charteredShips[index % charteredShips.length],
     voyNo: `V26${String(40 - index).padStart(2, '0')}`,
-    contractNo: index % 4 === 3 ? '' : documentNumber('ZY', dateInDays(-9 * index), 118 - index),
+    contractNo: index % 4 === 3 ? '' : documentNumber('ZY', dateInDays(-12 - 9 * index), 118 - index),
     currency: 'CNY',
     makeUser: person('chenlixin').staffName,
     makeDate: dateInDays(-2 - 9 * index),

@@ -19,7 +19,7 @@ export const companyCertificates: Area = (endpoints, fleet) => {
   const samples = names.map((name, index) => {
     const daysLeft = index === 1 ? null : [52, 0, -9, 410, 700, 230, 365, 1020][index]
     return newSample(`company-certificate-${index}`, name, daysLeft, {
-      crtNo: `LG-${2020 + index}-${1180 + 37 * index}`,
+      crtNo: `LG-${1180 + 37 * index}`,
       crtTypeId: 'statutory',
       issueDeptId: index % 3 ? 'msa' : 'class',
       responsibilityDepartmentId: ['technical', 'shipping', 'crewing'][index % 3],

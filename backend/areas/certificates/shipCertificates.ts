@@ -50,15 +50,14 @@ export const shipCertificates: Area = (endpoints, fleet) => {
     index: number,
   ) => {
     const [crtTypeId, issueDeptId] = issuers[name] ?? ['statutory', 'class']
-    const startDate = dateInDays((daysLeft ?? 400) - validDays(name))
     const shipIndex = ships.findIndex((ship) => ship.vesselId === vesselId)
     return newSample(id, names[name], daysLeft, {
       vesselId,
       crtTypeId,
       issueDeptId,
-      startDate,
+      startDate: dateInDays((daysLeft ?? 400) - validDays(name)),
       validTime: '',
-      crtNo: `${name.slice(0, 3).toUpperCase()}-${startDate.slice(0, 4)}-0${417 + 13 * shipIndex}`,
+      crtNo: `${name.slice(0, 3).toUpperCase()}-0${417 + 13 * shipIndex}`,
       issuePlace: index % 3 ? bilingual('舟山', 'Zhoushan') : '',
       responsibilityDepartmentId: index % 2 ? 'technical' : 'shipping',
       principal: bilingual('高明远', 'Gao Mingyuan'),

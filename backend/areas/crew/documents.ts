@@ -148,6 +148,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
   })
   endpoints.get('/crewEvaluateLeaveInfo/query/getDisembarkationPageByCondition', (query) =>
     pageOf(evaluations, query, {
+      vesselId: equals('onShipId'),
       onShipId: equals('onShipId'),
       statusFlag: equals('statusFlag'),
       evaluateStartDate: notBefore('evaluateDate'),
@@ -178,7 +179,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
       return {
         captain: fleet.officer(ship.vesselId, 'captain').staffName,
         chiefEngineer: fleet.officer(ship.vesselId, 'chiefEngineer').staffName,
-        seafarerNames: people.map((person) => person.seafarerName).join(comma),
+        seafarerNames: [...new Set(people.map((person) => person.seafarerName))].join(comma),
         rewardsDate: date,
         rewardsType: bilingual('奖励', 'Reward'),
         evaluateStartDate: shipEvaluations[1].evaluateDate,

@@ -154,6 +154,7 @@ export const interviews: Area = (endpoints, fleet) => {
     }))
     return pageOf(rows, query, {
       statusFlagArr: workflow.assigneeFilter(account),
+      vesselId: equals('intendedShipId'),
       intendedShipId: equals('intendedShipId'),
       seafarerId: equals('seafarerId'),
       interviewStartDate: ({ interviewDates }, date) =>

@@ -36,7 +36,7 @@ const trainings = [
 ]
 
 /** Records of assessments, training and voyages. They have no approval. */
-export const crewRecords: Area = (endpoints, { files, ships, depts, person }) => {
+export const crewRecords: Area = (endpoints, { files, ships, depts, person, officer }) => {
   const attendanceFile = (index: number) =>
     index % 3 ? '' : files.addSamples(bilingual('签到表.png', 'Attendance.png'))
   const filters = {
@@ -125,7 +125,7 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person }) =>
       startDate: dateInDays(4 - 8 * index),
       endDate: index ? dateInDays(11 - 8 * index) : '',
       numberPeople: group.length || null,
-      teamLeader: index % 4 ? person('zhouhaitao').staffName : '',
+      teamLeader: index % 4 ? officer(ship.vesselId, 'captain').staffName : '',
       appendixFileUrl: attendanceFile(index),
       group: group.map((member) => ({ ...member, onDutyName: member.dutyName })),
     }

@@ -79,6 +79,7 @@ export const crewStatistics: Area = (endpoints, { ships, roles }) => {
     }
   })
   const filters = {
+    vesselId: equals('vesselIds'),
     vesselIds: equals('vesselIds'),
     dutyId: equals('dutyId'),
     downBoardReasonKey: equals('downBoardReasonKey'),

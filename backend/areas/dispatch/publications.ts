@@ -125,7 +125,7 @@ function newSupply(fleet: Fleet, application: Application, index: number, receiv
     shipSupplyDate: isOpen ? '' : dateInDays(-6 * index),
     shipSupplyPlace: application.demandPlace,
     accepter: isDone ? fleet.officer(application.vesselId, 'captain').staffName : '',
-    supplier: isOpen ? '' : fleet.providers[2].servicerName,
+    supplier: isOpen ? '' : fleet.providers[5].servicerName,
     remark: '',
     appendixArray: isDone ? fleet.files.addSamples(bilingual('签收单.pdf', 'Signed receipt.pdf')) : '',
     ...receiving,

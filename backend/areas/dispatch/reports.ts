@@ -175,7 +175,7 @@ export const reports: Area = (endpoints, fleet) => {
     ifHkWaterway: bilingual('否', 'No'),
     mawanBerth: index % 5 ? '' : '5#',
     ifPeriodVoy: index % 3 ? 0 : '1',
-    contractNo: documentNumber('ZY', dateInDays(-9 * index), 118 - index),
+    contractNo: documentNumber('ZY', dateInDays(-12 - 9 * index), 118 - index),
     voyageStartDate: timeHoursAgo(24 * (3 * index + 12)),
     voyageEndDate: index ? timeHoursAgo(24 * (3 * index + 1)) : '',
   }))
@@ -211,7 +211,7 @@ export const reports: Area = (endpoints, fleet) => {
       vesselStatus: isMoored ? '停泊' : '航行',
       vesselStatusEn: isMoored ? 'Moored' : 'Under way',
       voyageNo: `V26${String(52 - index).padStart(2, '0')}`,
-      reportDate: timeHoursAgo(9 * index + 2),
+      reportDate: timeHoursAgo(72 * index + 2),
       reportUser: fleet.officer(fleet.ships[index % fleet.ships.length].vesselId, 'captain').staffName,
       timeZong: index % 4 ? '+0800' : '',
     }

@@ -63,7 +63,8 @@ export function newReport(
   const isCancelled = ['45', '50', '55', '65'].includes(statusFlag)
   const isFilled = statusFlag !== '00' && !isDelayed && !isCancelled
   // On the planned date, but not later than yesterday.
-  const finishDate = isFilled ? [job.planDate, dateInDays(-1)].sort()[0] : ''
+  const lastDate = [job.planDate, dateInDays(-1)].sort()[0]
+  const finishDate = isFilled ? lastDate : ''
   const daysSince = finishDate ? (Date.parse(dateInDays()) - Date.parse(finishDate)) / 86_400_000 : 0
   const { timerInfo } = job
   return {
@@ -71,7 +72,7 @@ export function newReport(
     id: cycle ? `work-order-${index}-${cycle}` : (idsWithTasks[index] ?? `work-order-${index}`),
     taskId: '',
     compId: fleet.company.compId,
-    workOrderNo: documentNumber('GD', job.planDate, 214 - index),
+    workOrderNo: documentNumber('GD', lastDate, 214 - index),
     statusFlag,
     status: stateOf(statusFlag).status,
     orderType: isDelayed ? 'delay' : isFilled || isCancelled ? '' : job.orderType,

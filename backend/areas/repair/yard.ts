@@ -1,6 +1,6 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays, documentNumber } from '../../dates.ts'
+import { addDays, dateInDays, documentNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { deviceOf } from '../../fleet/stores.ts'
@@ -315,8 +315,8 @@ export const yardRepairs: Area = (endpoints, fleet) => {
       ...costFields(index),
       budgetNo: documentNumber('CX-YS', date, 90 - index),
       contractName: bilingual('厂修合同', 'Yard repair contract'),
-      planIntoFactoryDate: dateInDays(30 - 40 * index),
-      planOutFactoryDate: dateInDays(52 - 40 * index),
+      planIntoFactoryDate: addDays(date, 30),
+      planOutFactoryDate: addDays(date, 52),
       manager: applicant.signature,
       singleDate: date,
       discount: 0,
@@ -356,8 +356,8 @@ export const yardRepairs: Area = (endpoints, fleet) => {
           remark: '',
         })),
         acceptanceLocation: bilingual('北湾船厂 2 号坞', 'Beiwan Shipyard, dock 2'),
-        actualRepairStartDate: dateInDays(-20 - 40 * index),
-        actualRepairEndDate: dateInDays(-1 - 40 * index),
+        actualRepairStartDate: addDays(date, -20),
+        actualRepairEndDate: addDays(date, -1),
         appendixFlag: '',
         details,
       }

@@ -116,11 +116,11 @@ export const safetyRecords: Area = (endpoints, { depts, files, person, ships }) 
 
   const typhoons = makeRecords(9, (index) => ({
     id: `typhoon-${index}`,
-    supervisionYear: String(thisYear - (index > 5 ? 1 : 0)),
+    supervisionYear: dateInDays(-40 * index).slice(0, 4),
     typhoonName: [bilingual('海燕', 'Haiyan'), bilingual('云娜', 'Yunna'), bilingual('白鹿', 'Bailu')][
       index % 3
     ],
-    supervisionMonth: String(9 - (index % 4)),
+    supervisionMonth: String(Number(dateInDays(-40 * index).slice(5, 7))),
     effectsShip: ships
       .slice(index % 3, 3)
       .map((ship) => ship.vesselName)

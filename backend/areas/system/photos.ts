@@ -14,7 +14,7 @@ const observations = [
 ]
 
 /** Observations with photos that the crew has recorded. */
-export const photos: Area = (endpoints, { company, ships, depts, files, person, tasks }) => {
+export const photos: Area = (endpoints, { company, ships, depts, files, officer, tasks }) => {
   const records = Array.from({ length: 13 }, (_, index) => {
     const dept = depts[index % 2]
     const ship = ships[index % ships.length]
@@ -27,7 +27,7 @@ export const photos: Area = (endpoints, { company, ships, depts, files, person, 
       positionName: ship.vesselName,
       item: index === 4 ? '' : observations[index % observations.length],
       noteTakeId: '',
-      noteTake: person('zhaoqihang').signature,
+      noteTake: officer(ship.vesselId, 'captain').signature,
       noteDate: dateInDays(-4 * index),
       appendixFileUrl: index === 5 ? '' : files.addSamples(bilingual('现场.png', 'On site.png')),
     }
