@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { button, confirm, expect, openTask, record, test } from './app'
+import { button, confirm, expect, loseAnswer, openTask, record, test } from './app'
 
 const cards = (page: Page) => page.locator('.nv-card')
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
@@ -267,6 +267,38 @@ test('creates an added item only once, and ignores deleted items that were incom
     { details: [{ children: [{}, { ...added, id: '' }] }] },
     { details: [{ children: [{}, { ...added, id: expect.stringMatching(/./) }] }] },
   ])
+})
+
+test('saves a photo that was picked for a new item after the answer to its first save was lost', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  await page.goto('/#/repair/applyForm?parentsType=zx&id=repair-self-apply-4')
+  await tab(page, '修理项目明细').click()
+  await button(page, '新增').first().click()
+  await field(page, '工程项目').fill('换排气阀')
+  await page.goBack()
+  await page.route('**/saveEdit', loseAnswer, { times: 1 })
+  await button(page, '保存').click()
+  await confirm(page)
+
+  await page.getByText('换排气阀').click()
+  await sheet(page).getByText('附件', { exact: true }).click()
+  const photo = { name: '排气阀.png', mimeType: 'image/png', buffer: Buffer.from('x') }
+  await sheet(page).locator('input[type=file]').setInputFiles(photo)
+  for (const openSheets of [1, 0]) {
+    await page.goBack()
+    await expect(page.locator('.nv-sheet:visible')).toHaveCount(openSheets)
+  }
+  const sent = record(page)
+  await button(page, '保存').click()
+  await confirm(page)
+  await expect(page.getByText('操作成功')).toBeVisible()
+  const item = { projectName: '换排气阀', appendixIds: expect.stringMatching(/./) }
+  expect(sent.find(({ name }) => name === 'saveEdit')?.fields).toMatchObject({
+    details: [{ children: expect.arrayContaining([expect.objectContaining(item)]) }],
+  })
 })
 
 test('saves an added group of a yard repair unchanged, although it has no items', async ({

@@ -221,3 +221,52 @@ test("doesn't ask for missing answers in a checklist that a colleague has comple
   await button(phone, '提交').click()
   await expect(alreadyHandled(phone)).toBeVisible()
 })
+
+test('deletes both attachments if each of two people deletes one', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  const phone = await secondPhone(page)
+  for (const on of [page, phone]) {
+    await on.goto('/#/maintain/checkEdit?id=maintain-checkreport-edit')
+    await expect(on.locator('.nv-files li')).toHaveCount(2)
+  }
+  for (const [on, file] of [
+    [page, page.locator('.nv-files li').last()],
+    [phone, phone.locator('.nv-files li').first()],
+  ] as const) {
+    await file.getByText('删除').click()
+    await button(on, '保存').click()
+    await expect(on.getByText('保存成功')).toBeVisible()
+  }
+  const read = await page.request.get(
+    '/pb/maintainCheckedReport/query/getInfoById?id=maintain-checkreport-edit',
+  )
+  expect((await read.json()).data.appendixIds).toBe('')
+})
+
+test('keeps the input in an application if picked parts got lost while a colleague added another', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  const api = '/pb/sparepartApplInfo'
+  await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
+  const remark = page.getByLabel('备注').last()
+  await remark.fill('靠泊前送到')
+  await button(page, '添加设备').click()
+  await page.route('**/updatePur', async (route) => {
+    const answer = await page.request.get(`${api}/query/getOneById?id=sparepart-sp-appl`)
+    const { data } = await answer.json()
+    const added = { spId: 'o-ring', spCode: 'OR-1', spName: 'O 形圈', applQuantity: 7, applyUnitPrice: 1 }
+    data.details.push({ parentDeviceId: 'engine', details: [added] })
+    await page.request.post(`${api}/api/updatePur`, { data })
+    await route.abort()
+  })
+  const quantity = page.locator('.nv-sheet .nv-card').filter({ hasText: '高压油管' }).getByRole('textbox')
+  await quantity.fill('5')
+  await quantity.blur()
+  await page.locator('.nv-sheet').getByRole('button', { name: '确定' }).click()
+  await confirm(page)
+  // The sheet stays open, so that the user can send the parts again.
+  await expect(quantity).toHaveValue('5')
+  await expect(remark).toHaveValue('靠泊前送到')
+})

@@ -1,4 +1,4 @@
-import type { Route } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { button, confirm, expect, loseAnswer, record, test } from './app'
 
 const list = '/#/spares/Apply'
@@ -262,10 +262,9 @@ test("follows spare parts from the application to a partial receipt and the ship
   await expect(stored).toBeVisible()
 })
 
-test('discards a new application when the user leaves it without saving', async ({ page, signIn }) => {
-  await signIn('linguodong')
+/** Opens the form for a new application and adds a part, which creates the application on the server. */
+async function startApplication(page: Page) {
   await page.goto(list)
-  const sent = record(page)
   await page.getByRole('button', { name: '新增' }).click()
   for (const name of ['船舶名称', '部门']) {
     await page.locator('.van-field').filter({ hasText: name }).click()
@@ -279,6 +278,12 @@ test('discards a new application when the user leaves it without saving', async 
   await expect(part.getByRole('checkbox')).toBeChecked()
   await page.locator('.nv-sheet').getByRole('button', { name: '确定' }).click()
   await expect(page.getByText('申请明细')).toBeVisible()
+}
+
+test('discards a new application when the user leaves it without saving', async ({ page, signIn }) => {
+  await signIn('linguodong')
+  const sent = record(page)
+  await startApplication(page)
 
   // A part that isn't in the catalogue belongs to a device, not to a type of device.
   await page.getByText('新增备件', { exact: true }).click()
@@ -328,6 +333,26 @@ test('discards a new application when the user leaves it without saving', async 
       info: { applId },
     })
   expect(records.map((one: { applId: string }) => one.applId)).not.toContain(applId)
+})
+
+test('keeps a new application that a colleague has filled in, although its author leaves it without saving', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  const loaded = page.waitForResponse('**/sparepartApplInfo/query/getOneById?*')
+  await startApplication(page)
+  const read = (await loaded).url()
+  const application = async () => (await (await page.request.get(read)).json()).data
+  const data = await application()
+  data.info.title = '同事已填写'
+  await page.request.post('/pb/sparepartApplInfo/api/updatePur', { data })
+  const checked = page.waitForResponse(read)
+  await page.goBack()
+  await page.locator('.van-dialog').getByText('离开', { exact: true }).click()
+  await checked
+  await expect(page).toHaveURL(/Apply$/)
+  expect((await application()).info).toMatchObject({ title: '同事已填写', status: data.info.status })
 })
 
 test('reloads an application before it can be saved if the answer to an added part was lost', async ({
