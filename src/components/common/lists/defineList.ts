@@ -1,5 +1,5 @@
 import { defineScreen } from '../frames/defineScreen'
-import TableList, { type ListConfig, listConfig } from './TableList.vue'
+import TableList, { type ListConfig } from './TableList.vue'
 
 /** Creates a list screen from its description. */
 export const defineList = <Row, Field extends string, FilterField extends string, Extras = undefined>(
@@ -7,6 +7,6 @@ export const defineList = <Row, Field extends string, FilterField extends string
 ) =>
   defineScreen(
     TableList<Row, Extras>,
-    { config: listConfig(config) },
+    { config: config as ListConfig<Row, Extras> },
     config.keepAliveFor ?? (config.opens && [config.opens]),
   )

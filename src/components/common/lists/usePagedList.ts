@@ -10,11 +10,6 @@ import { usePages } from './usePages'
 export type Query<Field extends string = string> = Partial<Record<Field, string | number>>
 export type PageQuery<Field extends string> = Query<Field | 'currentPage' | 'pageSize'>
 
-/** The dropdowns above a list, by the field that each sets. It doesn't compile if `query` lacks one of these fields. */
-export type Filters<FilterField extends string, Field extends string> = {
-  [Name in FilterField]: Name extends Field ? FilterOptions<Field> : `${Name} is missing in query`
-}
-
 /** The options of a dropdown above a list. */
 export type FilterOptions<Field extends string = string> =
   | OptionItem[]
@@ -51,16 +46,12 @@ export type Filter = { field: string } & ({ options: OptionItem[] } | MultiSelec
  * A filtered list that is loaded page by page, starting when the screen opens. When the user returns to the screen, the
  * filters, rows and scroll position are as they were, and the rows near the viewport are refreshed.
  */
-export function usePagedList<
-  Row,
-  Field extends string = string,
-  FilterField extends string = string,
->(config: {
+export function usePagedList<Row, Field extends string = string>(config: {
   load: (query: PageQuery<NoInfer<Field>>) => Promise<Envelope<PageResult<Row> | Row[]>>
   /** All fields that the list sends. `undefined` for those that are only sent once the user has selected something. */
   query: Query<Field> | (() => Query<Field> | Promise<Query<Field>>)
   /** The dropdowns in their order, by the field that each sets. */
-  filters?: Filters<FilterField, NoInfer<Field>>
+  filters?: NoInfer<{ [Name in Field]?: FilterOptions<Field> }>
   /** The fields to clear when the key's field changes, since their values belong to the previous choice. */
   clears?: NoInfer<{ [Name in Field]?: Field[] }>
   /** Nothing is loaded until this returns true, for example because the list's tab is open. */
