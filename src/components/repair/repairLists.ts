@@ -8,7 +8,7 @@ import {
   getUserVesselOptions,
 } from '../../app/options'
 import { t } from '../../i18n'
-import type { PanelPick } from '../common/lists/FilterPanel.vue'
+import type { PanelPick, PanelRange } from '../common/lists/FilterPanel.vue'
 import { stateRow } from '../common/rows/fields'
 
 // Shared by the document lists of voyage repairs and yard repairs.
@@ -35,11 +35,11 @@ export const yardPick = (kind: string): PanelPick<'shipyardId'> => ({
   field: 'shipyardId',
   options: getShipyardOptions(kind),
 })
-export const makeDateRange = <Field extends string>(from: Field, to: Field) => ({
+export const creationDateRange: PanelRange<'startDate' | 'endDate'> = {
   title: 'route.shipRepair.makeDate',
-  from,
-  to,
-})
+  from: 'startDate',
+  to: 'endDate',
+}
 
 export const repairCard = {
   heading: (row: RepairRow) => row.vesselName,

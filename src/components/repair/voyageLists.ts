@@ -11,7 +11,14 @@ import { getRepairHandleOptions, getRepairStatusOptions, getUserVesselOptions } 
 import { byLanguage } from '../../i18n'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows } from '../common/rows/fields'
-import { deptPick, documentTitle, makeDateRange, repairCard, repairFilters, yardPick } from './repairLists'
+import {
+  creationDateRange,
+  deptPick,
+  documentTitle,
+  repairCard,
+  repairFilters,
+  yardPick,
+} from './repairLists'
 
 // The documents of a voyage repair, in the order of the workflow.
 
@@ -58,7 +65,7 @@ export const VoyageRepairEngineer = defineList({
   load: repairVoyageRepairProjectInfo.getPageByCondition,
   query: () => ({ ...commonQuery(), ...ownCompany(), searchStartDate: '', searchEndDate: '' }),
   filters: repairFilters(2),
-  panel: () => ({ ranges: [makeDateRange('searchStartDate', 'searchEndDate')] }),
+  panel: () => ({ ranges: [{ ...creationDateRange, from: 'searchStartDate', to: 'searchEndDate' }] }),
   rows: (row) => [
     fieldRow('route.voyageRepairEngineer.applicationNo', row.applicationNo),
     ...halfRows(
@@ -96,7 +103,7 @@ export const VoyageRepairProBudget = defineList({
   load: repairVoyageRepairBudgetInfo.getPageByCondition,
   query: () => ({ ...commonQuery(), ...ownCompany(), shipyardId: '', startDate: '', endDate: '' }),
   filters: repairFilters(5),
-  panel: () => ({ picks: [yardPick('1')], ranges: [makeDateRange('startDate', 'endDate')] }),
+  panel: () => ({ picks: [yardPick('1')], ranges: [creationDateRange] }),
   rows: (row) => [
     fieldRow('route.voyageRepairEngineerBudget.billNo', row.budgetNo),
     fieldRow('route.voyageRepairQuotation.shipyardName', row.shipyardName),
@@ -123,7 +130,7 @@ export const VoyageRepairAcceptance = defineList({
     endDate: '',
   }),
   filters: repairFilters(7),
-  panel: () => ({ picks: [deptPick(), yardPick('2')], ranges: [makeDateRange('startDate', 'endDate')] }),
+  panel: () => ({ picks: [deptPick(), yardPick('2')], ranges: [creationDateRange] }),
   rows: (row) => [
     fieldRow('route.voyageRepairCheck.acceptanceNo', row.acceptanceNo),
     fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),
@@ -149,7 +156,7 @@ export const VoyageRepairSettlement = defineList({
     endDate: '',
   }),
   filters: repairFilters(6),
-  panel: () => ({ picks: [yardPick('3')], ranges: [makeDateRange('startDate', 'endDate')] }),
+  panel: () => ({ picks: [yardPick('3')], ranges: [creationDateRange] }),
   rows: (row) => [
     fieldRow('route.voyageRepairSettlement.settlementNo', row.settlementNo),
     fieldRow('route.voyageRepairApply.project', row.project, { ifMissing: '' }),

@@ -12,7 +12,14 @@ import { getRepairHandleOptions, getRepairStatusOptions, getUserVesselOptions } 
 import { byLanguage } from '../../i18n'
 import { defineList } from '../common/lists/defineList'
 import { fieldRow, halfRows } from '../common/rows/fields'
-import { deptPick, documentTitle, makeDateRange, repairCard, repairFilters, yardPick } from './repairLists'
+import {
+  creationDateRange,
+  deptPick,
+  documentTitle,
+  repairCard,
+  repairFilters,
+  yardPick,
+} from './repairLists'
 
 // The documents of a yard repair, in the order of the workflow.
 // The server expects `orderColumn` for applications, but `orderColunm` for the other documents.
@@ -44,7 +51,10 @@ export const plantRepairApply = defineList({
     vesselId: getUserVesselOptions(),
     queryStatus: getRepairStatusOptions(11, ownCompany().compId),
   }),
-  panel: () => ({ picks: [deptPick()], ranges: [makeDateRange('startMakeDate', 'endMakeDate')] }),
+  panel: () => ({
+    picks: [deptPick()],
+    ranges: [{ ...creationDateRange, from: 'startMakeDate', to: 'endMakeDate' }],
+  }),
   rows: (row) => [
     fieldRow('route.plantRepairApply.applyNo', row.applicationNo),
     ...halfRows(
@@ -63,7 +73,7 @@ export const plantRepairProject = defineList({
   load: repairYardProjectInfo.getPageByCondition,
   query: () => ({ ...commonQuery(), ...dateRange, statusFlag: '', orderColunm: '', appType: 'app' }),
   filters: repairFilters(21),
-  panel: () => ({ ranges: [makeDateRange('startDate', 'endDate')] }),
+  panel: () => ({ ranges: [creationDateRange] }),
   rows: (row) => [
     fieldRow('route.plantRepairproject.projectNo', row.projectNo),
     fieldRow('route.plantRepairproject.year', row.applyYear),
@@ -103,7 +113,7 @@ export const plantRepairProBudget = defineList({
   load: repairYardBudgetInfo.getPageByCondition,
   query: () => ({ ...commonQuery(), ...dateRange, shipyardId: '', statusFlag: '' }),
   filters: repairFilters(51),
-  panel: () => ({ picks: [yardPick('11')], ranges: [makeDateRange('startDate', 'endDate')] }),
+  panel: () => ({ picks: [yardPick('11')], ranges: [creationDateRange] }),
   rows: (row) => [
     fieldRow('route.plantRepairProBudget.ProBudgetNo', row.budgetNo),
     fieldRow('route.plantRepairProBudget.shipyard', row.shipyardName),
@@ -132,7 +142,7 @@ export const plantRepairAcceptance = defineList({
     appType: 'app',
   }),
   filters: repairFilters(71),
-  panel: () => ({ picks: [deptPick(), yardPick('21')], ranges: [makeDateRange('startDate', 'endDate')] }),
+  panel: () => ({ picks: [deptPick(), yardPick('21')], ranges: [creationDateRange] }),
   rows: (row) => [
     fieldRow('route.plantRepairCheck.acceptanceNo', row.acceptanceNo),
     fieldRow('route.plantRepairCheck.projectName', row.projectName, { ifMissing: '' }),
@@ -160,7 +170,7 @@ export const plantRepairSettlement = defineList({
     appType: 'app',
   }),
   filters: repairFilters(61),
-  panel: () => ({ picks: [yardPick('31')], ranges: [makeDateRange('startDate', 'endDate')] }),
+  panel: () => ({ picks: [yardPick('31')], ranges: [creationDateRange] }),
   rows: (row) => [
     fieldRow('route.plantRepairSettlement.settlementNo', row.settlementNo),
     fieldRow('route.plantRepairSettlement.shipyard', row.shipyardName, { ifMissing: '' }),
