@@ -188,12 +188,12 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
     { checks, showError, question, ...step }: FormOptions,
   ) {
     let mergedAt = 0
-    let isOutdated = false
     if (sharedRecord) {
       // Before the check: others may have filled in what is missing here, or added incomplete lines.
       const merged = await sendOnce(() => withoutErrorDialog(sharedRecord.merge))
       if (!merged) return
-      // `takeStep` tells the user about a failure. The document may have moved on.
+      // `takeStep` tells the user about a failure, since the document may have moved on. A lost connection is reported only
+      // there: the question about an earlier unanswered request would replace the dialog.
       if (!merged.done)
         return takeStep(async () => {
           const { failure } = merged
@@ -206,20 +206,14 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
     if (question && !(await askToConfirm(...question))) return
     return takeStep(
       async () => {
-        if (isOutdated) await sharedRecord?.merge()
+        // Answering questions and uploading files take time.
+        if (Date.now() - mergedAt > 1000) await sharedRecord?.merge()
         const answer = await (sharedRecord ? sharedRecord.send(request) : request())
         form.originalValues.clear()
         form.hasOtherChanges = false
         return answer
       },
-      {
-        async before() {
-          await saveFiles()
-          // Answering questions and uploading files take time.
-          isOutdated = Date.now() - mergedAt > 1000
-        },
-        ...step,
-      },
+      { before: saveFiles, ...step },
     )
   }
   return { check, send }
