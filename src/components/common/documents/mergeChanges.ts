@@ -73,14 +73,18 @@ function mergeIds([mine, stored, sent, theirs]: string[][]) {
 /** Returns the merged lines, and the server's latest ones. */
 function mergeLines([mine, stored, sent, theirs]: Fields[][], former: FormerVersions) {
   const known = [...new Set([...mine, ...stored, ...sent])]
-  // In the order in which they were sent: a blank line would take the place of a deleted one before it.
+  // In the order in which they were sent: otherwise a nearly blank line could match the server's version of a line before
+  // it that the user has deleted.
   const latest = matchLines([...new Set([...sent, ...known])], theirs, former)
   const remaining = known.filter((line) => {
     const other = theirs[latest.indexOf(line)]
     const isMine = mine.includes(line)
-    if (isMine && other) mergeChanges(line, other, former)
+    if (isMine && other) {
+      mergeChanges(line, other, former)
+      return true
+    }
     const isNew = isMine && !stored.includes(line)
-    if ((isMine && other) || isNew) return true
+    if (isNew) return true
     // One person has deleted the line. A group, which has no id, stays if another person has added lines to it.
     if (line.id) return false
     const emptied = Object.fromEntries(
@@ -124,7 +128,8 @@ function hasSameContents(line: Fields, other: Fields, former: FormerVersions): b
   /** The server may store an empty number as 0. */
   const isFilledIn = (value: unknown) => !['', '0'].includes(textOf(value))
   // Only an unanswered request can have changed the id of a line that had one.
-  return [former.sent, ...(line.id ? [] : [former.stored])].some((version) => {
+  const versions = line.id ? [former.sent] : [former.sent, former.stored]
+  return versions.some((version) => {
     const known = version.get(line) ?? {}
     // Both have filled in what was empty then: these are two lines.
     const isAnother = Object.entries(line).some(
@@ -138,6 +143,7 @@ function hasSameContents(line: Fields, other: Fields, former: FormerVersions): b
       ([field, value]) => field !== 'id' && textOf(value) && other[field] != null,
     )
     const plain = values.filter(([, value]) => !isLines(value))
+    // Lists only count in a line that contains nothing else.
     const compared = plain.length ? plain : values
     return (
       !isAnother &&
