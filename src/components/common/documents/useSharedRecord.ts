@@ -37,7 +37,7 @@ export function useSharedRecord<Data extends object>(record: LoadedRecord<Data>)
     async send(request) {
       const sent = remember(data())
       former.sent = sent
-      // Unless the request has also loaded the document again.
+      /** False if the request has also loaded the document again. */
       const isCurrent = () => former.sent === sent
       try {
         const answer = await request()
