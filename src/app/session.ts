@@ -39,7 +39,7 @@ export function askForLogin(hasLoggedInAgain = false) {
 }
 
 /** Removes everything of the previous user from the screen and the history. */
-function startOverAt(name: 'Home' | 'Login') {
+function startOverAt(name: 'Home' | 'Login' = isLoggedIn() ? 'Home' : 'Login') {
   displayedUserId = userInfo().userId
   resolveRelogins(false)
   const previousScreen = currentVisit.value
@@ -81,7 +81,7 @@ function checkUserChanged(hasNewHolder = false) {
   if (userInfo().userId === displayedUserId && !hasNewHolder) return
   discardUserRequests()
   isHalted.value = isSending.value
-  startOverAt(isLoggedIn() ? 'Home' : 'Login')
+  startOverAt()
 }
 addEventListener('storage', ({ key, oldValue, newValue }) => {
   if (key === 'userInfo') checkUserChanged()
@@ -94,5 +94,5 @@ addEventListener('pageshow', ({ persisted }) => persisted && checkUserChanged())
 watch(isSending, () => {
   if (!isHalted.value) return
   isHalted.value = false
-  startOverAt(isLoggedIn() ? 'Home' : 'Login')
+  startOverAt()
 })
