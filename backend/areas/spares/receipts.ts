@@ -288,8 +288,9 @@ export function receipts(endpoints: Endpoints, fleet: Fleet): CreateReceipt {
       ),
     )
     const inStoreNo = documentNumber('GC', dateInDays(), 208 + all.length)
-    const receipt = newReceipt(fleet, applicant, `receipt-${info.applId}`, lines, { inStoreNo })
-    all.unshift(Object.assign(receipt, { application }))
+    const id = `receipt-${info.applId}`
+    const receipt = { ...newReceipt(fleet, applicant, id, lines, { inStoreNo }), application }
+    all.unshift(receipt)
     assignTask(receipt)
   }
 }

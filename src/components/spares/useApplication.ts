@@ -116,9 +116,10 @@ export function useApplication(existingId?: string) {
           (line) => line.spId === spId && !oldLines.includes(line),
         )
       const missing = spares.filter((spare) => !lineOf(spare))
-      for (const spare of spares)
-        if (!isEmpty(spare.applQuantity))
-          Object.assign(lineOf(spare) ?? {}, { applQuantity: spare.applQuantity })
+      for (const spare of spares) {
+        const line = lineOf(spare)
+        if (line && !isEmpty(spare.applQuantity)) line.applQuantity = spare.applQuantity
+      }
       const details = addToGroups(request.details ?? [], missing, existingId ? {} : { isNewAdd: true })
       // Also sends the user's other edits.
       await addOnServer(missing, () => send(() => sparepartApplInfo.updatePur({ ...request, details })))
@@ -158,6 +159,7 @@ export function useApplication(existingId?: string) {
   }
 
   const isComplete = (line: SpareLine) => !isEmpty(line.applQuantity) && !isEmpty(line.applyUnitPrice)
+  /** Whether a new application stays on the server when the user leaves its form. */
   const isSaved = ref(false)
   /** Saves the user's edits before the server adds parts, since the form is reloaded afterwards. */
   async function saveEdits() {
