@@ -257,25 +257,20 @@ test('changes the photos and the location of a photo record', async ({ page, sig
   await expect(page.getByText('保存成功')).toBeVisible()
   await expect(card).toContainText('位置：南屿 5')
   await expect(card).toContainText('照片：2')
-  expect(sent.find((one) => one.name === 'saveEdit')?.fields).toMatchObject({
-    id: 'photo-0',
-    positionId: 'nanyu5',
-    appendixFileUrl: expect.stringMatching(/^appendix-\d+,appendix-\d+$/),
-  })
+  const saves = () => sent.filter((one) => one.name === 'saveEdit').map((one) => one.fields)
+  expect(saves()).toMatchObject([
+    {
+      id: 'photo-0',
+      positionId: 'nanyu5',
+      appendixFileUrl: expect.stringMatching(/^appendix-\d+,appendix-\d+$/),
+    },
+  ])
 
-  // When one of the photos is deleted, the other one is saved again.
+  // When one of the photos is deleted, the other one keeps its id.
   await card.click()
   await page.getByText('删除').first().click()
   await button(page, '保存').click()
   await expect(card).toContainText('照片：1')
-  expect(sent.filter((one) => one.name === 'saveFiles').at(-1)?.fields).toMatchObject({
-    newAppendixs: [
-      {
-        appendixName: '安全网.png',
-        appendixType: 'B',
-        fromTableName: 'ism_follow_the_tape',
-        uid: 'staff-chenlixin',
-      },
-    ],
-  })
+  const [both, remaining] = saves().map(({ appendixFileUrl }) => String(appendixFileUrl).split(','))
+  expect(remaining).toEqual(both.slice(1))
 })
