@@ -50,8 +50,8 @@ export function fetchChunkFile(url: string) {
 }
 
 /**
- * Every dynamic import calls this: `scripts/chunkLoader.ts` replaces Vite's loader by it in the build. `importChunk` runs
- * only after all files of the chunk are in the browser's cache: most browsers remember a failed `import()` and never
+ * Every dynamic import calls this: `scripts/chunkLoader.ts` replaces Vite's loader with it in the build. `importChunk`
+ * runs only after all files of the chunk are in the browser's cache: most browsers remember a failed `import()` and never
  * request its file again.
  */
 export async function loadChunk<Chunk>(

@@ -53,6 +53,7 @@ const projectList: BillList<YardProjectRow> = {
   ],
 }
 
+/** `satisfies` checks that a list shows only fields that its rows have. */
 export const billLists: Record<BillType, Record<RepairKind, BillList>> = {
   sq: {
     zx: {

@@ -52,6 +52,7 @@ export function sendReceipt(
   sendRequest: () => Promise<unknown>,
   { checks, checkTaken }: { checks?: () => Check[]; checkTaken?: StepCheck } = {},
 ) {
+  /** At first it is the one for rejected files, which are saved before the receipt. */
   let errorMessage = 'showMessage.failToSave'
   return form.send(
     async () => {

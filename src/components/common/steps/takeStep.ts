@@ -11,7 +11,7 @@ export const showFailed = () => showToast(t('showMessage.dragAndDropFailure'))
 
 /**
  * - `step` moves a document through its workflow, for example by submitting or approving it.
- * - `save` changes or deletes what has an id, as have all its lines. It can safely be sent twice.
+ * - `save` changes or deletes a record that has an id, as do all its lines. It can safely be sent twice.
  * - `new` creates something, which would exist twice if it were sent twice.
  */
 export type SendKind = 'step' | 'save' | 'new'
