@@ -165,6 +165,10 @@ function errorMessageOf({ request: sentRequest, response }: Partial<AxiosError>)
 /** Shows the error of a request that was sent without an error dialog. Stopped requests have no message. */
 export const showRequestError = ({ message }: TransportError) => message && showError(message)
 
+let lastAnswerAt = 0
+/** Whether the server has answered a request in the last five seconds. */
+export const hasJustAnswered = () => Date.now() - lastAnswerAt < 5000
+
 /**
  * Sends a request and returns the body of the answer, unchecked. If the login has expired, the user logs in again and
  * reads are repeated. Any other failure is reported to the user and thrown.
@@ -191,6 +195,7 @@ async function sendRequest<Body>(
     const { data } = await sendWithStallTimeout({ ...config, ...serialized }, (timedConfig) =>
       axios.request<Body>(timedConfig),
     )
+    lastAnswerAt = Date.now()
     // A successful write proves nothing: the user may have the right for this document only.
     if (!isWrite && unauthorizedRequests.get(url) === query) unauthorizedRequests.delete(url)
     return data

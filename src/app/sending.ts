@@ -1,7 +1,13 @@
 import { allowMultipleToast, showLoadingToast } from 'vant'
 import { ref } from 'vue'
 import { system } from '../api/files'
-import { isHalted, showRequestError, TransportError, withoutErrorDialog } from '../api/request'
+import {
+  hasJustAnswered,
+  isHalted,
+  showRequestError,
+  TransportError,
+  withoutErrorDialog,
+} from '../api/request'
 import { t } from '../i18n'
 import { router } from './navigation'
 
@@ -55,13 +61,16 @@ export async function sendOnce<Answer>(send: () => Promise<Answer>): Promise<Out
 }
 
 /**
- * Sends a small request before one that must not arrive twice. Over HTTP/2 Chromium repeats a request by itself after ten
- * seconds without an answer, unless the server has answered something in the ten seconds before.
+ * Sends a small request before one that must not arrive twice, unless the server has just answered another one. Over HTTP/2
+ * Chromium repeats a request by itself after ten seconds without an answer, unless the server has answered something in the
+ * ten seconds before.
  */
-export const pingServer = () =>
-  withoutErrorDialog(system.getComanyMgrUrl).catch((failure) => {
+export async function pingServer() {
+  if (hasJustAnswered()) return
+  await withoutErrorDialog(system.getComanyMgrUrl).catch((failure) => {
     // An error from the server is an answer, too.
     if (!(failure instanceof TransportError) || failure.status) return
     showRequestError(failure)
     throw failure
   })
+}

@@ -188,7 +188,6 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
     { checks, showError, question, ...step }: FormOptions,
   ) {
     let mergedAt = 0
-    let isOutdated = false
     if (sharedRecord) {
       // Before the check: others may have filled in what is missing here, or added incomplete lines.
       const merged = await sendOnce(() => withoutErrorDialog(sharedRecord.merge))
@@ -207,21 +206,14 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
     if (question && !(await askToConfirm(...question))) return
     return takeStep(
       async () => {
-        if (isOutdated) await sharedRecord?.merge()
+        // Answering questions and uploading files take time.
+        if (Date.now() - mergedAt > 1000) await sharedRecord?.merge()
         const answer = await (sharedRecord ? sharedRecord.send(request) : request())
         form.originalValues.clear()
         form.hasOtherChanges = false
         return answer
       },
-      {
-        async before() {
-          await saveFiles()
-          // Answering questions and uploading files take time. Checked here and not right before the request: the ping that
-          // `takeStep` sends in between also takes a second on a slow link.
-          isOutdated = Date.now() - mergedAt > 1000
-        },
-        ...step,
-      },
+      { before: saveFiles, ...step },
     )
   }
   return { check, send }
