@@ -47,7 +47,9 @@ export function mergeChanges(mine: Fields, theirs: Fields, former: FormerVersion
   for (const field of new Set([...Object.keys(theirs), ...Object.keys(mine)])) {
     const [own, other] = [form[field], theirs[field]]
     const versions = [own, stored[field], sent[field], other]
-    if (isFields(own) && isFields(other)) mergeChanges(toRaw(own), other, former)
+    // The server may have given a new line another id.
+    if (field === 'id') form[field] = other || own
+    else if (isFields(own) && isFields(other)) mergeChanges(toRaw(own), other, former)
     else if (isLines(own ?? other) && isLines(other ?? own)) {
       const lines = mergeLines(versions.map(linesIn), former)
       latest[field] = lines.latest
@@ -102,12 +104,15 @@ function mergeLines([mine, stored, sent, theirs]: Fields[][], former: FormerVers
 /** Returns the server's lines, but the form's own object for each line that it knows. */
 function matchLines(known: Fields[], theirs: Fields[], former: FormerVersions) {
   const latest = [...theirs]
-  for (const isSame of [hasSameId, hasSameContents])
+  for (const isSame of [hasSameId, isSameSpare, hasSameContents])
     for (const [index, other] of theirs.entries())
       if (latest[index] === other)
         latest[index] = known.find((line) => isSame(line, other, former) && !latest.includes(line)) ?? other
   return latest
 }
+
+/** A consumed part has the id of the stock until the server gives it one of its own. */
+const isSameSpare = (line: Fields, other: Fields) => Boolean(line.spId) && line.spId === other.spId
 
 /** Groups are the same if they have had a line in common. */
 function hasSameId(line: Fields, other: Fields, { stored }: FormerVersions) {

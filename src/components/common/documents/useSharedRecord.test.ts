@@ -90,3 +90,37 @@ it('takes over a value that a colleague has restored, and lines in a list that w
     expect(form).toEqual({ result, spares })
   }
 })
+
+it('keeps what the user has restored or deleted if a request arrives late, and numbers that the server formats', async () => {
+  const blank = { isNewAdd: true, remark: '' }
+  const { form, stored, merge, send } = formOf({ price: '95', lines: [] as object[] })
+  form.price = '950'
+  form.lines.push({ ...blank, remark: 'first' }, { ...blank })
+  await loseAnswer(send)
+  form.price = '95'
+  form.lines.splice(0, 1)
+  await merge()
+  // It arrives while the user is asked whether to send the document again.
+  const lines = [
+    { ...blank, id: 1, remark: 'first' },
+    { ...blank, id: 2 },
+  ]
+  Object.assign(stored, { price: '950.00', lines })
+  await merge()
+  expect(form).toEqual({ price: '95', lines: [lines[1]] })
+})
+
+it("doesn't take a colleague's line for one that was blank when its answer was lost, but adds a spare part only once", async () => {
+  const { form, stored, merge, send } = formOf({ checks: [] as object[], spares: [] as object[] })
+  form.checks.push({ isNewAdd: true, remark: '' })
+  form.spares.push({ id: 'stock', spId: 'ring', quantity: 2 })
+  await loseAnswer(send)
+  Object.assign(form.checks[0], { remark: 'bilge pump' })
+  stored.checks = [{ id: 1, isNewAdd: true, remark: 'lights' }]
+  stored.spares = [{ id: 'own', spId: 'ring', quantity: 3 }]
+  await merge()
+  expect(form).toEqual({
+    checks: [{ isNewAdd: true, remark: 'bilge pump' }, stored.checks[0]],
+    spares: [{ id: 'own', spId: 'ring', quantity: 2 }],
+  })
+})

@@ -16,7 +16,9 @@ export interface SharedRecord {
  * For a document that several people fill in at the same time, each on their own phone. The form sends the whole
  * document, which would overwrite what others have saved since it was loaded. So their changes are merged into it first.
  */
-export function useSharedRecord<Data extends object>(record: LoadedRecord<Data>): SharedRecord {
+export function useSharedRecord<Data extends object>(
+  record: Pick<LoadedRecord<Data>, 'data' | 'fetchLatest'>,
+): SharedRecord {
   const data = () => toRaw(record.data ?? {}) as Fields
   let former: FormerVersions
   const setStored = (stored: FormerVersions['stored']) => {
