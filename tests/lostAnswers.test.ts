@@ -178,7 +178,7 @@ test('recognises that a renewal and a partial receipt have arrived although the 
   await page.locator('.nv-task', { hasText: '备件待入库' }).first().click()
   await expect(page.getByLabel('供船数量').first()).toHaveValue('11.996')
   await page.route('**/inStore', outcomes['the server rejects it'], { times: 1 })
-  await page.route('**/selectDetail*', showColleaguesReceipt, { times: 1 })
+  await page.route('**/selectDetail*', showColleaguesReceipt, { times: 2 })
   await button(page, '入库').click()
   await expect(dialog(page)).toContainText('该单据已处理')
 })

@@ -243,30 +243,40 @@ test('deletes both attachments if each of two people deletes one', async ({ page
   expect((await read.json()).data.appendixIds).toBe('')
 })
 
-test('keeps the input in an application if picked parts got lost while a colleague added another', async ({
+test('adds picked parts at the second try, and keeps what a colleague has added meanwhile', async ({
   page,
   signIn,
 }) => {
   await signIn('linguodong')
   const api = '/pb/sparepartApplInfo'
   await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
-  const remark = page.getByLabel('备注').last()
+  const remark = page.getByLabel('备注').first()
   await remark.fill('靠泊前送到')
   await button(page, '添加设备').click()
-  await page.route('**/updatePur', async (route) => {
-    const answer = await page.request.get(`${api}/query/getOneById?id=sparepart-sp-appl`)
-    const { data } = await answer.json()
-    const added = { spId: 'o-ring', spCode: 'OR-1', spName: 'O 形圈', applQuantity: 7, applyUnitPrice: 1 }
-    data.details.push({ parentDeviceId: 'engine', details: [added] })
-    await page.request.post(`${api}/api/updatePur`, { data })
-    await route.abort()
-  })
+  await page.route(
+    '**/updatePur',
+    async (route) => {
+      const answer = await page.request.get(`${api}/query/getOneById?id=sparepart-sp-appl`)
+      const { data } = await answer.json()
+      const added = { spId: 'o-ring', spCode: 'OR-1', spName: 'O 形圈', applQuantity: 7, applyUnitPrice: 1 }
+      data.details.push({ parentDeviceId: 'engine', details: [added] })
+      await page.request.post(`${api}/api/updatePur`, { data })
+      await page.route('**/getOneById*', (check) => check.abort(), { times: 1 })
+      await route.abort()
+    },
+    { times: 1 },
+  )
   const quantity = page.locator('.nv-sheet .nv-card').filter({ hasText: '高压油管' }).getByRole('textbox')
   await quantity.fill('5')
   await quantity.blur()
-  await page.locator('.nv-sheet').getByRole('button', { name: '确定' }).click()
+  const send = page.locator('.nv-sheet').getByRole('button', { name: '确定' })
+  await send.click()
+  await expect(page.getByRole('dialog', { name: '服务器失去连接' })).toBeVisible()
   await confirm(page)
-  // The sheet stays open, so that the user can send the parts again.
-  await expect(quantity).toHaveValue('5')
+  await send.click()
+  await expect(page.getByRole('dialog', { name: '仍要再次提交吗' })).toBeVisible()
+  await confirm(page)
+  await expect(send).toBeHidden()
   await expect(remark).toHaveValue('靠泊前送到')
+  for (const spare of ['高压油管', 'O 形圈']) await expect(page.getByText(spare).first()).toBeVisible()
 })

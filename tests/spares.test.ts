@@ -355,7 +355,7 @@ test('keeps a new application that a colleague has filled in, although its autho
   expect((await application()).info).toMatchObject({ title: '同事已填写', status: data.info.status })
 })
 
-test('reloads an application before it can be saved if the answer to an added part was lost', async ({
+test('keeps the input, and a part that has arrived, if the answer to the part was lost', async ({
   page,
   signIn,
 }) => {
@@ -386,9 +386,10 @@ test('reloads an application before it can be saved if the answer to an added pa
       await handle(route)
     })
     await button(page, '取消').click()
-    await expect(button(page, '保存')).toBeHidden()
     await page.unroute('**/getOneById*')
-    await button(page, '重试').click()
+    await button(page, '保存').click()
+    // The price of the added part is missing.
+    if (added) await confirm(page)
     await expect(groups).toHaveCount(lines + added)
     await expect(remark).toHaveValue('靠泊前送到')
   }

@@ -63,9 +63,6 @@ export function useApplication(existingId?: string) {
     async () => {
       if (!id.value) return { data: newApplication() }
       const answer = await sparepartApplInfo.getOneById({ id: id.value })
-      // None of the parts have arrived after a failed attempt to add them, so the user's edits are kept.
-      if (record.hasFailed && record.data && answer.data && !haveArrived(answer.data))
-        return { data: record.data }
       if (answer.data?.info) answer.data.info.applUserName ||= operator()
       // The server returns an empty price as 0.
       for (const line of existingId ? [] : linesIn(answer.data?.details))
@@ -129,23 +126,19 @@ export function useApplication(existingId?: string) {
   const addNewSpares = (spareList: NewSpare[]) =>
     addOnServer(spareList, () => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
 
-  /**
-   * Sends a request that adds parts, then reloads the application. If there is no answer, the form is hidden until it's
-   * known whether the parts arrived: saving the form without them would delete them.
-   */
+  /** Sends a request that adds parts, then reloads the application. Without an answer, checks whether the parts arrived. */
   async function addOnServer(spares: typeof sentSpares, sendRequest: () => Promise<unknown>) {
     sentSpares = spares
     try {
       await sendRequest()
     } catch (failure) {
       if (!mayHaveArrived(failure)) throw failure
-      record.hasFailed = true
       // Doesn't update the form: an answer after the timeout would make the next attempt add the parts again.
       const isDone = await checkQuietly(async () => {
         const { data } = await sparepartApplInfo.getOneById({ id: id.value })
         return data ? haveArrived(data) : undefined
       })
-      record.hasFailed = isDone !== false
+      // The next merge adds them to the form if they have arrived all the same.
       if (!isDone) throw failure
     }
     await record.refreshOrFail()
