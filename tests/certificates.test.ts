@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, confirm, expect, loseAnswer, openTask, record, secondPhone, test } from './app'
+import { button, confirm, expect, holdRequests, loseAnswer, openTask, record, secondPhone, test } from './app'
 
 const dataOf = (page: Page, path: string) =>
   page.evaluate(async (url) => (await (await fetch(url)).json()).data, `/pb${path}`)
@@ -83,11 +83,15 @@ test('renews a certificate from its task, with three files of which one fails at
   await expect(page.locator('.nv-files li')).toHaveText([/正本/, /附页/, /附页/])
 })
 
-test('sends a renewal again if it never arrived', async ({ page, signIn }) => {
+test('sends a renewal again if it never arrived, also with another name', async ({ page, signIn }) => {
   await signIn('chenlixin')
+  const release = await holdRequests(page, '**/getCrtListByCondition?*')
   await openTask(page, '船舶证书即将到期')
+  // The form doesn't wait for the list.
   await pick(page, '签发日期')
+  release()
   await pick(page, '到期日期')
+  await page.getByLabel('中文名称').fill('防止空气污染证书')
   await page.route('**/changeCrt', (route) => route.abort(), { times: 1 })
   await expectSaveError(page, '服务器失去连接')
   await button(page, '保存').click()
@@ -103,6 +107,7 @@ test('renews a certificate once, although the form is open on a second phone', a
     await pick(phone, '签发日期')
     await pick(phone, '到期日期')
   }
+  await page.getByLabel('中文名称').fill('防止空气污染证书')
   await button(page, '保存').click()
   await expect(page.getByText('保存成功!')).toBeVisible()
   await expectSaveError(other, '该单据已处理')
