@@ -19,3 +19,7 @@ export const addDays = (date: string, days: number) =>
 /** Returns a document number such as "BJ-2026-0412", with the year of the document's date. */
 export const documentNumber = (prefix: string, date: string, count: number) =>
   `${prefix}-${date.slice(0, 4)}-${String(count).padStart(4, '0')}`
+
+/** Returns a voyage number such as "V2640", with the year of the voyage. */
+export const voyageNumber = (date: string, count: number) =>
+  `V${date.slice(2, 4)}${String(count).padStart(2, '0')}`

@@ -1,6 +1,6 @@
 import { equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Handler } from '../../area.ts'
-import { dateInDays, documentNumber } from '../../dates.ts'
+import { dateInDays, documentNumber, voyageNumber } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { bilingual } from '../../words.ts'
 
@@ -39,7 +39,7 @@ export function newBill({ ships, files, person }: Fleet, kind: string, index: nu
     id: index ? `${kind}-${index}` : kind,
     vesselId: isOwnShip ? ship.vesselId : '',
     vesselName: isOwnShip ? ship.vesselName : charteredShips[index % charteredShips.length],
-    voyNo: `V26${String(40 - index).padStart(2, '0')}`,
+    voyNo: voyageNumber(dateInDays(-2 - 9 * index), 40 - index),
     contractNo: index % 4 === 3 ? '' : documentNumber('ZY', dateInDays(-12 - 9 * index), 118 - index),
     currency: 'CNY',
     makeUser: person('chenlixin').staffName,

@@ -1,6 +1,6 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, voyageNumber } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
 import { coalPorts, newBill, payeeFields } from './bills.ts'
 
@@ -60,7 +60,7 @@ export const contracts: Area = (endpoints, fleet) => {
     [0, 0, 0, 1].map((voyage, index) => ({
       id: `voyage-${voyage}`,
       vesselName: info.vesselName,
-      voyNo: `V26${40 + voyage}`,
+      voyNo: voyageNumber(dateInDays(), 40 + voyage),
       goodsName: bilingual('动力煤', 'Steam coal'),
       preparationTime: bilingual('96 小时', '96 hours'),
       freightRate: 38.5,

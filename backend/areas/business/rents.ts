@@ -1,6 +1,6 @@
 import { byId, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays, documentNumber, timeHoursAgo } from '../../dates.ts'
+import { dateInDays, documentNumber, timeHoursAgo, voyageNumber } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
 import { coalPorts, listBills, newBill, payeeFields } from './bills.ts'
 
@@ -14,8 +14,8 @@ export const rents: Area = (endpoints, fleet) => {
     const dailyHireFor = (index: number) => 98500 - 500 * index
     const all = Array.from({ length: 9 }, (_, index) => ({
       ...newBill(fleet, path, index, isOwnShip),
-      initVoyNo: `V26${30 - index}`,
-      endVoyNo: index ? `V26${32 - index}` : '',
+      initVoyNo: voyageNumber(dateInDays(-2 - 9 * index), 30 - index),
+      endVoyNo: index ? voyageNumber(dateInDays(-2 - 9 * index), 32 - index) : '',
       periodRentNo: documentNumber('QZ', dateInDays(-2 - 9 * index), 40 - index),
       contractNature: ['收入', '支出'][index % 2],
       rent: 28.25 * dailyHireFor(index),
@@ -139,7 +139,7 @@ export const rents: Area = (endpoints, fleet) => {
       .flatMap((_, index) => [
         {
           id: `${text(vesselId)}-${index}`,
-          voyageNumber: 'V2640',
+          voyageNumber: voyageNumber(dateInDays(-16), 40),
           oilName: bilingual('重油 180CST', 'Heavy fuel oil 180 CST'),
           applyFuelDate: dateInDays(-16),
           purchaseQuantity: 420,

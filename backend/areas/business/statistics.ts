@@ -1,6 +1,6 @@
 import { equals, filterRows, pageOf, text } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays } from '../../dates.ts'
+import { dateInDays, voyageNumber } from '../../dates.ts'
 import { bilingual } from '../../words.ts'
 import { coalPorts, newBill } from './bills.ts'
 
@@ -27,7 +27,7 @@ export const statistics: Area = (endpoints, fleet) => {
       agent: index % 2 ? '' : bilingual('海信船舶经纪', 'Haixin Shipbrokers'),
       voyInfoList: [0, 1].slice(index % 2).map((voyageIndex) => ({
         id: `${index}-${voyageIndex}`,
-        voyNo: `V26${30 + voyageIndex}`,
+        voyNo: voyageNumber(dateInDays(-40 + 15 * voyageIndex), 30 + voyageIndex),
         deliveryPort: isTimeCharter ? coalPorts[voyageIndex] : '',
         startDate: dateInDays(-40 + 15 * voyageIndex),
         loadingPart: coalPorts[voyageIndex],

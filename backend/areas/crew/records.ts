@@ -1,6 +1,6 @@
 import { byId, equals, includesKeyword, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays, documentNumber } from '../../dates.ts'
+import { dateInDays, documentNumber, voyageNumber } from '../../dates.ts'
 import { bilingual, comma } from '../../words.ts'
 
 const submitted = { statusFlag: '1', status: bilingual('待提交', 'To be submitted') }
@@ -36,7 +36,7 @@ const trainings = [
 ]
 
 /** Records of assessments, training and voyages. They have no approval. */
-export const crewRecords: Area = (endpoints, { files, ships, depts, person, officer }) => {
+export const crewRecords: Area = (endpoints, { files, ships, depts, staff, person, officer }) => {
   const attendanceFile = (index: number) =>
     index % 3 ? '' : files.addSamples(bilingual('签到表.png', 'Attendance.png'))
   const filters = {
@@ -108,13 +108,14 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person, offi
 
   const voyages = Array.from({ length: 21 }, (_, index) => {
     const ship = ships[index % ships.length]
-    const group = index === 2 ? [] : people.slice(0, 2 + (index % 4))
+    const group =
+      index === 2 ? [] : staff.filter((account) => account.ship === ship).slice(0, 2 + (index % 4))
     return {
       ...(index % 6 ? completed : submitted),
       id: `voyage-task-${index}`,
       vesselId: ship.vesselId,
       vesselName: ship.vesselName,
-      voyageNo: `V26${String(40 - index)}`,
+      voyageNo: voyageNumber(dateInDays(4 - 8 * index), 40 - index),
       taskNo: documentNumber('CH', dateInDays(4 - 8 * index), 121 - index),
       taskName: index
         ? bilingual('秦皇岛至舟山电煤运输', 'Coal from Qinhuangdao to Zhoushan')
@@ -123,11 +124,15 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, person, offi
             'Coal from Qinhuangdao to Zhoushan; on the way back three people change at Ningbo anchorage, and fresh water is taken',
           ),
       startDate: dateInDays(4 - 8 * index),
-      endDate: index ? dateInDays(11 - 8 * index) : '',
+      endDate: index ? dateInDays(8 - 8 * index) : '',
       numberPeople: group.length || null,
       teamLeader: index % 4 ? officer(ship.vesselId, 'captain').staffName : '',
       appendixFileUrl: attendanceFile(index),
-      group: group.map((member) => ({ ...member, onDutyName: member.dutyName })),
+      group: group.map(({ staffName, role }) => ({
+        seafarerName: staffName,
+        dutyName: role.roleName,
+        onDutyName: role.roleName,
+      })),
     }
   })
   endpoints.get('/crewVoyageManagementInfo/query/getListByCondition', (query) =>

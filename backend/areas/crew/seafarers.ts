@@ -24,6 +24,7 @@ const certificatesOf =
   (person: Seafarer, index: number) =>
     certificateNames.slice(0, index % 7 === 6 ? 0 : 5).map((certificateName, kind) => {
       const daysLeft = ((index * 131 + kind * 397) % 1400) - 40
+      const issueDate = dateInDays(daysLeft - 1825)
       const count = (index + kind) % 3
       return {
         id: `certificate-${index}-${kind}`,
@@ -33,10 +34,10 @@ const certificatesOf =
         vesselName: person.vesselName,
         ownedOutCompName: bilingual('澜港船舶管理有限公司', 'Langang Ship Management'),
         certificateName,
-        certificateNo: `Z0${kind + 1}-${2020 + kind}-${4471 + index}`,
+        certificateNo: documentNumber(`Z0${kind + 1}`, issueDate, 4471 + index),
         issueAddress:
           kind % 2 ? bilingual('宁波海事局', 'Ningbo MSA') : bilingual('舟山海事局', 'Zhoushan MSA'),
-        issueDate: dateInDays(daysLeft - 1825),
+        issueDate,
         expireDate: dateInDays(daysLeft),
         fileAddress: files.addSamples(
           ...[

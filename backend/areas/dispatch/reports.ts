@@ -1,6 +1,6 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays, documentNumber, timeHoursAgo } from '../../dates.ts'
+import { dateInDays, documentNumber, timeHoursAgo, voyageNumber } from '../../dates.ts'
 import type { Fleet } from '../../fleet/index.ts'
 import { approvalStates } from '../../states.ts'
 import { bilingual, comma } from '../../words.ts'
@@ -18,7 +18,7 @@ function newRecord({ ships, person, files, histories }: Fleet, kind: string, ind
     id,
     vesselId: ship.vesselId,
     vesselName: ship.vesselName,
-    voyNo: index === 2 ? '' : `V26${String(52 - index).padStart(2, '0')}`,
+    voyNo: index === 2 ? '' : voyageNumber(dateInDays(-3 * index), 52 - index),
     makeUser: dispatcher.staffName,
     makeDate: dateInDays(-3 * index),
     remark:
@@ -210,7 +210,7 @@ export const reports: Area = (endpoints, fleet) => {
       billNameEn,
       vesselStatus: isMoored ? '停泊' : '航行',
       vesselStatusEn: isMoored ? 'Moored' : 'Under way',
-      voyageNo: `V26${String(52 - index).padStart(2, '0')}`,
+      voyageNo: voyageNumber(dateInDays(-3 * index), 52 - index),
       reportDate: timeHoursAgo(72 * index + 2),
       reportUser: fleet.officer(fleet.ships[index % fleet.ships.length].vesselId, 'captain').staffName,
       timeZong: index % 4 ? '+0800' : '',

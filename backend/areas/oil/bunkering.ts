@@ -1,6 +1,6 @@
 import { equals, notAfter, notBefore } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays, documentNumber } from '../../dates.ts'
+import { dateInDays, documentNumber, voyageNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { state, toStatusName } from '../../states.ts'
 import { bilingual, comma } from '../../words.ts'
@@ -90,7 +90,7 @@ export const bunkering: Area = (endpoints, fleet) => {
         .map((oil) => `${oil.oilName} ${oil.oilMarkReal}`)
         .join(comma),
       billNo: documentNumber('JY', date, 90 - index),
-      voyageNumber: `V26${String(30 - index).padStart(2, '0')}`,
+      voyageNumber: voyageNumber(date, 30 - index),
       applicant: applicant.signature,
       applyDate: date,
       estimateBunkeringDate: dateInDays(6 - 12 * index),

@@ -1,6 +1,6 @@
 import { byId, equals, notAfter, notBefore, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays, documentNumber } from '../../dates.ts'
+import { dateInDays, documentNumber, voyageNumber } from '../../dates.ts'
 import { approvalStates, toStatusName } from '../../states.ts'
 import { bilingual } from '../../words.ts'
 
@@ -25,7 +25,7 @@ export const oilReports: Area = (endpoints, fleet) => {
       common: {
         vesselId: ship.vesselId,
         vesselName: ship.vesselName,
-        voyageNumber: `V26${String(30 - index).padStart(2, '0')}`,
+        voyageNumber: voyageNumber(date, 30 - index),
         billNo: documentNumber('JZ', date, 90 - index),
         oilNameAndMark: nameAndMark(heavy),
         oilSupplierName: bilingual('海汇船用燃料（舟山）有限公司', 'Haihui Marine Fuels (Zhoushan)'),

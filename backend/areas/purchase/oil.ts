@@ -1,6 +1,6 @@
 import { byId, equals, pageOf } from '../../answers.ts'
 import type { Area } from '../../area.ts'
-import { dateInDays, documentNumber } from '../../dates.ts'
+import { dateInDays, documentNumber, voyageNumber } from '../../dates.ts'
 import { newDocuments } from '../../documents.ts'
 import { bilingual } from '../../words.ts'
 import { purchaseStateFields } from './lookups.ts'
@@ -82,7 +82,7 @@ export const oilPurchases: Area = (endpoints, fleet) => {
       oilNameAndMark: boughtOils
         .map((oil) => `${oil.oilName} ${oil.oilMarkReal}`)
         .join(bilingual('、', ', ')),
-      voyageNumber: index === 2 ? '' : `V26${String(18 - index).padStart(2, '0')}`,
+      voyageNumber: index === 2 ? '' : voyageNumber(dateInDays(-9 * index), 18 - index),
       makeUser: fleet.person('wanglei').staffName,
       makeDate: dateInDays(-9 * index),
       vendorName,
