@@ -258,6 +258,8 @@ export const voyageRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-VOYAGE-SETTLEMENT',
     title: bilingual('航修结算单', 'Voyage repair settlement'),
     count,
+    // Its acceptance hasn't been submitted, either.
+    unsubmittedIndex: 6,
     applicant: officeWriter,
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),

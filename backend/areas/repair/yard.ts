@@ -392,6 +392,8 @@ export const yardRepairs: Area = (endpoints, fleet) => {
     businessCode: 'REPAIR-YARD-SETTLEMENT',
     title: bilingual('厂修结算单', 'Yard repair settlement'),
     count,
+    // Its acceptance hasn't been submitted, either.
+    unsubmittedIndex: 6,
     applicant: officeWriter,
     createSample: ({ index, applicant, date }) => ({
       ...jobFields(index),
