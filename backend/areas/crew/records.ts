@@ -91,7 +91,9 @@ export const crewRecords: Area = (endpoints, { files, ships, depts, staff, perso
       deptName: index ? depts[index % 2].deptName : '',
       count: index ? 42 + index : null,
       assessmentDate: `${year}-12-20`,
-      annualResult: index ? bilingual('优秀 8 人，合格 34 人', 'Excellent: 8, passed: 34') : '',
+      annualResult: index
+        ? bilingual(`优秀 8 人，合格 ${34 + index} 人`, `Excellent: 8, passed: ${34 + index}`)
+        : '',
       remark: '',
       appendixFileUrl: attendanceFile(index),
     }
