@@ -95,9 +95,16 @@ export function useApplication(existingId?: string) {
     ...buildRequest(),
     ...(info.value.appendixId ? {} : { appendixFileUrls: '' }),
   })
+  /**
+   * The lines in the form when the user started to add parts. Later ones are there already: an earlier attempt arrived
+   * late, or a colleague added the same part.
+   */
+  let oldLines: SpareLine[] = []
+  const startAdding = () => {
+    oldLines = linesIn(record.data?.details)
+  }
   /** Adds parts from the ship's catalogue. */
   async function addSpares(spares: CatalogueSpare[]) {
-    const oldLines = linesIn(record.data?.details)
     await sharedRecord.merge()
     const request = buildRequest()
     if (!id.value) {
@@ -107,7 +114,6 @@ export function useApplication(existingId?: string) {
       id.value = newId
       await record.refreshOrFail()
     } else {
-      // Some parts may be there already: an earlier attempt arrived late, or a colleague added the same part.
       const lineOf = ({ spId, parentDeviceId }: CatalogueSpare) =>
         linesIn(request.details?.filter((group) => group.parentDeviceId === parentDeviceId)).find(
           (line) => line.spId === spId && !oldLines.includes(line),
@@ -123,8 +129,16 @@ export function useApplication(existingId?: string) {
     }
   }
   /** Adds parts that aren't in the ship's catalogue. */
-  const addNewSpares = (spareList: NewSpare[]) =>
-    addOnServer(spareList, () => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
+  async function addNewSpares(spares: NewSpare[]) {
+    const spareList = spares.filter(
+      ({ spCode, spName }) =>
+        !linesIn(record.data?.details).some(
+          (line) => line.spCode === spCode && line.spName === spName && !oldLines.includes(line),
+        ),
+    )
+    if (spareList.length)
+      await addOnServer(spareList, () => sparepartApplInfo.saveAddByEdit({ applId: id.value, spareList }))
+  }
 
   /** Sends a request that adds parts, then reloads the application. Without an answer, checks whether the parts arrived. */
   async function addOnServer(spares: typeof sentSpares, sendRequest: () => Promise<unknown>) {
@@ -173,6 +187,7 @@ export function useApplication(existingId?: string) {
     sharedRecord,
     buildSaveRequest,
     addedSpareIds,
+    startAdding,
     addSpares,
     addNewSpares,
     changeShip,

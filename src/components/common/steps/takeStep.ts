@@ -143,9 +143,10 @@ export async function takeStep<Answer>(
   const sent = await sendOnce(async () => {
     await before?.()
     if (kind === 'new') await pingServer()
-    unansweredRequests.delete(key)
     try {
-      return await send()
+      const answer = await send()
+      unansweredRequests.delete(key)
+      return answer
     } catch (failure) {
       if (mayHaveArrived(failure)) unansweredRequests.set(key, kind)
       wasTaken =
