@@ -662,7 +662,7 @@ test('requires the signed receipt as a file before a delivery is confirmed', asy
   const confirmReceipt = page.locator('.nv-foot').getByRole('button', { name: '确认' })
   const expectRejected = async (text: string) => {
     await confirmReceipt.click()
-    await expect(page.getByText(text)).toBeVisible()
+    await expect(page.getByRole('dialog')).toContainText(text)
     await page.locator('.van-dialog__confirm').click()
   }
   await page.getByRole('radio', { name: '否' }).click()
@@ -673,7 +673,10 @@ test('requires the signed receipt as a file before a delivery is confirmed', asy
     await route.fulfill({ json: answer })
   })
   await expectRejected('请提交签收单')
+  const answer = page.locator('.van-field', { hasText: '签收单是否' })
+  await expect(answer).toContainText('请提交签收单')
   await page.getByRole('radio', { name: '是' }).click()
+  await expect(answer).not.toContainText('请提交签收单')
   await expectRejected('请上传附件')
   expect(sent.filter((one) => one.name === 'submitBill')).toEqual([])
 

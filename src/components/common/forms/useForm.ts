@@ -45,6 +45,8 @@ interface FormError {
   message: string
   /** The label of the field that is marked. */
   label?: string
+  /** What that field contained. It is marked until the user changes it. */
+  rejectedValue?: string
 }
 /** The result of a check: an error, or a falsy value if it passed. */
 export type Check = string | FormError | false | null | undefined
@@ -141,7 +143,10 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
   function errorOf({ read }: RegisteredField, failedChecks: FormError[]): FormError | undefined {
     const { label, required, value, error } = read()
     if (error) return { message: t(label) + error }
-    if (!required || textOf(value)) return failedChecks.find((failed) => failed.label === label)
+    if (!required || textOf(value)) {
+      const failed = failedChecks.find((check) => check.label === label)
+      return failed && { ...failed, rejectedValue: textOf(value) }
+    }
     return {
       message: typeof required === 'string' ? required : (requiredMessage ?? t(label) + t('common.required')),
     }
@@ -242,8 +247,9 @@ export function useField(read: () => Field, reveal?: () => void) {
     if (!form?.error) return ''
     const { label, required, value, error } = read()
     if (error) return error.trim()
-    const isRequired = form.marksEmptyFields && (required || form.error.label === label)
-    return isRequired && !textOf(value) ? t('common.required').trim() : ''
+    const isRejected = form.error.label === label && form.error.rejectedValue === textOf(value)
+    if (textOf(value)) return isRejected ? t(form.error.message) : ''
+    return isRejected || (form.marksEmptyFields && required) ? t('common.required').trim() : ''
   })
 
   const component = getCurrentInstance()?.proxy
