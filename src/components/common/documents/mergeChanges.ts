@@ -111,8 +111,9 @@ function matchLines(known: Fields[], theirs: Fields[], former: FormerVersions) {
   return latest
 }
 
-/** A consumed part has the id of the stock until the server gives it one of its own. */
-const isSameSpare = (line: Fields, other: Fields) => Boolean(line.spId) && line.spId === other.spId
+/** Two people may add the same part. A new consumed part has the id of the stock until the server gives it one of its own. */
+const isSameSpare = (line: Fields, other: Fields, { stored }: FormerVersions) =>
+  !stored.has(line) && Boolean(line.spId) && line.spId === other.spId
 
 /** Groups are the same if they have had a line in common. */
 function hasSameId(line: Fields, other: Fields, { stored }: FormerVersions) {

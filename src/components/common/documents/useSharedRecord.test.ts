@@ -124,3 +124,12 @@ it("doesn't take a colleague's line for one that was blank when its answer was l
     spares: [{ id: 'own', spId: 'ring', quantity: 2 }],
   })
 })
+
+it('keeps a part that the user has deleted and added again, although its answer was lost', async () => {
+  const { form, stored, merge } = formOf({ spares: [{ id: 1, spId: 'ring' }] })
+  form.spares.splice(0, 1)
+  // Parts are added on the server, not in the form.
+  stored.spares = [{ id: 2, spId: 'ring' }]
+  await merge()
+  expect(form).toEqual(stored)
+})
