@@ -280,3 +280,38 @@ test('adds picked parts at the second try, and keeps what a colleague has added 
   await expect(remark).toHaveValue('靠泊前送到')
   for (const spare of ['高压油管', 'O 形圈']) await expect(page.getByText(spare).first()).toBeVisible()
 })
+
+test('lets people save while a colleague is still filling in a new part, but not submit', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  const phone = await secondPhone(page)
+  for (const on of [page, phone]) await on.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
+  await expect(button(phone, '保存')).toBeVisible()
+  await button(page, '添加设备').click()
+  const quantity = page.locator('.nv-sheet .nv-card').filter({ hasText: '高压油管' }).getByRole('textbox')
+  await quantity.fill('5')
+  await quantity.blur()
+  await page.locator('.nv-sheet').getByRole('button', { name: '确定' }).click()
+  await expect(quantity).toBeHidden()
+
+  const missing = (on: Page) => on.getByText('请填写申请数量/申请单价')
+  const saved = phone.getByText('保存成功')
+  // The second time after the form has been reloaded.
+  for (const remark of ['靠泊前送到', '靠泊后送到']) {
+    await phone.getByLabel('备注').first().fill(remark)
+    await button(phone, '保存').click()
+    await expect(saved).toBeVisible()
+    await expect(saved).toBeHidden()
+  }
+  await button(phone, '提交').click()
+  await expect(missing(phone)).toBeVisible()
+  await confirm(phone)
+  // Nobody empties a colleague's line by mistake.
+  await phone.getByLabel('申请数量').last().fill('')
+  await button(phone, '保存').click()
+  await expect(missing(phone)).toBeVisible()
+  await button(page, '保存').click()
+  await expect(missing(page)).toBeVisible()
+})

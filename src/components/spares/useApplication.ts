@@ -13,7 +13,7 @@ import { replaceScreen } from '../../app/navigation'
 import { today } from '../../utils/dates'
 import { savedId } from '../../utils/savedId'
 import { type LoadedRecord, useRecord } from '../common/documents/useRecord'
-import { useSharedRecord } from '../common/documents/useSharedRecord'
+import { type SharedRecord, useSharedRecord } from '../common/documents/useSharedRecord'
 import { useShipTree } from '../common/pickers/useShipTree'
 import { isEmpty } from '../common/rows/fields'
 import { checkQuietly } from '../common/steps/takeStep'
@@ -52,11 +52,8 @@ export function useApplication(existingId?: string) {
   const knownLineIds = new Set<SpareLine['id']>()
   const newLinesIn = (application?: SpareApplication | null) =>
     linesIn(application?.details).filter((line) => !knownLineIds.has(line.id))
-  /** The parts that are being added. */
-  let sentSpares: (CatalogueSpare | NewSpare)[] = []
-  /** A colleague may add other parts at the same time. */
-  const haveArrived = (application: SpareApplication) =>
-    newLinesIn(application).some((line) => sentSpares.some(({ spCode }) => spCode === line.spCode))
+  /** The codes of the parts that the user has added, even if that got no answer. */
+  const addedCodes = new Set<SpareLine['spCode']>()
   /** The parts already added to a new application. The catalogue doesn't offer them again. */
   const addedSpareIds = shallowRef<string[]>([])
   const record: LoadedRecord<SpareApplication> = useRecord(
@@ -85,8 +82,12 @@ export function useApplication(existingId?: string) {
       addedSpareIds.value = [...addedSpareIds.value, ...newLines.flatMap(({ spId }) => spId ?? [])]
   }
   watch(() => record.data, rememberLines, { flush: 'sync' })
-  const { merge, send } = useSharedRecord(record)
-  const sharedRecord = { merge: () => merge().then(rememberLines), send }
+  const { merge, send, isFromOthers } = useSharedRecord(record)
+  const sharedRecord: SharedRecord = {
+    merge: () => merge().then(rememberLines),
+    send,
+    isFromOthers: (line: SpareLine) => isFromOthers(line) && !addedCodes.has(line.spCode),
+  }
   const info = computed(() => record.data?.info ?? {})
 
   const buildRequest = () => ({ ...record.data, operateUser: operator() })
@@ -141,8 +142,9 @@ export function useApplication(existingId?: string) {
   }
 
   /** Sends a request that adds parts, then reloads the application. Without an answer, checks whether the parts arrived. */
-  async function addOnServer(spares: typeof sentSpares, sendRequest: () => Promise<unknown>) {
-    sentSpares = spares
+  async function addOnServer(spares: (CatalogueSpare | NewSpare)[], sendRequest: () => Promise<unknown>) {
+    const codes = spares.map(({ spCode }) => spCode)
+    for (const code of codes) addedCodes.add(code)
     try {
       await sendRequest()
     } catch (failure) {
@@ -150,7 +152,8 @@ export function useApplication(existingId?: string) {
       // Doesn't update the form: an answer after the timeout would make the next attempt add the parts again.
       const isDone = await checkQuietly(async () => {
         const { data } = await sparepartApplInfo.getOneById({ id: id.value })
-        return data ? haveArrived(data) : undefined
+        // A colleague may add other parts at the same time.
+        return data ? newLinesIn(data).some(({ spCode }) => codes.includes(spCode)) : undefined
       })
       // The next merge adds them to the form if they have arrived all the same.
       if (!isDone) throw failure

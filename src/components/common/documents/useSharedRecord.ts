@@ -10,6 +10,11 @@ export interface SharedRecord {
   merge(): Promise<void>
   /** Sends the form. Without an answer, later merges take into account that the request may have arrived. */
   send<Answer>(request: () => Promise<Answer>): Promise<Answer>
+  /**
+   * Whether somebody else has added the line since the form was opened, and the user hasn't changed it. They may still be
+   * filling it in.
+   */
+  isFromOthers(line: object): boolean
 }
 
 /**
@@ -21,6 +26,8 @@ export function useSharedRecord<Data extends object>(
 ): SharedRecord {
   const data = () => toRaw(record.data ?? {}) as Fields
   let former: FormerVersions
+  /** The ids of the lines that others have added: the lines themselves are replaced when the form is reloaded. */
+  const othersIds = new Set<unknown>()
   const setStored = (stored: FormerVersions['stored']) => {
     former = { stored, sent: new Map() }
   }
@@ -32,7 +39,9 @@ export function useSharedRecord<Data extends object>(
   return {
     async merge() {
       const latest = await record.fetchLatest()
+      const known = remember(data())
       mergeChanges(data(), latest as Fields, former)
+      for (const line of remember(data()).keys()) if (line.id && !known.has(line)) othersIds.add(line.id)
       // Watchers compute totals from the merged fields.
       await nextTick()
     },
@@ -49,6 +58,13 @@ export function useSharedRecord<Data extends object>(
         if (isCurrent() && !mayHaveArrived(failure)) former.sent = new Map()
         throw failure
       }
+    },
+    isFromOthers(line) {
+      const fields = toRaw(line) as Fields
+      const stored = former.stored.get(fields) ?? {}
+      const isChanged = ([field, value]: [string, unknown]) =>
+        Object(value) !== value && String(value ?? '') !== String(stored[field] ?? '')
+      return othersIds.has(fields.id) && !Object.entries(fields).some(isChanged)
     },
   }
 }

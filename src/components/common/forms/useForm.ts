@@ -78,6 +78,8 @@ interface FormState {
   error?: FormError
   /** Whether empty required fields are marked, too. */
   marksEmptyFields: boolean
+  /** Whether a line may be incomplete, until the next check. */
+  isOptional?: SharedRecord['isFromOthers']
   files: Set<{ save: () => Promise<void>; reveal?: () => void }>
   /** The value of each field when the user first tapped or focused it. */
   originalValues: Map<RegisteredField, string>
@@ -109,7 +111,9 @@ interface FormOptions extends StepOptions {
  * is told the first error on the screen. For an empty field that is the message of the field, else `requiredMessage`,
  * else one with its label. The user is also warned before unsaved changes are lost.
  *
- * If several people edit the document, `sharedRecord` merges what others have saved before it is checked and sent.
+ * If several people edit the document, `sharedRecord` merges what others have saved before it is checked and sent. Lines
+ * that they have added only have to be complete for a step: otherwise people who are still filling in their own lines
+ * couldn't save.
  */
 export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
   const form: FormState = shallowReactive({
@@ -153,17 +157,23 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
   }
 
   /** Returns whether the form can be sent. If not, marks the invalid fields and shows the first error. */
-  async function check(checks: Check[] = [], showError: FormOptions['showError'] = showAlert) {
+  async function check(
+    checks: Check[] = [],
+    showError: FormOptions['showError'] = showAlert,
+    isOptional?: FormState['isOptional'],
+  ) {
     const failedChecks = checks.flatMap((result): FormError[] =>
       result ? [typeof result === 'string' ? { message: result } : result] : [],
     )
     await renderAllDeferred()
+    form.isOptional = isOptional
     // The record may just have been changed: its fields get their new values with the next update.
     await nextTick()
     const field = [...form.fields].sort(byPosition).find((registered) => errorOf(registered, failedChecks))
     const error = field ? errorOf(field, failedChecks) : failedChecks[0]
     form.marksEmptyFields = Boolean(error)
     form.error = error
+    form.isOptional = error && isOptional
     if (!error) return true
     field?.reveal()
     await nextTick()
@@ -207,7 +217,8 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
         }, step)
       mergedAt = Date.now()
     }
-    if (!(await check(checks?.(), showError))) return
+    const isOptional = step.kind === 'step' ? undefined : sharedRecord?.isFromOthers
+    if (!(await check(checks?.(), showError, isOptional))) return
     if (question && !(await askToConfirm(...question))) return
     return takeStep(
       async () => {
@@ -292,6 +303,12 @@ export function useLineChecks<Line>(
     },
   )
   return (line: Line) => (errorMessage.value && missingValueOf(line) ? errorMessage.value : '')
+}
+
+/** Returns a function that tells whether the fields of a line may be empty, since somebody else is still filling it in. */
+export function useOptionalLines() {
+  const form = inject(formKey, undefined)
+  return (line: object) => Boolean(form?.isOptional?.(line))
 }
 
 /** Returns a function that marks the form as changed, for changes that no field shows, such as a deleted line. */

@@ -12,10 +12,13 @@ export function useAddedChecks(
   reload: (id: string) => Promise<unknown>,
 ) {
   const groups = () => rowsOf(record.data?.detailInfoList)
-  const { merge, send } = useSharedRecord(record)
+  const sharedRecord = useSharedRecord(record)
   return {
     // A new report isn't on the server yet.
-    sharedRecord: { merge: async () => (record.data?.id ? merge() : undefined), send },
+    sharedRecord: {
+      ...sharedRecord,
+      merge: async () => (record.data?.id ? sharedRecord.merge() : undefined),
+    },
     hasNew: () => groups().some((group) => rowsOf(group.detailList).some((check) => !check.id)),
     async reload(id: string) {
       const sentGroups = groups()
