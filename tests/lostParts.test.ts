@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, confirm, expect, loseAnswer, openTask, record, test } from './app'
+import { button, confirm, expect, holdRequests, loseAnswer, openTask, record, test } from './app'
 
 // Spare parts and deliveries whose request or answer got lost.
 
@@ -87,6 +87,30 @@ test('gives no part of the former ship to another one', async ({ page, signIn })
   await confirm(page)
   await button(page, '保存').click()
   await expect(page.getByText('请选择备件')).toBeVisible()
+})
+
+test('submits no application while its ship is being changed', async ({ page, signIn }) => {
+  await signIn('chenlixin')
+  await startApplication(page, '澜沧 7')
+  const ship = page.locator('.van-field').filter({ hasText: '船舶名称' }).first()
+  async function changeShip() {
+    await ship.click()
+    await page.locator('.van-picker-column__item').filter({ hasText: '泽远 16' }).last().click()
+    await page.locator('.van-picker__confirm:visible').click()
+  }
+  await page.route('**/getOneById*', (route) => route.abort(), { times: 1 })
+  await changeShip()
+  await expect(page.getByRole('dialog', { name: '服务器失去连接' })).toBeVisible()
+  await confirm(page)
+  await expect(ship.getByRole('textbox')).toHaveValue('澜沧 7')
+
+  const sent = record(page)
+  const release = await holdRequests(page, '**/getOneById*', { times: 1 })
+  await changeShip()
+  await button(page, '提交').dispatchEvent('click')
+  release()
+  await expect(page.getByRole('dialog', { name: '更换船舶将清空已选备件' })).toBeVisible()
+  expect(sent.map(({ name }) => name)).toEqual(['getOneById'])
 })
 
 test('adds a part once: from the catalogue at the third try, and by hand in a new sheet', async ({
