@@ -161,26 +161,27 @@ test('recognises that a renewal and a partial receipt have arrived although the 
   }
   await page.locator('.van-collapse-item').first().getByLabel('供船数量').fill('0.004')
   // A colleague's receipt isn't mistaken for the user's own.
-  await page.route('**/inStore', outcomes['it never arrives'], { times: 1 })
   const showColleaguesReceipt = async (route: Route) => {
     const read = await route.fetch()
     const body = await read.json()
     body.data.details[0].details[0].notInStoreQuantity -= 3
     await route.fulfill({ response: read, json: body })
   }
-  await page.route('**/selectDetail*', showColleaguesReceipt, { times: 1 })
+  await page.route(
+    '**/inStore',
+    async (route) => {
+      await page.route('**/selectDetail*', showColleaguesReceipt, { times: 1 })
+      await outcomes['it never arrives'](route)
+    },
+    { times: 1 },
+  )
   await button(page, '入库').click()
   await expectLostConnection(page)
   await tapInDialog(page, '确认')
   await sendWithLostAnswer('inStore', /Task/)
 
-  // The server would reject it forever, because a colleague has received part of it.
   await page.locator('.nv-task', { hasText: '备件待入库' }).first().click()
   await expect(page.getByLabel('供船数量').first()).toHaveValue('11.996')
-  await page.route('**/inStore', outcomes['the server rejects it'], { times: 1 })
-  await page.route('**/selectDetail*', showColleaguesReceipt, { times: 2 })
-  await button(page, '入库').click()
-  await expect(dialog(page)).toContainText('该单据已处理')
 })
 
 test('ignores a second tap while a sheet closes: nothing is added twice, nor tapped in the form below', async ({

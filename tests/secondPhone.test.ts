@@ -315,3 +315,21 @@ test('lets people save while a colleague is still filling in a new part, but not
   await button(page, '保存').click()
   await expect(missing(page)).toBeVisible()
 })
+
+test('receives nothing from an outdated screen if a colleague has received a part of the delivery', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  await openTask(page, '备件待入库')
+  await expect(button(page, '入库')).toBeVisible()
+  const api = '/pb/supplySparepartInStoreInfo'
+  const id = new URLSearchParams(page.url().split('?')[1]).get('id')
+  const { data } = await (await page.request.get(`${api}/query/selectDetail?inStoreId=${id}`)).json()
+  data.details[0].details[0].inStoreQuantity = 1
+  await page.request.post(`${api}/api/inStore`, { data })
+  const sent = record(page)
+  await button(page, '入库').click()
+  await expect(alreadyHandled(page)).toBeVisible()
+  expect(sent.map(({ name }) => name)).not.toContain('inStore')
+})
