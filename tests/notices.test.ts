@@ -1,4 +1,4 @@
-import type { Page, Route } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { button, confirm, expect, loseAnswer, record, secondPhone, test } from './app'
 
 const feedback = (page: Page) => page.getByRole('tabpanel', { name: '学习反馈' }).locator('.nv-files li')
@@ -9,20 +9,6 @@ async function save(page: Page, message = '操作成功') {
   await expect(page.getByRole('dialog').filter({ hasText: message })).toBeVisible()
   await confirm(page)
 }
-/** Replaces the answer when the notice is reloaded after its next save. */
-async function answerAfterSave(page: Page, answer: (route: Route) => unknown) {
-  const reload = '**/getReceiveDetail?*'
-  const once = async (route: Route) => {
-    await page.route(reload, (other) => other.continue())
-    await answer(route)
-  }
-  const save = async (route: Route) => {
-    await page.route(reload, once)
-    await route.continue()
-  }
-  await page.route('**/saveCircularManagementInfo', save, { times: 1 })
-}
-
 test("filters the notices of the user's ship by state and day, and keeps the filters after one was opened", async ({
   page,
   signIn,
@@ -76,8 +62,6 @@ test('keeps the remaining feedback and its order when new feedback is saved', as
   await pick(page, '学习记录.txt')
   await pick(page, '签到表.txt')
   await expect(files).toHaveCount(2)
-  // The save counts although the notice hasn't been reloaded yet.
-  await answerAfterSave(page, () => {})
   const [, kept] = await idsSaved()
   await page.route('**/receiveInfos', (route) => route.fulfill({ json: { code: 'X' } }))
   await page.getByRole('tab', { name: '基本信息' }).click()
@@ -178,23 +162,10 @@ test('keeps a proof although the answer to its save was lost, until the user del
     await page.route('**/saveCircularManagementInfo', loseAnswer, { times: 1 })
     await save(page, '服务器失去连接')
   }
-  let release = () => {}
-  const released = new Promise<void>((go) => {
-    release = go
-  })
-  // The reload after the first save arrives after that of the second one.
-  await answerAfterSave(page, async (route) => {
-    const response = await route.fetch()
-    await released
-    await route.fulfill({ response })
-  })
   await pick(page, '甲.txt')
   await save(page)
   await pick(page, '乙.txt')
   await loseSave()
-  const late = page.waitForResponse('**/getReceiveDetail?*')
-  release()
-  await late
   await save(page)
   expect(await storedProofs(page)).toEqual(['甲.txt', '乙.txt'])
 

@@ -12,7 +12,7 @@ const isLines = (value: unknown): value is Fields[] => Array.isArray(value) && v
 const linesIn = (value: unknown) => (isLines(value) ? value.map(toRaw) : [])
 /** The lines of all lists. */
 const linesOf = (fields: Fields = {}) => Object.values(fields).flatMap(linesIn)
-const hasFileIds = (field: string) => /appendix/i.test(field)
+const hasFileIds = (field: string) => /appendix|attachment/i.test(field)
 /** The server may add zeros to a number: 95 and 95.00 are the same. */
 const textOf = (value: unknown) => String(value ?? '').replace(/^(\d+(\.\d*[1-9])?)\.?0*$/, '$1')
 
