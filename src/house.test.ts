@@ -1,11 +1,14 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { beforeAll, expect, it, vi } from 'vitest'
 import { createApp } from '../backend/app'
+import { areas as serverAreas } from '../backend/areas'
+import { newFleet } from '../backend/fleet'
 import { allRights } from '../backend/fleet/rights'
 import { listFields } from './api/listFields'
+import { isListedTask } from './api/workbench'
 import { areas } from './areas'
 import type { ListConfig } from './components/common/lists/TableList.vue'
-import { businessCodeRoutes, taskLink } from './components/home/taskLink'
+import { businessCodeRoutes, desktopOnlyCodes, taskLink } from './components/home/taskLink'
 
 const openScreen = vi.hoisted(() => vi.fn())
 vi.mock('./app/navigation', async (original) => ({ ...(await original<object>()), openScreen }))
@@ -51,6 +54,22 @@ it('every task opens its document with arguments that the screen accepts', () =>
     }),
   )
   expect(unknown).toEqual([])
+})
+
+it('every task and message of the stand-in server opens a document', () => {
+  const fleet = newFleet()
+  const ignore = () => {}
+  for (const area of serverAreas) area({ get: ignore, post: ignore, postPublic: ignore }, fleet)
+  fleet.sendSampleMessages()
+  const items = fleet.staff.flatMap(({ username }) => [
+    ...fleet.tasks.forUser(username),
+    ...fleet.messages.forUser(username),
+  ])
+  const codes = new Set(items.filter(isListedTask).map(({ businessCode }) => businessCode))
+  expect(codes).toContain('PURCHASE-SP-BILL')
+  expect(
+    [...codes].filter((code) => !(code in businessCodeRoutes || desktopOnlyCodes.includes(code))),
+  ).toEqual([])
 })
 
 it('every list opens its records with the arguments that the screen requires and accepts', () => {

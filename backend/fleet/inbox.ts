@@ -44,7 +44,7 @@ function newItem(username: string, { hoursAgo, ...item }: InboxItem): StoredItem
 }
 
 /** The client can't open these documents from the inbox. Users find them in their lists. */
-const hiddenCodes = ['REPAIR-VOYAGE-BUDGET', 'REPAIR-YARD-BUDGET']
+const hiddenCodes = ['CREW-EVALUATE', 'REPAIR-VOYAGE-BUDGET', 'REPAIR-YARD-BUDGET']
 /** The client can only show these documents, so there are messages about them, but no tasks. */
 const messageOnlyCodes = [
   'CREW_REGULAR_ASSESSMENT',
