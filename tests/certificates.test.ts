@@ -156,6 +156,7 @@ test('completes a survey from its task, and then opens the next certificate on t
   const id = 'certificate-surveydelay'
   const survey = await dataOf(page, `/certificateSurvey/query/getSurveyByPk?surveyId=${id}`)
   await openTask(page, '证书检验已超期')
+  await expect(page.getByRole('heading', { name: '北辰 23：载重线证书年度检验' })).toBeVisible()
   await expectSaveError(page, '检验完成日期不能为空')
   await pick(page, '检验完成日期')
   await pick(page, '下次检验项目', '中间检验')

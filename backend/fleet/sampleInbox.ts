@@ -75,7 +75,7 @@ const officeTasks: SampleTask[] = [
   ],
   [
     'CERTIFICATE-SURVEYWARNING',
-    bilingual('证书检验窗口将至', 'Survey window about to open'),
+    bilingual('证书检验窗口已开启', 'Survey window open'),
     bilingual('货船构造安全证书年度检验', 'Annual survey, Cargo Ship Safety Construction Certificate'),
   ],
   [

@@ -31,8 +31,8 @@ const validDays = (name: keyof typeof names) => (name === 'sanitation' ? 182 : n
 const tasks = [
   ['CERTIFICATE-CRTWARNING', 'air', 41],
   ['CERTIFICATE-CRTDELAY', 'sanitation', -6],
-  ['CERTIFICATE-SURVEYWARNING', 'construction', 760],
-  ['CERTIFICATE-SURVEYDELAY', 'loadLine', 940],
+  ['CERTIFICATE-SURVEYWARNING', 'construction', 766],
+  ['CERTIFICATE-SURVEYDELAY', 'loadLine', 999],
 ] as const
 
 function shipOfTask({ tasks, ships }: Fleet, businessCode: string) {
@@ -112,7 +112,8 @@ export const shipCertificates: Area = (endpoints, fleet) => {
       crtId,
       version,
       surveyItemId: 'annual',
-      surveyDate: dateInDays(code.endsWith('DELAY') ? -12 : 35),
+      // Within its window, or a week after the window has closed.
+      surveyDate: dateInDays(code.endsWith('DELAY') ? -97 : 35),
       remark: bilingual('与坞修一并安排。', 'To be done together with the docking.'),
     })
   })

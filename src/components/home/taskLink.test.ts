@@ -16,8 +16,8 @@ const screens = {
   'CIRCULAR-MANAGEMENT-POSTED': 'NoticeDetail?id=7',
   'CERTIFICATE-CRTWARNING': 'CertChange?id=7',
   'CERTIFICATE-CRTDELAY': 'CertChange?id=7',
-  'CERTIFICATE-SURVEYWARNING': 'CertCheckComplete?surveyId=7',
-  'CERTIFICATE-SURVEYDELAY': 'CertCheckComplete?surveyId=7',
+  'CERTIFICATE-SURVEYWARNING': 'CertCheckComplete?surveyId=7&about=text',
+  'CERTIFICATE-SURVEYDELAY': 'CertCheckComplete?surveyId=7&about=text',
   'REPAIR-SELF-ACCEPTANCE': 'acceptanceCheckForm?parentsType=zx&id=7',
   'REPAIR-VOYAGE-ACCEPTANCE': 'acceptanceCheckForm?parentsType=hx&id=7',
   'REPAIR-YARD-ACCEPTANCE': 'acceptanceCheckForm?parentsType=cx&id=7',
@@ -83,7 +83,7 @@ const screens = {
 }
 it('opens the right screen for each business code, with the id in the right prop', () => {
   const opened = Object.keys(businessCodeRoutes).map((businessCode) => {
-    taskLink({ businessCode, businessId: '7', noticeTaskStatus: 'NEED_HANDLE' })
+    taskLink({ businessCode, businessId: '7', messageContent: 'text', noticeTaskStatus: 'NEED_HANDLE' })
     const [name, args] = openScreen.mock.lastCall as [RouteName, Record<string, string>]
     return [businessCode, `${name}?${new URLSearchParams(args)}`]
   })

@@ -13,6 +13,8 @@ interface TaskTarget {
   editScreen?: RouteName
   /** The kind of repair: self, voyage or yard repair. */
   parentsType?: 'zx' | 'hx' | 'cx'
+  /** The screen also gets the text of the task, because its record doesn't name the ship. */
+  showsTaskText?: true
 }
 
 /** The screen that a task or a message opens, by its business code. */
@@ -21,8 +23,8 @@ export const businessCodeRoutes: Record<string, TaskTarget> = {
   'CIRCULAR-MANAGEMENT-POSTED': { screen: 'NoticeDetail' },
   'CERTIFICATE-CRTWARNING': { screen: 'CertChange' },
   'CERTIFICATE-CRTDELAY': { screen: 'CertChange' },
-  'CERTIFICATE-SURVEYWARNING': { screen: 'CertCheckComplete', idProp: 'surveyId' },
-  'CERTIFICATE-SURVEYDELAY': { screen: 'CertCheckComplete', idProp: 'surveyId' },
+  'CERTIFICATE-SURVEYWARNING': { screen: 'CertCheckComplete', idProp: 'surveyId', showsTaskText: true },
+  'CERTIFICATE-SURVEYDELAY': { screen: 'CertCheckComplete', idProp: 'surveyId', showsTaskText: true },
   'REPAIR-SELF-ACCEPTANCE': { screen: 'acceptanceCheckForm', parentsType: 'zx' },
   'REPAIR-VOYAGE-ACCEPTANCE': { screen: 'acceptanceCheckForm', parentsType: 'hx' },
   'REPAIR-YARD-ACCEPTANCE': { screen: 'acceptanceCheckForm', parentsType: 'cx' },
@@ -93,7 +95,7 @@ export const documentScreens = Object.values(businessCodeRoutes).flatMap(
 )
 
 /** Feedback on spare parts can only be handled on a computer. */
-const desktopOnlyCodes = [
+export const desktopOnlyCodes = [
   'SPAREPART-FB-ADD',
   'SPAREPART-FB-AUDIT-CONFIRM',
   'SPAREPART-FB-AUDIT-SUBMIT',
@@ -106,7 +108,7 @@ const desktopOnlyCodes = [
 const isReturned = (status?: string | null) => status === 'RETURN' || status === 'TO_BE_MORE'
 
 /** Opens the document that a task or a message is about. */
-export function taskLink({ businessCode, businessId, noticeTaskStatus }: NoticeTaskRecord) {
+export function taskLink({ businessCode, businessId, noticeTaskStatus, messageContent }: NoticeTaskRecord) {
   if (!businessCode) return
   if (desktopOnlyCodes.includes(businessCode)) {
     showNotify({ type: 'warning', message: t('请到电脑端进行该业务的操作。') })
@@ -115,9 +117,10 @@ export function taskLink({ businessCode, businessId, noticeTaskStatus }: NoticeT
     ? businessCodeRoutes[businessCode]
     : undefined
   if (!target) return
-  const { screen, idProp = 'id', editScreen, parentsType } = target
+  const { screen, idProp = 'id', editScreen, parentsType, showsTaskText } = target
   openScreen(editScreen && isReturned(noticeTaskStatus) ? editScreen : screen, {
     ...(parentsType && { parentsType }),
     ...(idProp && { [idProp]: businessId }),
+    ...(showsTaskText && { about: messageContent }),
   })
 }
