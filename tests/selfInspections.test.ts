@@ -45,6 +45,7 @@ test("saves and submits a ship's checklist, and never creates it twice", async (
   const answer = (index: number, result: string) =>
     checks.nth(index).getByRole('button', { name: result, exact: true }).click()
   await answer(0, '部分合格')
+  await expect(checks.filter({ hasText: '请选择检查结果' })).toHaveCount(1)
   await button(page, '保存').click()
   await expect(page.getByText('请填写备注')).toBeVisible()
   expect(bodies('save')).toEqual([])
