@@ -99,7 +99,9 @@ export function newDocuments<Fields extends object>(fleet: Fleet, kind: Document
       index === kind.unsubmittedIndex
         ? 'draft'
         : (sampleProgress[index] ?? { approvals: defaultApprovers.length })
-    if (progress !== 'draft') submitToOffice(document, applicant, { hoursAgo, ...progress })
+    // Not `applicant`: some samples belong to another ship.
+    if (progress !== 'draft')
+      submitToOffice(document, applicantFor(document.vesselId), { hoursAgo, ...progress })
     if (index > sampleProgress.length) Object.assign(document, kind.afterApproval?.(index))
     return document
   }

@@ -38,7 +38,7 @@ test.describe('in English', () => {
     await page.getByText('Voyage task 5', { exact: true }).scrollIntoViewIfNeeded()
     await expect(page.getByText('Voyage task 1', { exact: true })).toBeAttached()
     await tab(page, 'Certificate info').click()
-    await expect(inTab(page, 'No data')).toBeVisible()
+    await expect(inTab(page, 'Certificate of competency (unlimited waters)')).toBeVisible()
     await tab(page, 'Family').click()
     await tab(page, 'Interviews').click()
     await expect(inTab(page, 'No data')).toBeVisible()

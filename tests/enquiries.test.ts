@@ -60,7 +60,7 @@ test('follows spare parts from the enquiry to the order that an approved compari
 
   await go('采购单')
   await cards.filter({ hasText: /CG-\d+-0374-1/ }).click()
-  await expect(page.getByText('恒锐船舶机械（舟山）有限公司')).toBeVisible()
+  await expect(page.getByText('恒迹轮机配件（南通）有限公司')).toBeVisible()
   await go('采购明细')
   await expect(page.locator('.nv-totals dd').first()).toHaveText('698.08美元')
 })

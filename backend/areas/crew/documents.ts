@@ -46,7 +46,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
         shiftsUser: applicant.signature,
         seafarerOn: changes.map(({ relief }) => relief).join(comma),
         seafarerDown: changes.map(({ leaving }) => leaving.staffName).join(comma),
-        changeDate: date,
+        changeDate: dateInDays(5 - 2 * index),
         remark: index
           ? ''
           : bilingual(

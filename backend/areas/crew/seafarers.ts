@@ -22,8 +22,8 @@ const expiryStatus = (days: number) => {
 const certificatesOf =
   ({ files }: Fleet) =>
   (person: Seafarer, index: number) =>
-    certificateNames.slice(0, index % 7 === 6 ? 0 : 5).map((certificateName, kind) => {
-      const daysLeft = ((index * 131 + kind * 397) % 1400) - 40
+    certificateNames.slice(0, index % 7 === 5 ? 0 : 5).map((certificateName, kind) => {
+      const daysLeft = ((index * 131 + kind * 397 + 500) % 1400) - 40
       const issueDate = dateInDays(daysLeft - 1825)
       const count = (index + kind) % 3
       return {
@@ -144,7 +144,7 @@ export const seafarers: Area = (endpoints, fleet) => {
         (certificate) => certificate.seafarerId === person.seafarerId,
       )
       const crtStatusEnums = [...new Set(ownCertificates.map((certificate) => certificate.statusKey))]
-      const isFit = !crtStatusEnums.includes('OVERDUE')
+      const isFit = ownCertificates.length > 0 && !crtStatusEnums.includes('OVERDUE')
       return {
         ...person,
         onDutyId: person.crtDutyId,

@@ -49,23 +49,40 @@ const checkTypes: Record<string, string> = {
   hull: bilingual('船体结构检查', 'Hull inspection'),
 }
 
-/** The checks of all templates. */
+/** The checks of all templates, each with the remark if it has failed. */
 const checks = [
   {
     checkTypeCode: '1',
     checkTypeName: bilingual('机舱', 'Engine room'),
     items: [
-      bilingual(
-        '灭火器在位，压力正常，检查标签在有效期内',
-        'Extinguishers in place, with pressure, their labels in date',
-      ),
-      bilingual('应急消防泵起动正常，出水压力达到要求', 'Emergency fire pump starts and gives its pressure'),
+      [
+        bilingual(
+          '灭火器在位，压力正常，检查标签在有效期内',
+          'Extinguishers in place, with pressure, their labels in date',
+        ),
+        bilingual(
+          '机舱二层左舷 2 号灭火器压力偏低，已换上备用瓶，空瓶待到港后送检充装。',
+          'Extinguisher 2 on the second deck, port side, has little pressure. A spare one is in its place; it will be filled in the next port.',
+        ),
+      ],
+      [
+        bilingual(
+          '应急消防泵起动正常，出水压力达到要求',
+          'Emergency fire pump starts and gives its pressure',
+        ),
+        bilingual('出水压力偏低，已申请更换叶轮。', 'The pressure is too low; a new impeller is requested.'),
+      ],
     ],
   },
   {
     checkTypeCode: '2',
     checkTypeName: bilingual('甲板', 'Deck'),
-    items: [bilingual('舱口围板无裂纹，密封条完好', 'Hatch coamings without cracks, seals whole')],
+    items: [
+      [
+        bilingual('舱口围板无裂纹，密封条完好', 'Hatch coamings without cracks, seals whole'),
+        bilingual('2 号舱密封条老化，已申请更换。', 'The seal of hold 2 is worn; a new one is requested.'),
+      ],
+    ],
   },
 ]
 
@@ -128,15 +145,11 @@ const samplesWithTasks = [
   ['maintain-checkreport-msg', '60'],
 ]
 
-const fault = bilingual(
-  '机舱二层左舷 2 号灭火器压力偏低，已换上备用瓶，空瓶待到港后送检充装。',
-  'Extinguisher 2 on the second deck, port side, has little pressure. A spare one is in its place; it will be filled in the next port.',
-)
 /** The checks of a template, with sample answers if given. */
 const checksOf = (templateId: string, answers?: { checker: Account; index: number }) =>
   checks.map(({ items, ...group }, index) => ({
     ...group,
-    detailList: items.map((checkContent, item) => {
+    detailList: items.map(([checkContent, fault], item) => {
       const isChecked = answers && (answers.index + index + item) % 4 !== 3
       const checkResult = isChecked ? String((answers.index + item + 1) % 3) : ''
       const { role, staffId, staffName } = answers?.checker ?? {}

@@ -15,7 +15,8 @@ const nameAndMark = ({ oilNameCn, oilMark }: typeof heavy) => `${oilNameCn} ${oi
 export const oilReports: Area = (endpoints, fleet) => {
   const bunkerings = Array.from({ length: count }, (_, index) => {
     const ship = fleet.ships[index % fleet.ships.length]
-    const date = dateInDays(-2 - 9 * index)
+    // The requisitions name these dates, too.
+    const date = dateInDays(-38 - 20 * index)
     const state = [approvalStates.waiting, approvalStates.returned, approvalStates.approved][
       Math.min(index, 2)
     ]
@@ -117,7 +118,7 @@ export const oilReports: Area = (endpoints, fleet) => {
     bunkeringAddress: anchorage,
     feedbackResultKey: ['T', 'F', ''][index % 3],
     feedbackPerson: engineer.staffName,
-    feedbackDate: dateInDays(-1 - 9 * index),
+    feedbackDate: dateInDays(-37 - 20 * index),
     recordMemo: '',
     appendixArray: index ? '' : fleet.files.addSamples(bilingual('化验报告.pdf', 'Analysis.pdf')),
     fillingDtails: [

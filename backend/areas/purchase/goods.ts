@@ -132,16 +132,18 @@ export const contentOf = (groups: Group[]) =>
   )
 
 export type Goods = (typeof kindsOfGoods)[number]
-/** The kinds of goods, with their names in URLs and task codes, and the suppliers that send quotations. */
+/**
+ * The kinds of goods, with their names in URLs and task codes, and the suppliers that send quotations. The first one gets
+ * the orders.
+ */
 export const kindsOfGoods = [
   {
     code: 'SP',
     path: 'Sp',
     word: bilingual('备件', 'Spare parts'),
     groupsIn: spares,
-    vendorName: bilingual('恒迹轮机配件（南通）有限公司', 'Hengji Engine Parts (Nantong)'),
     bidders: [
-      bilingual('恒锐船舶机械（舟山）有限公司', 'Hengrui Marine Machinery (Zhoushan)'),
+      bilingual('恒迹轮机配件（南通）有限公司', 'Hengji Engine Parts (Nantong)'),
       bilingual('南屿动力设备有限公司', 'Nanyu Power Equipment'),
       bilingual('东岬海事服务', 'Dongjia Maritime Services'),
     ],
@@ -155,7 +157,6 @@ export const kindsOfGoods = [
     path: 'Ma',
     word: bilingual('物料', 'Material'),
     groupsIn: materials,
-    vendorName: bilingual('东屿船舶用品', 'Dongyu Ship Supplies'),
     bidders: [
       bilingual('东屿船舶用品', 'Dongyu Ship Supplies'),
       bilingual('永晟五金', 'Yongsheng Hardware'),
@@ -171,7 +172,6 @@ export const kindsOfGoods = [
     path: 'Map',
     word: bilingual('航海资料', 'Publications'),
     groupsIn: publications,
-    vendorName: bilingual('图海航海资料', 'Tuhai Nautical Charts'),
     bidders: [
       bilingual('图海航海资料', 'Tuhai Nautical Charts'),
       bilingual('海图书社（上海）', 'Chart House (Shanghai)'),

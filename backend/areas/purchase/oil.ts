@@ -131,7 +131,11 @@ export const oilPurchases: Area = (endpoints, fleet) => {
       count: 7,
       hoursApart: 200,
       applicant: 'wanglei',
-      createSample: ({ index }) => newPurchase(index, number, suppliers[0]),
+      createSample: ({ index }) => ({
+        ...newPurchase(index, number, suppliers[0]),
+        // An order is settled after the delivery.
+        ...(kind === 'bill' && { applyFuelDate: dateInDays(-2 - 9 * index) }),
+      }),
       summary: ({ oilNameAndMark }) => oilNameAndMark,
       stateFields: state(kind),
     })

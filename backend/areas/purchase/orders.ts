@@ -41,14 +41,14 @@ export const orders: Area = (endpoints, fleet) => {
           const groups = withPrices(goods.groupsIn(fleet), currency.exchangeRate ?? 1)
           const deviceList = index % 3 === 2 ? groups.slice(1) : groups
           const total = totalOf(deviceList)
-          const billNo = documentNumber(number, date, 318 - 7 * index)
+          const billNo = documentNumber(number, date, 318 - 7 * index + kindsOfGoods.indexOf(goods))
           return {
             purchaseNo: billNo,
             billNo,
             makeUserName: applicant.staffName,
             makeDate: kind === 'bill' ? `${date} 09:30:00` : date,
             deviceName: contentOf(deviceList),
-            vendorName: goods.vendorName,
+            vendorName: goods.bidders[0],
             linkMan: index % 2 ? '' : bilingual('余晓东', 'Yu Xiaodong'),
             telNumber: index % 2 ? '' : '0513-2087731',
             contractFlag: index % 2 ? 0 : 1,

@@ -78,6 +78,9 @@ const shipTemplates: Template[] = [
   },
 ]
 
+/** The days between two inspections, by `inspectionKey`. */
+const intervals: Record<string, number> = { t0001: 1, t0002: 7, t0003: 30, t0004: 91 }
+
 interface Inspection {
   id: string
   functionFlag: string
@@ -100,7 +103,7 @@ const submitted = { statusFlag: '02', status: bilingual('已提交', 'Submitted'
 export const selfInspections: Area = (endpoints, fleet) => {
   const { company, histories, files, officer, person } = fleet
 
-  function newInspection(template: Template | undefined, owner: object) {
+  function newInspection(template: Template | undefined, owner: object, daysAgo = 0) {
     if (!template) throw new ApiError('ISM_003', '模板不存在')
     const { inspectionItems, inspectionKey } = template
     const responsible = person('sunweimin').signature
@@ -111,7 +114,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
       inspectionResult: '',
       inspectionUser: '',
       inspectionDate: '',
-      inspectionDateAfter: dateInDays(-92),
+      inspectionDateAfter: dateInDays(-daysAgo - intervals[inspectionKey]),
       remarks: '',
       appendixFileUrl: '',
     })
@@ -156,6 +159,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
     inspection: ReturnType<typeof newInspection>,
     index: number,
     period: string,
+    daysAgo: number,
     inspector: Account,
   ): Inspection {
     const isOpen = index < 2
@@ -167,7 +171,7 @@ export const selfInspections: Area = (endpoints, fleet) => {
       Object.assign(check, {
         inspectionResult: isFaulty ? '3' : '1',
         inspectionUser: inspector.signature,
-        inspectionDate: dateInDays(-index * 9),
+        inspectionDate: dateInDays(-daysAgo),
         ...(isFaulty && {
           remarks: isShipCheck
             ? bilingual(
@@ -185,8 +189,8 @@ export const selfInspections: Area = (endpoints, fleet) => {
       })
     })
     const id = `inspection-${isShipCheck ? 'ship' : 'watch'}-${index}`
-    histories.addOperation(id, inspector, '保存', 'Saved', { hoursAgo: 216 * index + 2 })
-    if (!isOpen) histories.addOperation(id, inspector, '提交', 'Submitted', { hoursAgo: 216 * index + 1 })
+    histories.addOperation(id, inspector, '保存', 'Saved', { hoursAgo: 24 * daysAgo + 2 })
+    if (!isOpen) histories.addOperation(id, inspector, '提交', 'Submitted', { hoursAgo: 24 * daysAgo + 1 })
     return {
       ...inspection,
       ...(isOpen ? saved : submitted),
@@ -197,34 +201,42 @@ export const selfInspections: Area = (endpoints, fleet) => {
       id,
       functionFlag: isShipCheck ? '2' : '1',
       inspectionDate: period,
-      makeDate: dateInDays(-index * 9),
+      makeDate: dateInDays(-daysAgo),
       makeUser: inspector.signature,
       remarks: index % 3 ? '' : bilingual('检查时船舶在锚地。', 'Checked at anchor.'),
     }
   }
 
   const quarters = ['第一季度', '第二季度', '第三季度', '第四季度']
-  const [year, month] = dateInDays().split('-').map(Number)
+  const [year, month, day] = dateInDays().split('-').map(Number)
   /** Returns the stored name of a past quarter, such as "2026年第一季度". */
   function quarterName(quartersAgo: number) {
     const number = year * 4 + Math.floor((month - 1) / 3) - quartersAgo
     return `${Math.floor(number / 4)}年${quarters[number % 4]}`
   }
+  /** Returns the number of days since the last days of a past quarter. */
+  const daysSinceQuarter = (quartersAgo: number) => ((month - 1) % 3) * 30 + day + 91 * (quartersAgo - 1) + 6
   const inspections: Inspection[] = [
     ...Array.from({ length: 14 }, (_, index) => {
+      // Each of the three places was checked every day, until yesterday.
+      const daysAgo = 1 + Math.floor(index / 3)
       const inspection = newInspection(
         dutyTemplates[0],
         checkObjectFields(Object.keys(checkObjects)[index % 3], 'lancang7'),
+        daysAgo,
       )
-      return newSample(inspection, index, dateInDays(-index * 9), person('zhaoqihang'))
+      return newSample(inspection, index, dateInDays(-daysAgo), daysAgo, person('zhaoqihang'))
     }),
     ...Array.from({ length: 13 }, (_, index) => {
       const ship = fleet.ships[index % 4 ? (index % 3) + 1 : 0]
-      const inspection = newInspection(shipTemplates[0], shipFields(ship.vesselId))
+      const quartersAgo = 1 + Math.floor(index / 4)
+      const daysAgo = daysSinceQuarter(quartersAgo)
+      const inspection = newInspection(shipTemplates[0], shipFields(ship.vesselId), daysAgo)
       return newSample(
         inspection,
         index,
-        quarterName(1 + Math.floor(index / 4)),
+        quarterName(quartersAgo),
+        daysAgo,
         officer(ship.vesselId, 'captain'),
       )
     }),

@@ -198,7 +198,7 @@ export const notices: Area = (endpoints, { ships, depts, staff, files, tasks, me
   for (const { username, ship, dept } of staff) {
     const ownNotices = circulars.filter((notice) => notice.vesselDeptId === (ship?.vesselId ?? dept.deptId))
     for (const { id, theme, deptName, dateOfIssue } of ownNotices.filter(
-      (certificate) => certificate.statusId === '1',
+      (notice) => notice.statusId === '1',
     )) {
       const hoursAgo = (Date.parse(dateInDays()) - Date.parse(dateOfIssue)) / 3_600_000
       const inboxItem = {
