@@ -13,7 +13,7 @@ import { router } from './navigation'
 
 type Outcome<Answer> = { done: true; answer: Answer } | { done: false; failure: unknown }
 
-// Or any other toast would close the loading toast, which blocks taps.
+// Otherwise any other toast would close the loading toast, which blocks taps.
 allowMultipleToast()
 
 /** While true, the user can't leave the screen, close its popups or tap anything: the answer decides what comes next. */
@@ -37,7 +37,7 @@ function showToastWhenSlow() {
 export const showUploadProgress = (fraction: number) =>
   loadingToast?.open({
     message: fraction < 1 ? `${t('上传中')} ${Math.floor(fraction * 100)}%` : t('提交中'),
-    // Or a screen reader would read out every change.
+    // Otherwise a screen reader would read out every change.
     'aria-live': 'off',
   })
 

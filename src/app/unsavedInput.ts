@@ -33,7 +33,7 @@ export async function leaveScreen(leave: () => unknown = () => goBack(), isWhole
   const unsaved = findUnsaved(isWholePage)
   if ((unsaved.length && !(await confirmLeaving())) || currentVisit.value !== screen) return
   for (const { discard } of unsaved) discard?.()
-  // Or `beforeunload` would ask a second time.
+  // Otherwise `beforeunload` would ask a second time.
   if (isWholePage) unsavedInputs.clear()
   leave()
 }
