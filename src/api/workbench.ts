@@ -2,7 +2,7 @@ import { type Envelope, get, type PageResult, post, request, type ServerRecord }
 
 // Tasks, messages, news and circular notices.
 
-/** A task of the user, or a message to them. `businessCode` is the number of the document. */
+/** A task of the user, or a message to them. `businessCode` is the kind of document. */
 export type NoticeTaskRecord = ServerRecord<{
   id: string
   businessId: string
