@@ -117,8 +117,9 @@ test('keeps the proofs that two phones of a ship add to one notice', async ({ pa
   await save(other)
   await pick(page, '丁.txt')
   await save(page)
-  await expect(feedback(page)).toContainText(['乙.txt', '丙.txt', '丁.txt'])
-  expect(await storedProofs(page)).toEqual(['乙.txt', '丙.txt', '丁.txt'])
+  // The file of the colleague comes last.
+  await expect(feedback(page)).toContainText(['乙.txt', '丁.txt', '丙.txt'])
+  expect(await storedProofs(page)).toEqual(['乙.txt', '丁.txt', '丙.txt'])
 
   // Nothing is saved if the notice can't be loaded first.
   await pick(other, '戊.txt')
@@ -126,7 +127,7 @@ test('keeps the proofs that two phones of a ship add to one notice', async ({ pa
   await save(other, '保存失败')
   expect(await storedProofs(page)).toHaveLength(3)
   await save(other)
-  expect(await storedProofs(page)).toEqual(['乙.txt', '丙.txt', '丁.txt', '戊.txt'])
+  expect(await storedProofs(page)).toEqual(['乙.txt', '丙.txt', '戊.txt', '丁.txt'])
 
   // A file that the other phone has deleted doesn't come back with the retry of a failed save.
   await pick(page, '己.txt')
@@ -134,10 +135,10 @@ test('keeps the proofs that two phones of a ship add to one notice', async ({ pa
     times: 1,
   })
   await save(page, '保存失败')
-  await feedback(other).last().getByRole('button', { name: '删除' }).click()
+  await feedback(other).filter({ hasText: '戊.txt' }).getByRole('button', { name: '删除' }).click()
   await save(other)
   await save(page)
-  const all = ['乙.txt', '丙.txt', '丁.txt', '己.txt']
+  const all = ['乙.txt', '丁.txt', '丙.txt', '己.txt']
   expect(await storedProofs(page)).toEqual(all)
 
   // A received notice stays as it is.
