@@ -1,4 +1,4 @@
-import { type Page, request } from '@playwright/test'
+import { type Page, type Route, request } from '@playwright/test'
 import { button, confirm, expect, openTask, record, secondPhone, test } from './app'
 
 const alreadyHandled = (page: Page) => page.getByText('该单据已处理，如仍有待办请从列表重新打开')
@@ -243,24 +243,30 @@ test('deletes both attachments if each of two people deletes one', async ({ page
   expect((await read.json()).data.appendixIds).toBe('')
 })
 
+const application = '/#/spares/SparesApplyEdit?id=sparepart-sp-appl'
+/** Adds a part to the application, as a colleague does. */
+async function addSpare(page: Page, fields: object) {
+  const api = '/pb/sparepartApplInfo'
+  const { data } = await (await page.request.get(`${api}/query/getOneById?id=sparepart-sp-appl`)).json()
+  const spare = { spId: 'o-ring', spCode: 'OR-1', spName: 'O 形圈', applQuantity: 7, ...fields }
+  data.details.push({ parentDeviceId: 'engine', details: [spare] })
+  await page.request.post(`${api}/api/updatePur`, { data })
+}
+const missingPrice = (page: Page) => page.getByText('请填写申请数量/申请单价')
+
 test('adds picked parts at the second try, and keeps what a colleague has added meanwhile', async ({
   page,
   signIn,
 }) => {
   await signIn('linguodong')
-  const api = '/pb/sparepartApplInfo'
-  await page.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
+  await page.goto(application)
   const remark = page.getByLabel('备注').first()
   await remark.fill('靠泊前送到')
   await button(page, '添加设备').click()
   await page.route(
     '**/updatePur',
     async (route) => {
-      const answer = await page.request.get(`${api}/query/getOneById?id=sparepart-sp-appl`)
-      const { data } = await answer.json()
-      const added = { spId: 'o-ring', spCode: 'OR-1', spName: 'O 形圈', applQuantity: 7, applyUnitPrice: 1 }
-      data.details.push({ parentDeviceId: 'engine', details: [added] })
-      await page.request.post(`${api}/api/updatePur`, { data })
+      await addSpare(page, { applyUnitPrice: 1 })
       await page.route('**/getOneById*', (check) => check.abort(), { times: 1 })
       await route.abort()
     },
@@ -287,7 +293,7 @@ test('lets people save while a colleague is still filling in a new part, but not
 }) => {
   await signIn('linguodong')
   const phone = await secondPhone(page)
-  for (const on of [page, phone]) await on.goto('/#/spares/SparesApplyEdit?id=sparepart-sp-appl')
+  for (const on of [page, phone]) await on.goto(application)
   await expect(button(phone, '保存')).toBeVisible()
   await button(page, '添加设备').click()
   const quantity = page.locator('.nv-sheet .nv-card').filter({ hasText: '高压油管' }).getByRole('textbox')
@@ -296,24 +302,56 @@ test('lets people save while a colleague is still filling in a new part, but not
   await page.locator('.nv-sheet').getByRole('button', { name: '确定' }).click()
   await expect(quantity).toBeHidden()
 
-  const missing = (on: Page) => on.getByText('请填写申请数量/申请单价')
-  const saved = phone.getByText('保存成功')
-  // The second time after the form has been reloaded.
-  for (const remark of ['靠泊前送到', '靠泊后送到']) {
-    await phone.getByLabel('备注').first().fill(remark)
-    await button(phone, '保存').click()
+  async function save(on: Page) {
+    const saved = on.getByText('保存成功')
+    await button(on, '保存').click()
     await expect(saved).toBeVisible()
     await expect(saved).toBeHidden()
   }
+  // Another part, with the same number as the first one, comes with the reload after the first save.
+  const addAfterSave = async (route: Route) => {
+    const response = await route.fetch()
+    await addSpare(page, { spCode: 'HR32-0905' })
+    await route.fulfill({ response })
+  }
+  await phone.route('**/updatePur', addAfterSave, { times: 1 })
+  for (const remark of ['靠泊前送到', '靠泊后送到']) {
+    await phone.getByLabel('备注').first().fill(remark)
+    await save(phone)
+  }
   await button(phone, '提交').click()
-  await expect(missing(phone)).toBeVisible()
+  await expect(missingPrice(phone)).toBeVisible()
   await confirm(phone)
   // Nobody empties a colleague's line by mistake.
   await phone.getByLabel('申请数量').last().fill('')
   await button(phone, '保存').click()
-  await expect(missing(phone)).toBeVisible()
+  await expect(missingPrice(phone)).toBeVisible()
+  // Everybody has to complete their own lines.
   await button(page, '保存').click()
-  await expect(missing(page)).toBeVisible()
+  await expect(missingPrice(page)).toBeVisible()
+  await confirm(page)
+  await page.getByLabel('申请单价').nth(1).fill('9')
+  await save(page)
+})
+
+test('submits no part without a price that a colleague has added during the upload', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('linguodong')
+  await page.goto(application)
+  const file = { name: '照片.txt', mimeType: 'text/plain', buffer: Buffer.from('照片') }
+  await page.locator('input[type=file]').setInputFiles(file)
+  const addDuringUpload = async (route: Route) => {
+    await addSpare(page, {})
+    await page.waitForTimeout(1000)
+    await route.continue()
+  }
+  await page.route('**/uploadFiles*', addDuringUpload, { times: 1 })
+  const sent = record(page)
+  await button(page, '提交').click()
+  await expect(missingPrice(page)).toBeVisible()
+  expect(sent.map(({ name }) => name)).not.toContain('apply')
 })
 
 test('receives nothing from an outdated screen if a colleague has received a part of the delivery', async ({

@@ -52,8 +52,13 @@ export function useApplication(existingId?: string) {
   const knownLineIds = new Set<SpareLine['id']>()
   const newLinesIn = (application?: SpareApplication | null) =>
     linesIn(application?.details).filter((line) => !knownLineIds.has(line.id))
-  /** The codes of the parts that the user has added, even if that got no answer. */
+  /** The codes of the parts that the user has added, until they appear in the form. Without an answer, that may take long. */
   const addedCodes = new Set<SpareLine['spCode']>()
+  const rememberAdded = (spares: Pick<SpareLine, 'spCode'>[]) => {
+    for (const { spCode } of spares) addedCodes.add(spCode)
+  }
+  /** The ids of the lines that the user has added. */
+  const ownLineIds = new Set<SpareLine['id']>()
   /** The parts already added to a new application. The catalogue doesn't offer them again. */
   const addedSpareIds = shallowRef<string[]>([])
   const record: LoadedRecord<SpareApplication> = useRecord(
@@ -77,16 +82,21 @@ export function useApplication(existingId?: string) {
   )
   function rememberLines() {
     const newLines = newLinesIn(record.data)
-    for (const line of newLines) knownLineIds.add(line.id)
+    for (const { id, spCode } of newLines) {
+      knownLineIds.add(id)
+      if (addedCodes.has(spCode)) ownLineIds.add(id)
+    }
+    // A colleague may add a part with the same code later.
+    for (const { spCode } of newLines) addedCodes.delete(spCode)
     if (!existingId)
       addedSpareIds.value = [...addedSpareIds.value, ...newLines.flatMap(({ spId }) => spId ?? [])]
   }
   watch(() => record.data, rememberLines, { flush: 'sync' })
-  const { merge, send, isFromOthers } = useSharedRecord(record)
+  const { merge, send, isOptional } = useSharedRecord(record)
   const sharedRecord: SharedRecord = {
     merge: () => merge().then(rememberLines),
     send,
-    isFromOthers: (line: SpareLine) => isFromOthers(line) && !addedCodes.has(line.spCode),
+    isOptional: (line: SpareLine) => isOptional(line) && !ownLineIds.has(line.id),
   }
   const info = computed(() => record.data?.info ?? {})
 
@@ -109,6 +119,7 @@ export function useApplication(existingId?: string) {
     await sharedRecord.merge()
     const request = buildRequest()
     if (!id.value) {
+      rememberAdded(spares)
       const { data } = await sparepartApplInfo.saveAdd({ ...request, details: spares })
       const newId = savedId(data)
       if (!newId) throw new Error('an application without an id')
@@ -144,7 +155,7 @@ export function useApplication(existingId?: string) {
   /** Sends a request that adds parts, then reloads the application. Without an answer, checks whether the parts arrived. */
   async function addOnServer(spares: (CatalogueSpare | NewSpare)[], sendRequest: () => Promise<unknown>) {
     const codes = spares.map(({ spCode }) => spCode)
-    for (const code of codes) addedCodes.add(code)
+    rememberAdded(spares)
     try {
       await sendRequest()
     } catch (failure) {

@@ -11,10 +11,10 @@ export interface SharedRecord {
   /** Sends the form. Without an answer, later merges take into account that the request may have arrived. */
   send<Answer>(request: () => Promise<Answer>): Promise<Answer>
   /**
-   * Whether somebody else has added the line since the form was opened, and the user hasn't changed it. They may still be
-   * filling it in.
+   * Whether a save may leave the line incomplete: it has been added since the form was opened, and the user hasn't changed
+   * it. Somebody else may still be filling it in.
    */
-  isFromOthers(line: object): boolean
+  isOptional(line: object): boolean
 }
 
 /**
@@ -26,22 +26,23 @@ export function useSharedRecord<Data extends object>(
 ): SharedRecord {
   const data = () => toRaw(record.data ?? {}) as Fields
   let former: FormerVersions
-  /** The ids of the lines that others have added: the lines themselves are replaced when the form is reloaded. */
-  const othersIds = new Set<unknown>()
+  /** The ids of the lines that were there when the form was opened. A reload replaces the lines themselves. */
+  let firstIds: Set<unknown> | undefined
   const setStored = (stored: FormerVersions['stored']) => {
     former = { stored, sent: new Map() }
   }
   watch(
     () => record.data,
-    () => setStored(remember(data())),
+    () => {
+      setStored(remember(data()))
+      if (record.data) firstIds ??= new Set([...former.stored.keys()].map(({ id }) => id))
+    },
     { flush: 'sync', immediate: true },
   )
   return {
     async merge() {
       const latest = await record.fetchLatest()
-      const known = remember(data())
       mergeChanges(data(), latest as Fields, former)
-      for (const line of remember(data()).keys()) if (line.id && !known.has(line)) othersIds.add(line.id)
       // Watchers compute totals from the merged fields.
       await nextTick()
     },
@@ -59,12 +60,12 @@ export function useSharedRecord<Data extends object>(
         throw failure
       }
     },
-    isFromOthers(line) {
+    isOptional(line) {
       const fields = toRaw(line) as Fields
       const stored = former.stored.get(fields) ?? {}
       const isChanged = ([field, value]: [string, unknown]) =>
         Object(value) !== value && String(value ?? '') !== String(stored[field] ?? '')
-      return othersIds.has(fields.id) && !Object.entries(fields).some(isChanged)
+      return Boolean(fields.id) && !firstIds?.has(fields.id) && !Object.entries(fields).some(isChanged)
     },
   }
 }

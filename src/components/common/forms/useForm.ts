@@ -79,7 +79,7 @@ interface FormState {
   /** Whether empty required fields are marked, too. */
   marksEmptyFields: boolean
   /** Whether a line may be incomplete, until the next check. */
-  isOptional?: SharedRecord['isFromOthers']
+  isOptional?: SharedRecord['isOptional']
   files: Set<{ save: () => Promise<void>; reveal?: () => void }>
   /** The value of each field when the user first tapped or focused it. */
   originalValues: Map<RegisteredField, string>
@@ -217,13 +217,19 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
         }, step)
       mergedAt = Date.now()
     }
-    const isOptional = step.kind === 'step' ? undefined : sharedRecord?.isFromOthers
-    if (!(await check(checks?.(), showError, isOptional))) return
+    const isOptional = step.kind === 'step' ? undefined : sharedRecord?.isOptional
+    const isValid = (show = showError) => check(checks?.(), show, isOptional)
+    if (!(await isValid())) return
     if (question && !(await askToConfirm(...question))) return
-    return takeStep(
+    let hasBecomeInvalid = false
+    const answer = await takeStep(
       async () => {
-        // Answering questions and uploading files take time.
-        if (Date.now() - mergedAt > 1000) await sharedRecord?.merge()
+        // Answering questions and uploading files take time, in which others may have added incomplete lines.
+        if (sharedRecord && Date.now() - mergedAt > 1000) {
+          await sharedRecord.merge()
+          hasBecomeInvalid = !(await isValid(() => {}))
+          if (hasBecomeInvalid) throw new Error('the form has become invalid')
+        }
         const answer = await (sharedRecord ? sharedRecord.send(request) : request())
         form.originalValues.clear()
         form.hasOtherChanges = false
@@ -231,6 +237,9 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
       },
       { before: saveFiles, ...step },
     )
+    // Only now: `takeStep` would replace the message.
+    if (hasBecomeInvalid) await isValid()
+    return answer
   }
   return { check, send }
 }
