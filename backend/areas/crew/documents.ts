@@ -88,7 +88,7 @@ export const crewDocuments: Area = (endpoints, fleet) => {
   endpoints.get('/crewBatchShiftsPlanInfo/query/getBatchShiftsInfoById', plans.detail())
 
   endpoints.get('/crewStatistics/query/getCrewBatchShiftsPlanInfo', ({ vesselId, years }) =>
-    plans.all.filter((plan) => plan.vesselId === vesselId && plan.changeDate.startsWith(`${years}`)),
+    plans.all.filter((plan) => plan.vesselId === vesselId && plan.batchNo.includes(`-${years}-`)),
   )
   endpoints.get('/crewStatistics/query/getHistoryPageByCondition', ({ batchId }) => {
     const { detailInfos } = plans.find(batchId)

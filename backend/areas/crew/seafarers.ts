@@ -22,7 +22,7 @@ const expiryStatus = (days: number) => {
 const certificatesOf =
   ({ files }: Fleet) =>
   (person: Seafarer, index: number) =>
-    certificateNames.slice(0, index % 7 === 5 ? 0 : 5).map((certificateName, kind) => {
+    certificateNames.slice(0, index % 14 === 5 ? 0 : 5).map((certificateName, kind) => {
       const daysLeft = ((index * 131 + kind * 397 + 500) % 1400) - 40
       const issueDate = dateInDays(daysLeft - 1825)
       const count = (index + kind) % 3
