@@ -56,7 +56,7 @@ it('every task opens its document with arguments that the screen accepts', () =>
   expect(unknown).toEqual([])
 })
 
-it('every task and message of the stand-in server opens a document', () => {
+it('every task and message of the stand-in server leads somewhere', () => {
   const fleet = newFleet()
   const ignore = () => {}
   for (const area of serverAreas) area({ get: ignore, post: ignore, postPublic: ignore }, fleet)

@@ -133,8 +133,8 @@ export const contentOf = (groups: Group[]) =>
 
 export type Goods = (typeof kindsOfGoods)[number]
 /**
- * The kinds of goods, with their names in URLs and task codes, and the suppliers that send quotations. The first one gets
- * the orders.
+ * The kinds of goods, with their names in URLs and task codes, and the suppliers that send quotations. The first one has
+ * got the sample orders.
  */
 export const kindsOfGoods = [
   {

@@ -112,8 +112,8 @@ interface FormOptions extends StepOptions {
  * else one with its label. The user is also warned before unsaved changes are lost.
  *
  * If several people edit the document, `sharedRecord` merges what others have saved before it is checked and sent. Lines
- * that they have added only have to be complete for a step: otherwise people who are still filling in their own lines
- * couldn't save.
+ * that they have added only have to be complete for a step: otherwise nobody could save while a colleague is filling in a
+ * new line.
  */
 export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
   const form: FormState = shallowReactive({
