@@ -133,7 +133,9 @@ export function useApplication(existingId?: string) {
       const missing = spares.filter((spare) => !lineOf(spare))
       for (const spare of spares) {
         const line = lineOf(spare)
-        if (line && !isEmpty(spare.applQuantity)) line.applQuantity = spare.applQuantity
+        if (!line) continue
+        ownLineIds.add(line.id)
+        if (!isEmpty(spare.applQuantity)) line.applQuantity = spare.applQuantity
       }
       const details = addToGroups(request.details ?? [], missing, existingId ? {} : { isNewAdd: true })
       // Also sends the user's other edits.

@@ -19,7 +19,7 @@ import type { SharedRecord } from '../documents/useSharedRecord'
 import { useReveal } from '../frames/reveal'
 import { renderAllDeferred } from '../rows/deferredRender'
 import { afterDialog, askToConfirm, showAlert } from '../steps/dialogs'
-import { type StepOptions, takeStep } from '../steps/takeStep'
+import { type StepOptions, showFailed, takeStep } from '../steps/takeStep'
 
 const textOf = (value: unknown) => String(value ?? '').trim()
 
@@ -222,7 +222,8 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
     if (!(await isValid())) return
     if (question && !(await askToConfirm(...question))) return
     let hasBecomeInvalid = false
-    const answer = await takeStep(
+    const { onRejected = showFailed } = step
+    return takeStep(
       async () => {
         // Answering questions and uploading files take time, in which others may have added incomplete lines.
         if (sharedRecord && Date.now() - mergedAt > 1000) {
@@ -235,11 +236,16 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
         form.hasOtherChanges = false
         return answer
       },
-      { before: saveFiles, ...step },
+      {
+        before: saveFiles,
+        ...step,
+        onRejected(failure) {
+          // Only now, when the answer no longer blocks the screen: this shows the error.
+          if (hasBecomeInvalid) return isValid()
+          return typeof onRejected === 'string' ? showAlert(onRejected) : onRejected(failure)
+        },
+      },
     )
-    // Only now: `takeStep` would replace the message.
-    if (hasBecomeInvalid) await isValid()
-    return answer
   }
   return { check, send }
 }
