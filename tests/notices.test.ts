@@ -9,6 +9,7 @@ async function save(page: Page, message = '操作成功') {
   await expect(page.getByRole('dialog').filter({ hasText: message })).toBeVisible()
   await confirm(page)
 }
+
 test("filters the notices of the user's ship by state and day, and keeps the filters after one was opened", async ({
   page,
   signIn,

@@ -111,9 +111,7 @@ interface FormOptions extends StepOptions {
  * is told the first error on the screen. For an empty field that is the message of the field, else `requiredMessage`,
  * else one with its label. The user is also warned before unsaved changes are lost.
  *
- * If several people edit the document, `sharedRecord` merges what others have saved before it is checked and sent. Lines
- * that they have added only have to be complete for a step: otherwise nobody could save while a colleague is filling in a
- * new line.
+ * If several people edit the document, `sharedRecord` merges what others have saved before it is checked and sent.
  */
 export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
   const form: FormState = shallowReactive({
@@ -221,15 +219,14 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
     const isValid = (show = showError) => check(checks?.(), show, isOptional)
     if (!(await isValid())) return
     if (question && !(await askToConfirm(...question))) return
-    let hasBecomeInvalid = false
+    const invalid = new Error('the form has become invalid')
     const { onRejected = showFailed } = step
     return takeStep(
       async () => {
         // Answering questions and uploading files take time, in which others may have added incomplete lines.
         if (sharedRecord && Date.now() - mergedAt > 1000) {
           await sharedRecord.merge()
-          hasBecomeInvalid = !(await isValid(() => {}))
-          if (hasBecomeInvalid) throw new Error('the form has become invalid')
+          if (!(await isValid(() => {}))) throw invalid
         }
         const answer = await (sharedRecord ? sharedRecord.send(request) : request())
         form.originalValues.clear()
@@ -240,8 +237,8 @@ export function useForm(requiredMessage?: string, sharedRecord?: SharedRecord) {
         before: saveFiles,
         ...step,
         onRejected(failure) {
-          // Only now, when the answer no longer blocks the screen: this shows the error.
-          if (hasBecomeInvalid) return isValid()
+          // Shows what is missing, in place of the usual message.
+          if (failure === invalid) return isValid()
           return typeof onRejected === 'string' ? showAlert(onRejected) : onRejected(failure)
         },
       },
@@ -320,7 +317,11 @@ export function useLineChecks<Line>(
   return (line: Line) => (errorMessage.value && missingValueOf(line) ? errorMessage.value : '')
 }
 
-/** Returns a function that tells whether the fields of a line may be empty, since somebody else is still filling it in. */
+/**
+ * For lines that are on the server before they are complete. Returns a function that tells whether the fields of a line
+ * may be empty, since a colleague has just added it. Only a step requires them: otherwise nobody could save while a
+ * colleague is filling in a new line.
+ */
 export function useOptionalLines() {
   const form = inject(formKey, undefined)
   return (line: object) => Boolean(form?.isOptional?.(line))
