@@ -124,8 +124,10 @@ test('keeps the proofs that two phones of a ship add to one notice', async ({ pa
 
   // Nothing is saved if the notice can't be loaded first.
   await pick(other, '戊.txt')
-  await other.route('**/getReceiveDetail?*', (route) => route.fulfill({ json: { code: 'X' } }), { times: 1 })
-  await save(other, '保存失败')
+  for (const json of [{ code: 'X' }, { code: '200' }]) {
+    await other.route('**/getReceiveDetail?*', (route) => route.fulfill({ json }), { times: 1 })
+    await save(other, '保存失败')
+  }
   expect(await storedProofs(page)).toHaveLength(3)
   await save(other)
   expect(await storedProofs(page)).toEqual(['乙.txt', '丙.txt', '戊.txt', '丁.txt'])
