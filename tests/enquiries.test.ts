@@ -38,7 +38,9 @@ test('follows spare parts from the enquiry to the order that an approved compari
   await expect(page.locator('.nv-card .nv-status')).toHaveText(['待采纳', '待采纳', '未采纳'])
   const last = cards.last().locator('.nv-card-more')
   await last.scrollIntoViewIfNeeded()
-  const scrollPosition = await page.evaluate(() => scrollY)
+  const scrollPosition = () => page.evaluate(() => document.querySelector('.holder')?.scrollTop)
+  const before = await scrollPosition()
+  expect(before).toBeGreaterThan(0)
   await last.click()
   await expect(page.getByText('东岬海事服务')).toBeVisible()
   await expect(title).toHaveText('备件报价单详情')
@@ -47,7 +49,7 @@ test('follows spare parts from the enquiry to the order that an approved compari
   await page.goBack()
   await again
   await expect(title).toHaveText('备件比价单详情')
-  await expect.poll(() => page.evaluate(() => scrollY)).toBe(scrollPosition)
+  await expect.poll(scrollPosition).toBe(before)
 
   await page.getByRole('button', { name: '审核通过' }).click()
   await expect(page.getByText(/北辰 23，备件比价单 XJ-\d+-0374/)).toBeVisible()

@@ -150,14 +150,19 @@ test('recognises that a renewal and a partial receipt have arrived although the 
   await page.getByRole('radio', { name: '否' }).click()
   await page.getByLabel('验收人').click()
   await confirmPicker(page)
+  // The picker of each further part starts at the place of the first one.
+  const tree = page.locator('.nv-tree:visible')
+  await page.getByLabel('库位').first().click()
+  for (const step of ['机舱备件库', 'B 区', '2 层'])
+    await tree.locator('.van-cell').filter({ hasText: step }).click()
+  await tree.getByText('确定').click()
   for (const line of await page.locator('.van-collapse-item').all()) {
     if (!(await line.getByLabel('供船数量').isVisible())) await line.locator('.van-cell').first().click()
     await line.getByLabel('供船数量').fill('0')
     await line.getByLabel('备注').fill('未到')
     await line.getByLabel('库位').click()
-    for (const step of ['机舱备件库', 'B 区', '2 层'])
-      await page.locator('.nv-tree:visible .van-cell').filter({ hasText: step }).click()
-    await page.locator('.nv-tree:visible').getByText('确定').click()
+    await tree.getByText('确定').click()
+    await expect(line.getByLabel('库位')).toHaveValue('机舱备件库>B 区>2 层')
   }
   await page.locator('.van-collapse-item').first().getByLabel('供船数量').fill('0.004')
   // A colleague's receipt isn't mistaken for the user's own.

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { button, confirm, expect, holdRequests, record, test } from './app'
 
 const confirmPicker = (page: Page) => page.locator('.van-picker__confirm:visible').click()
@@ -54,6 +54,11 @@ test("saves and submits a ship's checklist, and never creates it twice", async (
   const photo = { name: '压力表.txt', mimeType: 'text/plain', buffer: Buffer.from('9 bar') }
   await page.locator('.nv-sheet:visible input[type=file]').setInputFiles(photo)
   await page.goBack()
+  // An answer without an id means that nothing was saved.
+  const saveNothing = (route: Route) => route.fulfill({ json: { code: '200', data: '' } })
+  await page.route('**/crewSelfInspectionInfo/api/save', saveNothing, { times: 1 })
+  await button(page, '保存').click()
+  await expect(page.getByText('操作失败')).toBeVisible()
   await button(page, '保存').click()
   await expect(page.locator('.van-nav-bar', { hasText: '编辑船舶自查' })).toBeVisible()
 
@@ -68,7 +73,7 @@ test("saves and submits a ship's checklist, and never creates it twice", async (
   for (const outcome of ['操作失败', '提交成功']) {
     await button(page, '提交').click()
     await confirm(page)
-    await expect(page.getByText(outcome)).toBeVisible()
+    await expect(page.getByText(outcome).last()).toBeVisible()
   }
   await expect(page.locator('.nv-card').first()).toContainText('已提交')
 

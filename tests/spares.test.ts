@@ -157,6 +157,11 @@ test("follows spare parts from the application to a partial receipt and the ship
   await expect(part('缸套水封圈')).toBeVisible()
   await expect(part('高压油管')).toBeHidden()
   await part('缸套水封圈').getByRole('checkbox').click()
+  // The search for another part keeps the selection.
+  await sheet.getByRole('searchbox').fill('高压')
+  await sheet.getByText('搜索', { exact: true }).click()
+  await expect(part('缸套水封圈')).toBeHidden()
+  await expect(sheet.getByText('已选备件（1）')).toBeVisible()
   await confirm.click()
   await expect(sheet).toBeHidden()
   expect(bodies('updatePur')[0]).toMatchObject({ details: [{ details: [{ applyUnitPrice: '1320' }, {}] }] })

@@ -18,6 +18,11 @@ const orderDate = 'systemModular.systemSecurity.orderDate'
 const hasMissingResults = (record: SelfInspectionRecord) =>
   itemsOf(record).some((item) => !item.inspectionResult)
 
+/** Without the id of the checklist in its answer, the server hasn't saved anything. */
+function assertSaved(id: unknown) {
+  if (!id) throw new Error('the checklist was not saved')
+}
+
 /**
  * Saves and submits a checklist. An existing one is shared with others, and `reload` loads it again after a save. Without
  * `existing` the checklist is new.
@@ -63,12 +68,13 @@ export function useChecklist(
     const input = serializeEntries(record)
     try {
       const { data } = await save(record)
+      assertSaved(data)
       const existingId = /^NG,(.+)/.exec(String(data))?.[1]
       const stored = existingId && unansweredInputs.size && (await getInfoById({ id: existingId })).data
       const isEditable = stored && inspectionScreen(kind, stored) === kind.opens.edit
       if (!isEditable || !unansweredInputs.has(serializeEntries(stored)))
         return { id: savedId(data), existingId }
-      await saveEdit(copyEntries(stored, record))
+      assertSaved((await saveEdit(copyEntries(stored, record))).data)
       return { id: existingId }
     } catch (failure) {
       if (mayHaveArrived(failure)) unansweredInputs.add(input)
@@ -119,7 +125,7 @@ export function useChecklist(
           if (existingId) throw new Error('nothing was saved: there is one already')
           return added
         }
-        await crewSelfInspectionInfo.saveEdit(record)
+        assertSaved((await crewSelfInspectionInfo.saveEdit(record)).data)
         if (!submits) await existing.reload()
         return record
       },
