@@ -156,6 +156,10 @@ test('recognises that a renewal and a partial receipt have arrived although the 
   for (const step of ['机舱备件库', 'B 区', '2 层'])
     await tree.locator('.van-cell').filter({ hasText: step }).click()
   await tree.getByText('确定').click()
+  // A tap that was cancelled changes no location, also not with the next confirmation.
+  await page.getByLabel('库位').first().click()
+  await tree.locator('.van-cell').filter({ hasText: '1 层' }).click()
+  await tree.getByText('取消').click()
   for (const line of await page.locator('.van-collapse-item').all()) {
     if (!(await line.getByLabel('供船数量').isVisible())) await line.locator('.van-cell').first().click()
     await line.getByLabel('供船数量').fill('0')

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { button, confirm, expect, holdRequests, loseAnswer, openTask, record, test } from './app'
 
 // Spare parts and deliveries whose request or answer got lost.
@@ -146,50 +146,74 @@ test('adds a part once: from the catalogue at the third try, and by hand in a ne
   expect(names.filter((name) => name === '止链器销')).toHaveLength(1)
 })
 
-test('sends no partial delivery again after a try without a connection', async ({ page, signIn }) => {
-  await signIn('linguodong')
-  await openTask(page, '备件待入库')
-  await page.getByLabel('供应商').click()
-  await page.locator('.van-picker__confirm:visible').click()
-  await page.getByLabel('供船地点').fill('舟山')
-  await page.getByLabel('供船日期').click()
-  await page.locator('.van-picker__confirm:visible').click()
-  await page.getByRole('radio', { name: '否' }).click()
-  await page.getByLabel('验收人').click()
-  await page.locator('.van-picker__confirm:visible').click()
-  // The picker of each further part starts at the place of the first one.
-  const tree = page.locator('.nv-tree:visible')
-  await page.getByLabel('库位').first().click()
-  for (const step of ['机舱备件库', 'B 区', '2 层'])
-    await tree.locator('.van-cell').filter({ hasText: step }).click()
-  await tree.getByText('确定').click()
-  for (const line of await page.locator('.van-collapse-item').all()) {
-    if (!(await line.getByLabel('供船数量').isVisible())) await line.locator('.van-cell').first().click()
-    await line.getByLabel('供船数量').fill('1')
-    await line.getByLabel('备注').fill('其余未到')
-    await line.getByLabel('库位').click()
-    await tree.getByText('确定').click()
-    await expect(line.getByLabel('库位')).toHaveValue('机舱备件库>B 区>2 层')
+/** Lets the delivery contain one part for two devices, in lines without an id. Returns what stores 1 piece of each. */
+async function removeLineIds(page: Page) {
+  let stored = 0
+  await page.route('**/selectDetail*', async (route) => {
+    const response = await route.fetch()
+    const body = await response.json()
+    const { id, ...line } = body.data.details[0].details[0]
+    body.data.details = ['1', '2'].map((device) => ({
+      parentDeviceId: device,
+      details: [{ ...line, notInStoreQuantity: Number(device) + 1 - stored }],
+    }))
+    await route.fulfill({ response, json: body })
+  })
+  return async (route: Route) => {
+    stored = 1
+    await route.abort()
   }
-  await page.route(
-    '**/inStore',
-    async (route) => {
-      await page.route('**/pb/**', (other) => other.abort())
-      await loseAnswer(route)
-    },
-    { times: 1 },
-  )
-  const store = button(page, '入库')
-  await store.click()
-  await confirm(page)
-  await store.click()
-  await expect(page.getByRole('dialog', { name: '仍要再次提交吗' })).toBeVisible()
-  await confirm(page)
-  await expect(page.getByRole('dialog', { name: '服务器失去连接' })).toBeVisible()
-  await confirm(page)
-  await page.unroute('**/pb/**')
-  const sent = record(page)
-  await store.click()
-  await expect(page.getByText('该单据已处理')).toBeVisible()
-  expect(sent.map(({ name }) => name)).not.toContain('inStore')
-})
+}
+
+for (const hasIds of [true, false])
+  test(`sends no partial delivery again after a try without a connection, ${hasIds ? 'with' : 'without'} line ids`, async ({
+    page,
+    signIn,
+  }) => {
+    const storeWithoutAnswer = hasIds ? loseAnswer : await removeLineIds(page)
+    await signIn('linguodong')
+    await openTask(page, '备件待入库')
+    await page.getByLabel('供应商').click()
+    await page.locator('.van-picker__confirm:visible').click()
+    await page.getByLabel('供船地点').fill('舟山')
+    await page.getByLabel('供船日期').click()
+    await page.locator('.van-picker__confirm:visible').click()
+    await page.getByRole('radio', { name: '否' }).click()
+    await page.getByLabel('验收人').click()
+    await page.locator('.van-picker__confirm:visible').click()
+    // The picker of each further part starts at the place of the first one.
+    const tree = page.locator('.nv-tree:visible')
+    await page.getByLabel('库位').first().click()
+    for (const step of ['机舱备件库', 'B 区', '2 层'])
+      await tree.locator('.van-cell').filter({ hasText: step }).click()
+    await tree.getByText('确定').click()
+    for (const line of await page.locator('.van-collapse-item').all()) {
+      if (!(await line.getByLabel('供船数量').isVisible())) await line.locator('.van-cell').first().click()
+      await line.getByLabel('供船数量').fill('1')
+      await line.getByLabel('备注').fill('其余未到')
+      await line.getByLabel('库位').click()
+      await tree.getByText('确定').click()
+      await expect(line.getByLabel('库位')).toHaveValue('机舱备件库>B 区>2 层')
+    }
+    await page.route(
+      '**/inStore',
+      async (route) => {
+        await page.route('**/pb/**', (other) => other.abort())
+        await storeWithoutAnswer(route)
+      },
+      { times: 1 },
+    )
+    const store = button(page, '入库')
+    await store.click()
+    await confirm(page)
+    await store.click()
+    await expect(page.getByRole('dialog', { name: '仍要再次提交吗' })).toBeVisible()
+    await confirm(page)
+    await expect(page.getByRole('dialog', { name: '服务器失去连接' })).toBeVisible()
+    await confirm(page)
+    await page.unroute('**/pb/**')
+    const sent = record(page)
+    await store.click()
+    await expect(page.getByText('该单据已处理')).toBeVisible()
+    expect(sent.map(({ name }) => name)).not.toContain('inStore')
+  })
