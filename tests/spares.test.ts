@@ -156,15 +156,17 @@ test("follows spare parts from the application to a partial receipt and the ship
   await page.getByRole('button', { name: '添加设备' }).click()
   await expect(part('缸套水封圈')).toBeVisible()
   await expect(part('高压油管')).toBeHidden()
-  await part('缸套水封圈').getByRole('checkbox').click()
-  // The search for another part keeps the selection.
+  await part('缸套水封圈').locator('input').fill('6..')
+  // The search for another part keeps the selection. A wrong quantity isn't sent, although its field is gone.
   await sheet.getByRole('searchbox').fill('高压')
   await sheet.getByText('搜索', { exact: true }).click()
   await expect(part('缸套水封圈')).toBeHidden()
   await expect(sheet.getByText('已选备件（1）')).toBeVisible()
   await confirm.click()
   await expect(sheet).toBeHidden()
-  expect(bodies('updatePur')[0]).toMatchObject({ details: [{ details: [{ applyUnitPrice: '1320' }, {}] }] })
+  expect(bodies('updatePur')[0]).toMatchObject({
+    details: [{ details: [{ applyUnitPrice: '1320' }, { applQuantity: '' }] }],
+  })
   await expect(field('标题').locator('textarea')).toHaveValue('更换高压油管')
   await button('提交').click()
   await expect(page.getByText('请填写申请数量/申请单价')).toBeVisible()
