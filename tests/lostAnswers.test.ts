@@ -156,10 +156,6 @@ test('recognises that a renewal and a partial receipt have arrived although the 
   for (const step of ['机舱备件库', 'B 区', '2 层'])
     await tree.locator('.van-cell').filter({ hasText: step }).click()
   await tree.getByText('确定').click()
-  // A tap that was cancelled changes no location, also not with the next confirmation.
-  await page.getByLabel('库位').first().click()
-  await tree.locator('.van-cell').filter({ hasText: '1 层' }).click()
-  await tree.getByText('取消').click()
   for (const line of await page.locator('.van-collapse-item').all()) {
     if (!(await line.getByLabel('供船数量').isVisible())) await line.locator('.van-cell').first().click()
     await line.getByLabel('供船数量').fill('0')
@@ -168,6 +164,18 @@ test('recognises that a renewal and a partial receipt have arrived although the 
     await tree.getByText('确定').click()
     await expect(line.getByLabel('库位')).toHaveValue('机舱备件库>B 区>2 层')
   }
+  // Then a confirmation alone changes nothing, neither to another part's place nor to one that was cancelled.
+  const [first, last] = [page.getByLabel('库位').first(), page.getByLabel('库位').last()]
+  for (const [location, ...taps] of [
+    [last, '1 层', '确定'],
+    [first, '3 层', '取消'],
+    [first, '确定'],
+  ] as const) {
+    await location.click()
+    for (const text of taps) await tree.getByText(text, { exact: true }).last().click()
+  }
+  await expect(last).toHaveValue('机舱备件库>B 区>1 层')
+  await expect(first).toHaveValue('机舱备件库>B 区>2 层')
   await page.locator('.van-collapse-item').first().getByLabel('供船数量').fill('0.004')
   // A colleague's receipt isn't mistaken for the user's own.
   const showColleaguesReceipt = async (route: Route) => {
