@@ -56,11 +56,15 @@ test("saves and submits a ship's checklist, and never creates it twice", async (
   await page.goBack()
   // An answer without an id means that nothing was saved.
   const saveNothing = (route: Route) => route.fulfill({ json: { code: '200', data: '' } })
-  await page.route('**/crewSelfInspectionInfo/api/save', saveNothing, { times: 1 })
-  await button(page, '保存').click()
-  await expect(page.getByText('操作失败')).toBeVisible()
+  const saveWithoutResult = async (name: string) => {
+    await page.route(`**/crewSelfInspectionInfo/api/${name}`, saveNothing, { times: 1 })
+    await button(page, '保存').click()
+    await expect(page.getByText('操作失败').last()).toBeVisible()
+  }
+  await saveWithoutResult('save')
   await button(page, '保存').click()
   await expect(page.locator('.van-nav-bar', { hasText: '编辑船舶自查' })).toBeVisible()
+  await saveWithoutResult('saveEdit')
 
   await button(page, '提交').click()
   await expect(page.getByText('请填写所有检查结果后提交')).toBeVisible()
