@@ -146,17 +146,21 @@ test('adds a part once: from the catalogue at the third try, and by hand in a ne
   expect(names.filter((name) => name === '止链器销')).toHaveLength(1)
 })
 
-/** Lets the delivery contain one part for two devices, in lines without an id. Returns what stores 1 piece of each. */
+/**
+ * Lets the delivery contain one part twice for one device and once for another, in lines without an id. Returns what
+ * stores 1 piece of each.
+ */
 async function removeLineIds(page: Page) {
   let stored = 0
   await page.route('**/selectDetail*', async (route) => {
     const response = await route.fetch()
     const body = await response.json()
     const { id, ...line } = body.data.details[0].details[0]
-    body.data.details = ['1', '2'].map((device) => ({
-      parentDeviceId: device,
-      details: [{ ...line, notInStoreQuantity: Number(device) + 1 - stored }],
-    }))
+    const linesFor = (parentDeviceId: string, ...outstanding: number[]) => ({
+      parentDeviceId,
+      details: outstanding.map((quantity) => ({ ...line, notInStoreQuantity: quantity - stored })),
+    })
+    body.data.details = [linesFor('engine', 2, 3), linesFor('pump', 4)]
     await route.fulfill({ response, json: body })
   })
   return async (route: Route) => {
