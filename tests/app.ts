@@ -117,3 +117,30 @@ export async function openTask(page: Page, text: string, list: 'Task' | 'message
   }).toPass()
   await task.first().click()
 }
+
+/** Fills in the form for a delivery, with the same quantity for each part. All parts are stored in the same place. */
+export async function fillInDelivery(page: Page, quantity: string, remark: string) {
+  const confirmPicker = () => page.locator('.van-picker__confirm:visible').click()
+  await page.getByLabel('供应商').click()
+  await confirmPicker()
+  await page.getByLabel('供船地点').fill('舟山')
+  await page.getByLabel('供船日期').click()
+  await confirmPicker()
+  await page.getByRole('radio', { name: '否' }).click()
+  await page.getByLabel('验收人').click()
+  await confirmPicker()
+  const tree = page.locator('.nv-tree:visible')
+  await page.getByLabel('库位').first().click()
+  for (const step of ['机舱备件库', 'B 区', '2 层'])
+    await tree.locator('.van-cell').filter({ hasText: step }).click()
+  await tree.getByText('确定').click()
+  for (const line of await page.locator('.van-collapse-item').all()) {
+    if (!(await line.getByLabel('供船数量').isVisible())) await line.locator('.van-cell').first().click()
+    await line.getByLabel('供船数量').fill(quantity)
+    await line.getByLabel('备注').fill(remark)
+    // The picker starts at the place of the first part.
+    await line.getByLabel('库位').click()
+    await tree.getByText('确定').click()
+    await expect(line.getByLabel('库位')).toHaveValue('机舱备件库>B 区>2 层')
+  }
+}

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { button, expect, loseAnswer, openAt, openTask, record, test } from './app'
+import { button, expect, fillInDelivery, loseAnswer, openAt, openTask, record, test } from './app'
 
 const dialog = (page: Page) => page.locator('.van-dialog:visible')
 const tapInDialog = (page: Page, word: string) => dialog(page).getByText(word, { exact: true }).click()
@@ -142,29 +142,9 @@ test('recognises that a renewal and a partial receipt have arrived although the 
   await signIn('linguodong')
   await page.goto('/#/Task')
   await page.locator('.nv-task', { hasText: '备件待入库' }).first().click()
-  await page.getByLabel('供应商').click()
-  await confirmPicker(page)
-  await page.getByLabel('供船地点').fill('舟山')
-  await page.getByLabel('供船日期').click()
-  await confirmPicker(page)
-  await page.getByRole('radio', { name: '否' }).click()
-  await page.getByLabel('验收人').click()
-  await confirmPicker(page)
-  // The picker of each further part starts at the place of the first one.
+  await fillInDelivery(page, '0', '未到')
+  // A confirmation alone changes no place, neither to that of another part nor to one that was cancelled.
   const tree = page.locator('.nv-tree:visible')
-  await page.getByLabel('库位').first().click()
-  for (const step of ['机舱备件库', 'B 区', '2 层'])
-    await tree.locator('.van-cell').filter({ hasText: step }).click()
-  await tree.getByText('确定').click()
-  for (const line of await page.locator('.van-collapse-item').all()) {
-    if (!(await line.getByLabel('供船数量').isVisible())) await line.locator('.van-cell').first().click()
-    await line.getByLabel('供船数量').fill('0')
-    await line.getByLabel('备注').fill('未到')
-    await line.getByLabel('库位').click()
-    await tree.getByText('确定').click()
-    await expect(line.getByLabel('库位')).toHaveValue('机舱备件库>B 区>2 层')
-  }
-  // Then a confirmation alone changes nothing, neither to another part's place nor to one that was cancelled.
   const [first, last] = [page.getByLabel('库位').first(), page.getByLabel('库位').last()]
   for (const [location, ...taps] of [
     [last, '1 层', '确定'],

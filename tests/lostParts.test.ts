@@ -1,5 +1,15 @@
 import type { Page, Route } from '@playwright/test'
-import { button, confirm, expect, holdRequests, loseAnswer, openTask, record, test } from './app'
+import {
+  button,
+  confirm,
+  expect,
+  fillInDelivery,
+  holdRequests,
+  loseAnswer,
+  openTask,
+  record,
+  test,
+} from './app'
 
 // Spare parts and deliveries whose request or answer got lost.
 
@@ -177,28 +187,7 @@ for (const hasIds of [true, false])
     const storeWithoutAnswer = hasIds ? loseAnswer : await removeLineIds(page)
     await signIn('linguodong')
     await openTask(page, '备件待入库')
-    await page.getByLabel('供应商').click()
-    await page.locator('.van-picker__confirm:visible').click()
-    await page.getByLabel('供船地点').fill('舟山')
-    await page.getByLabel('供船日期').click()
-    await page.locator('.van-picker__confirm:visible').click()
-    await page.getByRole('radio', { name: '否' }).click()
-    await page.getByLabel('验收人').click()
-    await page.locator('.van-picker__confirm:visible').click()
-    // The picker of each further part starts at the place of the first one.
-    const tree = page.locator('.nv-tree:visible')
-    await page.getByLabel('库位').first().click()
-    for (const step of ['机舱备件库', 'B 区', '2 层'])
-      await tree.locator('.van-cell').filter({ hasText: step }).click()
-    await tree.getByText('确定').click()
-    for (const line of await page.locator('.van-collapse-item').all()) {
-      if (!(await line.getByLabel('供船数量').isVisible())) await line.locator('.van-cell').first().click()
-      await line.getByLabel('供船数量').fill('1')
-      await line.getByLabel('备注').fill('其余未到')
-      await line.getByLabel('库位').click()
-      await tree.getByText('确定').click()
-      await expect(line.getByLabel('库位')).toHaveValue('机舱备件库>B 区>2 层')
-    }
+    await fillInDelivery(page, '1', '其余未到')
     await page.route(
       '**/inStore',
       async (route) => {
